@@ -1,0 +1,64 @@
+import expo from 'eslint-config-expo/flat.js'
+
+/** The rooms from the ground up. A room imports only from those before it; types may come from anywhere. */
+const rooms = ['platform', 'core', 'scoring', 'ui', 'navigation', 'screens', 'app']
+/** What a room may use all the same: the navigation shows the screens, and screens open each other by its names. */
+const exceptions = { navigation: ['screens'] }
+
+const above = (room) =>
+  rooms.slice(rooms.indexOf(room) + 1).filter((other) => !exceptions[room]?.includes(other))
+
+const kitTexts = {
+  name: 'react-native',
+  importNames: ['Text', 'TextInput', 'Alert', 'Modal'],
+  message: "Use the kit's own: it keeps font scaling off, and works in a browser.",
+}
+
+const direction = rooms.map((room) => ({
+  files: [`src/${room}/**/*.{ts,tsx}`],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': [
+      'error',
+      {
+        paths: [kitTexts],
+        patterns: [
+          ...(above(room).length
+            ? [
+                {
+                  group: above(room).map((other) => `#/${other}/**`),
+                  allowTypeImports: true,
+                  message: 'Imports point from the app down to the platform, never up.',
+                },
+              ]
+            : []),
+          ...(room === 'screens'
+            ? [
+                {
+                  regex: '^#/navigation/(?!routes$|navigate$)',
+                  allowTypeImports: true,
+                  message: 'Screens know only the names of routes and how to open them.',
+                },
+              ]
+            : []),
+        ],
+      },
+    ],
+  },
+}))
+
+export default [
+  { ignores: ['dist/', 'android/', 'ios/', '.expo/', '.local/', 'node_modules/'] },
+  ...expo,
+  {
+    files: ['**/*.{ts,tsx}'],
+    settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      'import/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
+    },
+  },
+  ...direction,
+  { files: ['src/ui/kit/**'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
+]

@@ -1,0 +1,17 @@
+import { glConfig } from './src/core/state/glConfig'
+
+// The device's stores and services have no native part here.
+jest.mock('#/platform/keyValueStore', () => {
+  const entries = new Map<string, string>()
+  return {
+    keyValueStore: {
+      set: (key: string, value: string) => void entries.set(key, value),
+      getString: (key: string) => entries.get(key),
+      delete: (key: string) => void entries.delete(key),
+      getAllKeys: () => [...entries.keys()],
+    },
+  }
+})
+
+glConfig.logging.useGlRLog = false
+jest.spyOn(console, 'groupCollapsed').mockImplementation(() => {})

@@ -1,0 +1,57 @@
+import { combineReducers, configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
+
+import { loginSlice } from '#/core/session/loginSlice'
+import {
+  deeplinkingSlice,
+  errorSlice,
+  fixtureCardAnimationSlice,
+  loaderSlice,
+  multiSportSupportSlice,
+  netInfoSlice,
+  noInternetSlice,
+} from '#/core/state/appSlices'
+import { selectiveForceUpdateSlice } from '#/core/state/forceUpdate'
+import { glConfig, maskSecrets } from '#/core/state/glConfig'
+import { userProfileSlice } from '#/screens/account/userProfileSlice'
+import { chatSlice } from '#/screens/chat/chatSlice'
+import { notificationSlice } from '#/screens/social/notifications/notificationSlice'
+
+const sliceReducers = combineReducers({
+  login: loginSlice.reducer,
+  error: errorSlice.reducer,
+  loader: loaderSlice.reducer,
+  netInfo: netInfoSlice.reducer,
+  forceUpdate: selectiveForceUpdateSlice.reducer,
+  noInternetSlice: noInternetSlice.reducer,
+  fixtureCardAnimation: fixtureCardAnimationSlice.reducer,
+  userProfile: userProfileSlice.reducer,
+  chat: chatSlice.reducer,
+  notification: notificationSlice.reducer,
+  multiSportSupport: multiSportSupportSlice.reducer,
+  deeplink: deeplinkingSlice.reducer,
+})
+
+type State = ReturnType<typeof sliceReducers>
+
+/** "RESET" puts every slice back to its beginning. */
+const rootReducer = (state: State | undefined, action: UnknownAction) =>
+  sliceReducers(action.type === 'RESET' ? undefined : state, action)
+
+/** Names every action in the console while developing, with tokens and passwords covered. */
+const logger: Middleware = () => (next) => (action) => {
+  if (__DEV__) {
+    console.groupCollapsed(`${(action as UnknownAction).type} ${new Date().toLocaleTimeString()}`)
+    console.log(maskSecrets(action))
+    console.groupEnd()
+  }
+  return next(action)
+}
+
+export const store = configureStore({
+  reducer: rootReducer,
+  middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }).concat(logger),
+})
+glConfig.storeRef = store
+
+export type RootState = State
+export type AppStore = typeof store

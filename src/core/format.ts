@@ -1,0 +1,126 @@
+import dayjs from 'dayjs'
+import customParseFormat from 'dayjs/plugin/customParseFormat'
+import utc from 'dayjs/plugin/utc'
+
+import { DEFAULT_PROFILE, RESOURCE_URL } from './settings'
+
+dayjs.extend(customParseFormat)
+dayjs.extend(utc)
+
+// Records and lists
+
+interface Option {
+  id: string
+  value: string
+}
+
+/** Options for a pick list out of a map from id to name, by name. */
+export const convertObjectToArray = (names?: Record<string, string>): Option[] =>
+  Object.entries(names ?? {})
+    .map(([id, value]) => ({ id, value }))
+    .sort((a, b) => (a.value < b.value ? -1 : a.value > b.value ? 1 : 0))
+
+export const isItemPresentInObject = ({ obj, itemToCheck }: { obj: object; itemToCheck: PropertyKey }) =>
+  Object.hasOwn(obj, itemToCheck)
+
+export const getObjectKeys = (record?: object | null) => Object.keys(record ?? {})
+
+interface TeamGroup {
+  teams?: { teamID: number; teamName: string }[]
+}
+export const getTransformedTeamsList = (groups?: TeamGroup[]) =>
+  groups?.flatMap(({ teams = [] }) => teams.map(({ teamID, teamName }) => ({ id: teamID, value: teamName })))
+
+interface SeriesNode {
+  seriesID: number
+  parentSeriesId?: number
+}
+/** The series that hold others of the same list. */
+export function getParentSeriesIds(series: SeriesNode[]) {
+  const parents = new Set(series.map(({ parentSeriesId }) => parentSeriesId))
+  return series.map(({ seriesID }) => seriesID).filter((id) => parents.has(id))
+}
+
+// Numbers
+
+export const filterNumbers = (list?: unknown[]) => (list ?? []).filter((entry) => typeof entry === 'number')
+
+export const safeToNumber = (value: unknown) => Number(value ?? 0) || 0
+
+/** Rounds to the nearest whole number, exact halves toward zero. */
+export const customRound = (value: number) => Math.sign(value) * Math.ceil(Math.abs(value) - 0.5) || 0
+
+/** Whether a number field takes the character that was typed last. */
+export const isNumber = (character: string) => ![',', '-', '.', ' '].includes(character)
+
+export function convertFileSize(kilobytes: number) {
+  if (kilobytes < 1024) return `${kilobytes} KB`
+  if (kilobytes < 1024 ** 2) return `${(kilobytes / 1024).toFixed(2)} MB`
+  return `${(kilobytes / 1024 ** 2).toFixed(2)} GB`
+}
+
+// Names, files and addresses
+
+/** Up to two initials; a single word gives its first two letters. */
+export function getNameLetters(name?: string) {
+  if (name === undefined || name === null) return undefined
+  const words = name.trim().split(/\s+/)
+  const letters = words.length > 1 ? words.map((word) => word[0]).join('') : words[0]!
+  return letters.slice(0, 2).toUpperCase()
+}
+
+export const getFileExtension = (name?: string) => name?.match(/\.([^.]*)$/)?.[1]
+
+export const getFilenameFromUri = (uri?: string) => (uri ? uri.slice(uri.lastIndexOf('/') + 1) : null)
+
+export const getIdFromYoutubeUrl = (url: string) => url.match(/[?&]v=([^&]+)/)?.[1] ?? null
+
+/** Adds a filter that is already written as a query. */
+export const getUrlString = ({ url, filter }: { url: string; filter?: string }) => (filter ? `${url}&${filter}` : url)
+
+export const getProfileImageUrl = (path?: string | null) =>
+  !path || path === ' ' || path === 'null' ? DEFAULT_PROFILE : RESOURCE_URL + path
+
+/** What bytes 0x80 to 0x9F mean in Windows-1252; five of them mean nothing. */
+const windows1252 = '€\x81‚ƒ„…†‡ˆ‰Š‹Œ\x8dŽ\x8f\x90‘’“”•–—˜™š›œ\x9džŸ'
+
+/** Reads each character as one byte of Windows-1252 text, as news titles are sent. */
+export const decodeWindows1252 = (text?: string) =>
+  Array.from({ length: text?.length ?? 0 }, (_, i) => {
+    const byte = text!.charCodeAt(i) & 0xff
+    return byte >= 0x80 && byte <= 0x9f ? windows1252[byte - 0x80] : String.fromCharCode(byte)
+  }).join('')
+
+// Dates and times
+
+type Time = string | number | Date
+
+export const formatDate = ({ dateString, format = 'MMM DD, YYYY' }: { dateString: string; format?: string }) =>
+  dayjs(dateString, 'MM/DD/YYYY').format(format)
+
+export const convertToTimeString = (time: Time, offset = '+00:00') => dayjs(time).utcOffset(offset).format('h:mm A')
+
+export const formatTime = (time: string) =>
+  /^(0?[1-9]|1[0-2]):[0-5]\d ?[ap]m$/i.test(time) ? time : convertToTimeString(time)
+
+/** "19:00", "7 PM" and "7:00 PM" all read as 07:00 PM. */
+export function formatTimeTo12Hour(text?: string) {
+  if (!text || text === 'TBD') return ''
+  const [time = '', period] = text.split(' ')
+  const [hour = 0, minute = 0] = time.split(':').map(Number)
+  const hourOfDay = period === 'PM' && hour < 12 ? hour + 12 : period === 'AM' && hour === 12 ? 0 : hour
+  return dayjs().hour(hourOfDay).minute(minute).format('hh:mm A')
+}
+
+export const formatTimestampToTime = (time: Time) => dayjs(time).format('hh:mm a')
+
+export const getCurrentTimestamp = () => new Date().toISOString()
+
+export function roundUpToNextQuarter(date: Time) {
+  const rounded = new Date(date)
+  rounded.setMinutes(Math.ceil(rounded.getMinutes() / 15) * 15, 0, 0)
+  return rounded.toISOString()
+}
+
+/** Lets the given time pass; the interface stays responsive meanwhile. */
+export const threadSleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))

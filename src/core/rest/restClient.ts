@@ -1,0 +1,102 @@
+import { getContentToken } from '../ciphers'
+import { setSessionExpired } from '../session/loginSlice'
+import { BASE_URL, LOGIN_ERROR_MSGS } from '../settings'
+import { setError, setErrorTitle, setIsErrorModalOpen } from '../state/appSlices'
+import { dispatch, getState } from '../state/storeRef'
+import { OOPS, SOMETHING_WRONG } from '../strings'
+import type { ResponseEnvelope } from './envelope'
+
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
+
+interface RequestOptions {
+  headers?: Record<string, string>
+  signal?: AbortSignal
+}
+
+/** The error that ended an exchange. It holds no `data`, so callers read it as no reply. */
+type RestFailure = Error & { data?: undefined }
+
+/**
+ * A reply, whose `data` is the parsed body; the failure that ended the exchange; or nothing, when nothing was sent or
+ * the client has already told the user. Callers read `result?.data`. No request ever throws.
+ */
+export type RestResult<Body> = { data: Body } | RestFailure | undefined
+
+/** Signing out sends the old token, whose refusal must not send the user back to the session modal. */
+const SIGN_OUT_PATHS = ['/user/logOut', '/user/updateUserStatus']
+const isSignOut = (address: string) => SIGN_OUT_PATHS.some((path) => address.split('?')[0]!.endsWith(path))
+
+function showError(text: string) {
+  dispatch(setError(text))
+  dispatch(setErrorTitle(OOPS))
+  dispatch(setIsErrorModalOpen(true))
+}
+
+/** Bare network failures and unreadable bodies carry nothing of their own; an error that does is the caller's. */
+const isStructured = (failure: unknown) =>
+  typeof failure === 'object' && failure !== null && Object.keys(failure).length > 0
+
+function request(method: Method, url: string, body: unknown, { headers, ...options }: RequestOptions) {
+  const isForm = typeof FormData !== 'undefined' && body instanceof FormData
+  return {
+    address: /^https?:\/\//.test(url) ? url : BASE_URL + url,
+    init: {
+      ...options,
+      method,
+      headers: {
+        'X-Content-Token': getContentToken(),
+        // The platform sets a form's own type, since only it knows the boundary between the parts.
+        ...(isForm ? {} : { 'Content-Type': 'application/json' }),
+        ...headers,
+      },
+      body: isForm ? (body as FormData) : body ? JSON.stringify(body) : undefined,
+    },
+  }
+}
+
+async function fetchWrapper<Body>(
+  method: Method,
+  url: string,
+  body?: unknown,
+  options: RequestOptions = {},
+): Promise<RestResult<Body>> {
+  const { address, init } = request(method, url, body, options)
+  const { login, netInfo } = getState()
+  if (login.isSessionExpired && !isSignOut(address)) return undefined
+
+  try {
+    const response = await fetch(address, init)
+    const data = (await response.json()) as Partial<ResponseEnvelope<{ error?: unknown } | null>> | null
+
+    if (response.status === 500) return void showError(SOMETHING_WRONG)
+    if (response.status === 401) console.log('Unauthorized, redirecting to login...')
+    if (!response.ok) return { data: data as Body }
+
+    const { errorCode, errorMessage = '' } = data ?? {}
+    if (errorCode === 'RD404' || errorCode === 'RE001' || LOGIN_ERROR_MSGS.includes(errorMessage)) {
+      if (!isSignOut(address)) dispatch(setSessionExpired(true))
+      return undefined
+    }
+    if (errorCode === 'SEC001' || data?.data?.error === 406) return void showError(errorMessage)
+    return { data: data as Body }
+  } catch (failure) {
+    if (isStructured(failure) || !netInfo.isConnected) return failure as RestFailure
+    return void showError(SOMETHING_WRONG)
+  }
+}
+
+/** Also hands back what fails before anything is sent, such as a value that is too long to encrypt. */
+const neverThrows = <Body>(exchange: Promise<RestResult<Body>>) =>
+  exchange.catch((failure: unknown) => failure as RestFailure)
+
+export const getApi = <Body>(url: string, options?: RequestOptions) =>
+  neverThrows(fetchWrapper<Body>('GET', url, undefined, options))
+
+export const postApi = <Body>(url: string, body?: unknown, options?: RequestOptions) =>
+  neverThrows(fetchWrapper<Body>('POST', url, body, options))
+
+export const putApi = <Body>(url: string, body?: unknown, options?: RequestOptions) =>
+  neverThrows(fetchWrapper<Body>('PUT', url, body, options))
+
+export const deleteApi = <Body>(url: string, options?: RequestOptions) =>
+  neverThrows(fetchWrapper<Body>('DELETE', url, undefined, options))

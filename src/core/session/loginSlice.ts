@@ -1,0 +1,99 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
+
+import { setGlUser } from '../state/gl'
+import { LOGIN_SLICE, LOGIN_WITH_MOBILE_NUMBER } from '../strings'
+
+/** The signed-in user as the service describes them; also kept on the device under "Login details". */
+export interface LoginDetails {
+  academyClubId: number
+  authToken: string
+  countryCode: string
+  currentPlayer: unknown
+  email: string
+  fName: string
+  isGlobalUser: number
+  isStreamingAllowed: number
+  lName: string
+  mergePlayers: unknown[] | null
+  phone: string
+  playerId: number
+  profileImage: string
+  userId: number
+  userName: string
+  userTypeMap: Record<string, unknown> | null
+}
+
+interface LoginState {
+  meta: { isLoading: boolean; status?: 'success' }
+  /** The auth token; empty or missing while nobody is signed in. */
+  user: string | undefined
+  /** Whether the user looks around as a guest. What the device kept is taken as it is, so only its truth counts. */
+  skipLogin: boolean | '' | undefined
+  /** When the app last went to the background and came back; a one-time code's countdown makes up for the gap. */
+  backgroundMillis: number
+  foregroundMillis: number
+  /** While true the REST client sends nothing and the session modal asks for a login. */
+  isSessionExpired: boolean
+  loginDetails: LoginDetails | undefined
+  /** Whether a conversation is open. */
+  appState: boolean
+  isLanguageModalOpen: boolean
+}
+
+const initialState: LoginState = {
+  meta: { isLoading: false },
+  user: '',
+  skipLogin: false,
+  backgroundMillis: 0,
+  foregroundMillis: 0,
+  isSessionExpired: false,
+  loginDetails: undefined,
+  appState: false,
+  isLanguageModalOpen: false,
+}
+
+export const loginSlice = createSlice({
+  name: LOGIN_SLICE,
+  initialState,
+  reducers: {
+    /** The live-scoring state keeps its own copy of the token, which this holds equal. */
+    setUserInStore: (state, { payload }: PayloadAction<string | undefined>) => {
+      state.user = payload
+      setGlUser(payload ?? '')
+    },
+    setSkipLoginInStore: (state, { payload }: PayloadAction<LoginState['skipLogin']>) =>
+      void (state.skipLogin = payload),
+    setSessionExpired: (state, { payload }: PayloadAction<boolean>) => void (state.isSessionExpired = payload),
+    setLoginDetails: (state, { payload }: PayloadAction<LoginDetails | undefined>) =>
+      void (state.loginDetails = payload),
+    setProfileImage: (state, { payload }: PayloadAction<string>) => {
+      if (state.loginDetails) state.loginDetails.profileImage = payload
+    },
+    setAppEnteringBackgroundMillis: (state, { payload }: PayloadAction<number>) =>
+      void (state.backgroundMillis = payload),
+    setAppEnteringForegroundMillis: (state, { payload }: PayloadAction<number>) =>
+      void (state.foregroundMillis = payload),
+    setAppState: (state, { payload }: PayloadAction<boolean>) => void (state.appState = payload),
+    setIsLanguageModalOpen: (state, { payload }: PayloadAction<boolean>) => void (state.isLanguageModalOpen = payload),
+  },
+  extraReducers: (builder) => {
+    const operation = (stage: string) => (action: { type: string }) =>
+      action.type === `${LOGIN_WITH_MOBILE_NUMBER}/${stage}`
+    builder
+      .addMatcher(operation('pending'), (state) => void (state.meta = { isLoading: true }))
+      .addMatcher(operation('fulfilled'), (state) => void (state.meta = { isLoading: false, status: 'success' }))
+      .addMatcher(operation('rejected'), (state) => void (state.meta = { isLoading: false }))
+  },
+})
+
+export const {
+  setUserInStore,
+  setSkipLoginInStore,
+  setSessionExpired,
+  setLoginDetails,
+  setProfileImage,
+  setAppEnteringBackgroundMillis,
+  setAppEnteringForegroundMillis,
+  setAppState,
+  setIsLanguageModalOpen,
+} = loginSlice.actions

@@ -1,0 +1,10 @@
+import { Linking, Share } from 'react-native'
+
+export const openLink = (url: string) => Linking.openURL(url)
+
+export const canOpenLink = (url: string) => Linking.canOpenURL(url)
+
+/** Opens the system's share sheet. */
+export const shareText = (message: string) => Share.share({ message })
+
+export { setStringAsync as setClipboard } from 'expo-clipboard'

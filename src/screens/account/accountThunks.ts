@@ -1,0 +1,174 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { encryptForService, getContentToken } from '#/core/ciphers'
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { requestUrl } from '#/core/rest/requestUrl'
+import { getApi, postApi } from '#/core/rest/restClient'
+import type { LoginDetails } from '#/core/session/loginSlice'
+import { BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
+import { getState } from '#/core/state/storeRef'
+import { getStoredValueForKey } from '#/core/storage'
+import { LOGIN_DETAILS, LOGIN_WITH_MOBILE_NUMBER } from '#/core/strings'
+
+import type { Country, UserDetails, UserProfileChanges, VersionSetting } from './accountTypes'
+
+/** Stands in for the auth token in requests that are made before there is a session. */
+const NO_SESSION = { token: 'null' }
+
+const get = async <Data>(url: string) => (await getApi<ResponseEnvelope<Data>>(url))?.data
+const post = async <Data>(url: string, body: unknown) => (await postApi<ResponseEnvelope<Data>>(url, body))?.data
+
+/**
+ * Sends one secret value, encrypted, as the plain text of the body. These few requests don't go through the REST
+ * client: the session isn't checked and no modal is raised, and a failure is the caller's to tell.
+ */
+async function postSecret<Data>(url: string, secret: string): Promise<ResponseEnvelope<Data>> {
+  try {
+    const response = await fetch(BASE_URL + url, {
+      method: 'POST',
+      headers: {
+        accept: 'application/json, text/plain, */*',
+        'x-content-token': getContentToken(),
+        'content-type': 'text/plain',
+      },
+      body: encryptForService(secret),
+    })
+    if (!response.ok) throw new Error(`Status ${response.status}`)
+    return (await response.json()) as ResponseEnvelope<Data>
+  } catch (error) {
+    console.log('Error sending OTP:', error)
+    throw error
+  }
+}
+
+export const loginWithUserNameThunk = createAsyncThunk(
+  LOGIN_WITH_MOBILE_NUMBER,
+  ({ userName, password }: { userName: string; password: string }) =>
+    post<LoginDetails>(requestUrl('/user/validateLogin', {}, NO_SESSION), {
+      checkSum1: encryptForService(userName),
+      checkSum2: encryptForService(password),
+      authToken: null,
+      mobileNotificationToken: getStoredValueForKey('pushToken') || undefined,
+    }),
+)
+
+export const resetPasswordThunk = createAsyncThunk(
+  'resetPasswordThunk',
+  ({ newPassword, oldPassword }: { newPassword: string; oldPassword: string }) =>
+    get<string>(requestUrl('/user/resetPassword', { newPassword, oldPassword })),
+)
+
+/** Sends a one-time code to the e-mail address or, without one, to the mobile number. */
+export const sendOtpThunk = createAsyncThunk(
+  'sendOtpThunk',
+  ({ email = '', mobileNumber = '' }: { email?: string; mobileNumber?: string }) =>
+    postSecret<string>(
+      requestUrl(
+        '/user/forgotPassword/sendOtpV1',
+        { email: email || undefined, mobile: email ? undefined : mobileNumber || undefined },
+        NO_SESSION,
+      ),
+      mobileNumber,
+    ),
+)
+
+export const changePasswordThunk = createAsyncThunk(
+  'changePasswordThunk',
+  ({ newPassword, otp, emailOrMobile }: { newPassword: string; otp: string; emailOrMobile: string }) =>
+    get(requestUrl('/user/forgotPassword/reset', { emailOrMobile, otp, newPassword }, NO_SESSION)),
+)
+
+export const logOutThunk = createAsyncThunk('logOutThunk', () => get(requestUrl('/user/logOut')))
+
+export const updateUserStatusThunk = createAsyncThunk('updateUserStatusThunk', () =>
+  get(requestUrl(`${SOCIAL_BASE_URL}/user/updateUserStatus`, { status: 'inActive' })),
+)
+
+export const deleteUserAccountThunk = createAsyncThunk('updateUserStatusThunk', () => {
+  const account = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS)
+  return get(requestUrl('/user/deleteUser', { userIdToDelete: account ? account.userId : undefined }))
+})
+
+export const registerUserWithPhoneV1Thunk = createAsyncThunk(
+  'registerUserWithPhoneV1Thunk',
+  ({ phoneNumber, countryCode }: { phoneNumber: string; countryCode: string }) =>
+    postSecret<number>(
+      requestUrl('/user/registerUserWithPhoneV1', { phoneNumber, countryCode }, NO_SESSION),
+      phoneNumber,
+    ),
+)
+
+interface NewUser {
+  firstName: string
+  lastName: string
+  email: string
+  password: string
+  authToken: string
+}
+export const updateRegisteredUserThunk = createAsyncThunk(
+  'updateRegisteredUserThunk',
+  ({ firstName, lastName, email, password, authToken: token }: NewUser) =>
+    postSecret(requestUrl('/user/v1/updateRegisteredUser', { firstName, lastName, email }, { token }), password),
+)
+
+export const submitRegistrationOTPV1Thunk = createAsyncThunk(
+  'submitRegistrationOTPV1Thunk',
+  ({ otp, userId }: { otp: string; userId: number }) =>
+    get<string>(requestUrl('/user/submitRegistrationOTPV1', { userId, otp }, NO_SESSION)),
+)
+
+export const registerUserWithEmailThunk = createAsyncThunk(
+  'registerUserWithEmailThunk',
+  ({ email }: { email: string }) => get<number>(requestUrl('/user/registerUserWithEmail', { email }, NO_SESSION)),
+)
+
+/** The versions that the service asks for; 0 names no edition. */
+export const getAppVersionThunk = createAsyncThunk('getAppVersionThunk', ({ clubId = 0 }: { clubId?: number } = {}) =>
+  get<VersionSetting[]>(
+    requestUrl('/conf/app/getVersionsV2', { clubId: clubId || undefined }, { token: getState().login.user ?? 'null' }),
+  ),
+)
+
+export const updateUserProfileThunk = createAsyncThunk(
+  'updateUserProfileThunk',
+  ({ data }: { data: UserProfileChanges }) => post(requestUrl('/user/updateUserProfile'), data),
+)
+
+export const getAllCountriesThunk = createAsyncThunk('getAllCountriesThunk', () =>
+  get<Country[]>(requestUrl('/country/getAllCountries')),
+)
+
+export const sendOtpForNewMobileV1Thunk = createAsyncThunk(
+  'sendOtpForNewMobileV1Thunk',
+  ({ countryCode, mobileNumber }: { countryCode: string; mobileNumber: string }) =>
+    postSecret<string>(
+      requestUrl('/user/sendOtpForNewMobileV1', { newMobile: mobileNumber, countryCode }),
+      mobileNumber,
+    ),
+)
+
+export const sendOtpForNewEmailThunk = createAsyncThunk('sendOtpForNewEmailThunk', ({ email }: { email: string }) =>
+  get<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email })),
+)
+
+export const updateEmailThunk = createAsyncThunk('updateEmailThunk', ({ otp, email }: { otp: string; email: string }) =>
+  get<string>(requestUrl('/user/updateEmail', { newEmail: email, otp })),
+)
+
+export const updateMobileThunk = createAsyncThunk(
+  'updateMobileThunk',
+  ({ otp, mobileNumber, countryCode }: { otp: string; mobileNumber: string; countryCode: string }) =>
+    get<string>(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode })),
+)
+
+/** The details of a player or a user; without an id, those of the signed-in user. */
+export const getUserDetailsThunk = createAsyncThunk(
+  'getUserDetailsThunk',
+  ({ playerId, userId }: { playerId?: number; userId?: number } = {}) =>
+    get<UserDetails>(
+      requestUrl('/user/getUserDetails', {
+        playerId: playerId || undefined,
+        userId: playerId ? undefined : userId || undefined,
+      }),
+    ),
+)

@@ -1,0 +1,31 @@
+import {
+  Pressable as NativePressable,
+  View,
+  type PressableProps as NativePressableProps,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native'
+
+import { splitStyleProps, type StyleProps } from './styleProps'
+
+export type BoxProps = ViewProps & StyleProps
+
+export function Box(props: BoxProps) {
+  const { style, rest } = splitStyleProps<ViewStyle, BoxProps>(props)
+  return <View {...rest} style={style} />
+}
+
+/** A row. */
+export const HStack = ({ style, ...props }: BoxProps) => <Box {...props} style={[row, style]} />
+const row: ViewStyle = { flexDirection: 'row' }
+
+/** A column; what a box is anyway, said where it matters to the reader. */
+export const VStack = Box
+
+export type PressableProps = Omit<NativePressableProps, 'style'> & StyleProps & { style?: StyleProp<ViewStyle> }
+
+export function Pressable(props: PressableProps) {
+  const { style, rest } = splitStyleProps<ViewStyle, PressableProps>(props)
+  return <NativePressable accessibilityRole="button" {...rest} style={style} />
+}

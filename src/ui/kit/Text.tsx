@@ -1,0 +1,52 @@
+import { Text as NativeText, type StyleProp, type TextProps as NativeTextProps, type TextStyle } from 'react-native'
+
+import { fontSizes, tokens, type FontSize } from '../theme/tokens'
+import { variants, type TextVariant } from '../theme/variants'
+import { splitStyleProps, type StyleProps } from './styleProps'
+
+export interface TextProps extends NativeTextProps, StyleProps {
+  variant?: TextVariant
+  size?: FontSize
+  color?: string
+  /** One line, ended with an ellipsis. */
+  isTruncated?: boolean
+  underline?: boolean
+}
+
+/** A font family that is a face of its own must not be thickened once more by a weight. */
+function withoutDoubledWeight(style: TextStyle | undefined) {
+  if (!style?.fontFamily) return style
+  const { fontWeight, ...face } = style
+  return face
+}
+
+/** Every text of the app. It doesn't follow the system's font scaling, which would break the scorer's screens. */
+export function Text(props: TextProps) {
+  const { style, rest } = splitStyleProps<TextStyle, TextProps>(props)
+  const { variant, size, color, isTruncated, underline, ...others } = rest
+  return (
+    <NativeText
+      allowFontScaling={false}
+      {...(isTruncated && { numberOfLines: 1, ellipsizeMode: 'tail' })}
+      {...others}
+      style={
+        [
+          base,
+          size && { fontSize: fontSizes[size] },
+          variant && withoutDoubledWeight(variants.text[variant]),
+          color && { color },
+          underline && underlined,
+          style,
+        ] as StyleProp<TextStyle>
+      }
+    />
+  )
+}
+
+const base: TextStyle = { color: tokens.black }
+const underlined: TextStyle = { textDecorationLine: 'underline' }
+
+/** A text that looks like a link. */
+export const LinkText = (props: TextProps) => (
+  <Text underline color={tokens.info700} accessibilityRole="link" {...props} />
+)
