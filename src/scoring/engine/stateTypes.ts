@@ -47,6 +47,7 @@ export type BallRequestFrom =
   | 'ScoringApp'
   | 'BowlerCountBallsApp'
   | 'EditBallApp'
+  | 'AddNewBallFromEdit'
   | 'ChangeBatsmanBallApp'
   | 'ChangeBowlerBallApp'
   | 'ChangeBowlerOverApp'
@@ -125,7 +126,7 @@ export interface SavedBallsRecord extends BallsData {
   teamTwoName: string
 }
 
-/** The reply to an upload of balls; every field but the last is missing when no reply came. */
+/** What `saveBallsThunk` ends with. The fields of the service's reply are missing when none came. */
 export interface SaveBallsReply {
   responseState?: boolean
   /** The service's ball id by client id. */
@@ -133,7 +134,9 @@ export interface SaveBallsReply {
   errorCode?: string
   errorMessage?: string
   rootCause?: string
-  /** The caller wants the scorer's action log emptied of what it sent. */
+  /** The records of the request: one that has changed since is not saved yet, and only their action log is done with. */
+  sentBalls: BallRecord[]
+  /** The caller wants the scorer's action log emptied of what was sent. */
   clearActionsBeforeBall: boolean
 }
 
