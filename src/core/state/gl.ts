@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 
 import { getStoredValueForKey } from '../storage'
 import { AUTH } from '../strings'
-import { glConfig, glRLog, shouldUseStoreForScoring } from './glConfig'
+import { glRLog, shouldUseStoreForScoring } from './glConfig'
 import type { GlState } from './glTypes'
 import { dispatch, getState } from './storeRef'
 
@@ -18,11 +18,13 @@ export { glConfig, glRLog, isRenderCounterLoggingEnabled, shouldUseStoreForScori
 interface GlAction<Payload> {
   type: string
   payload: Payload
+  /** What the operation was called with; a setter's action has none. */
+  meta?: { arg: unknown }
 }
 // A case's payload type is its own affair, so a table of cases can only name it loosely.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type GlCase<State> = (state: State, action: GlAction<any>) => void
-type BoundCase = (payload?: unknown) => void
+type BoundCase = (payload?: unknown, meta?: GlAction<unknown>['meta']) => void
 
 type CaseAction<Case> = Case extends (state: never, action: GlAction<infer Payload>) => void
   ? unknown extends Payload
@@ -89,7 +91,7 @@ export function createGlSlice<Name extends keyof GlState, Cases extends Record<s
 
   const actions: Record<string, BoundCase> = {}
   for (const [type, run] of Object.entries(cases)) {
-    const bound: BoundCase = (payload) => run(glStateObject[name], { type, payload })
+    const bound: BoundCase = (payload, meta) => run(glStateObject[name], { type, payload, meta })
     actions[type] = bound
     if (!allReducerActions.has(type)) allReducerActions.set(type, new Map())
     allReducerActions.get(type)!.set(name, bound)
@@ -126,17 +128,18 @@ export function createGlAsyncThunk<Result, Args = void>(
   const create = (args: Args, { sendFullResponseInFulfilledAction = false }: OperationOptions = {}) => ({
     typePrefix: type,
     async executor() {
-      casesOf(`${type}.pending`).forEach((handle) => handle(args))
+      const meta = { arg: args }
+      casesOf(`${type}.pending`).forEach((handle) => handle(args, meta))
       try {
         const result = await run(args, { getState: getGlState })
         const data = (result as { data?: unknown } | undefined)?.data
         const payload = sendFullResponseInFulfilledAction ? result : { data }
-        casesOf(`${type}.fulfilled`).forEach((handle) => handle(payload))
+        casesOf(`${type}.fulfilled`).forEach((handle) => handle(payload, meta))
         glRLog('operation ended', type)
         return result
       } catch (error) {
         console.error('createGlAsyncThunk', type, 'Thrown error: ', error)
-        casesOf(`${type}.rejected`).forEach((handle) => handle({ error }))
+        casesOf(`${type}.rejected`).forEach((handle) => handle({ error }, meta))
         throw error
       }
     },

@@ -134,8 +134,6 @@ export interface SaveBallsReply {
   errorCode?: string
   errorMessage?: string
   rootCause?: string
-  /** The records of the request: one that has changed since is not saved yet, and only their action log is done with. */
-  sentBalls: BallRecord[]
   /** The caller wants the scorer's action log emptied of what was sent. */
   clearActionsBeforeBall: boolean
 }
