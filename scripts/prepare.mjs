@@ -1,0 +1,56 @@
+import { spawnSync } from 'node:child_process'
+import { existsSync, readdirSync, statSync, utimesSync } from 'node:fs'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+/**
+ * What has to be there before the app runs. Each step looks first whether there is anything to do. This file stands on
+ * Node alone, since it runs before anything is installed.
+ */
+export const projectFolder = fileURLToPath(new URL('..', import.meta.url))
+const inProject = (path) => join(projectFolder, path)
+
+/** Expo asks no address of its own and reports nothing. */
+export const expoEnvironment = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
+
+export function run(command, options = {}) {
+  const { status } = spawnSync(command, { cwd: projectFolder, stdio: 'inherit', shell: true, ...options })
+  if (status !== 0) process.exit(status ?? 1)
+}
+
+const changed = (path) => (existsSync(inProject(path)) ? statSync(inProject(path)).mtimeMs : 0)
+
+/** The last change below a folder; a folder itself changes when a file comes or goes. */
+const changedBelow = (folder) =>
+  Math.max(
+    changed(folder),
+    ...readdirSync(inProject(folder), { recursive: true }).map((name) => changed(join(folder, name))),
+  )
+
+export function ensureInstalled() {
+  if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return
+  console.log('Installing the packages...')
+  run('npm install --no-audit --no-fund')
+}
+
+/** Runs a module of the project that is written in TypeScript. */
+export async function load(path) {
+  const { tsImport } = await import('tsx/esm/api')
+  return tsImport(new URL(`../${path}`, import.meta.url).href, import.meta.url)
+}
+
+/** The local service's keys, and the app's side of them in the build's settings. */
+export const ensureKeys = () => load('service/keys.ts')
+
+const buildFiles = ['index.ts', 'app.config.ts', 'babel.config.js', 'package-lock.json', '.env.local']
+const buildFolders = ['src', 'assets']
+
+export function ensureBuilt() {
+  const built = 'dist/web/index.html'
+  if (changed(built) > Math.max(...buildFiles.map(changed), ...buildFolders.map(changedBelow))) return
+  console.log('Building the browser app...')
+  const started = new Date()
+  run('npx expo export --platform web --output-dir dist/web', { env: expoEnvironment })
+  // What was edited meanwhile is newer than the build.
+  utimesSync(inProject(built), started, started)
+}

@@ -1,0 +1,101 @@
+import type { ChatConversation } from '#/screens/chat/chatTypes'
+import type { NotificationItem, NotificationLists } from '#/screens/social/notifications/notificationTypes'
+
+import { encryptChatText } from '../keys'
+
+/** A conversation as the list sends it; the last message is kept as the app encrypted it. */
+export interface Conversation extends ChatConversation {
+  lastMsg: string
+  lastMsgType: string
+  lastMsgUserId: number
+  lastMsgTimeStamp: string
+  status?: string
+}
+
+const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString()
+
+const conversation = (
+  conversationId: number,
+  lastMsg: string,
+  minutes: number,
+  details: Omit<ChatConversation, 'conversationId'> & { lastMsgUserId: number },
+): Conversation => ({
+  conversationId,
+  lastMsg: encryptChatText(lastMsg),
+  lastMsgType: 'TEXT',
+  lastMsgTimeStamp: minutesAgo(minutes),
+  status: 'active',
+  ...details,
+})
+
+export const sampleConversations = (): Conversation[] => [
+  conversation(1, 'Can you score on Sunday?', 12, {
+    members: [7, 8],
+    otherUserId: 8,
+    otherUserName: 'Ann Archer',
+    otherUserImagePath: '/documentsRep/profiles/Ann-Archer.svg',
+    unReadCount: 2,
+    lastMsgUserId: 8,
+  }),
+  conversation(2, 'Nets at six, bring the new balls', 95, {
+    members: [7, 8, 9],
+    groupName: 'Lions Squad',
+    unReadCount: 1,
+    lastMsgUserId: 9,
+  }),
+  conversation(3, 'Thanks, see you there', 1600, {
+    members: [7, 9],
+    otherUserId: 9,
+    otherUserName: 'Eli East',
+    otherUserImagePath: '/documentsRep/profiles/Eli-East.svg',
+    unReadCount: 0,
+    lastMsgUserId: 7,
+  }),
+]
+
+interface Notification extends NotificationItem {
+  firstName: string
+  lastName: string
+  profilePicPath: string
+  timeDifference: string
+}
+
+const notification = (
+  notificationId: number,
+  sender: string,
+  message: string,
+  details: Partial<Notification>,
+): Notification => {
+  const [firstName = '', lastName = ''] = sender.split(' ')
+  return {
+    notificationId,
+    firstName,
+    lastName,
+    message,
+    profilePicPath: `/documentsRep/profiles/${firstName}-${lastName}.svg`,
+    readUnreadStatus: 0,
+    timeDifference: '2 hours ago',
+    ...details,
+  }
+}
+
+export const sampleNotifications = (): Required<NotificationLists> => ({
+  socialList: [
+    notification(1, 'Una Grant', 'wants to connect with you', { messageType: 'ConnectRequest', userId: 10 }),
+    notification(2, 'Ann Archer', 'is now following you', { pageName: 'userprofile', userId: 8 }),
+  ],
+  matchList: [
+    notification(3, 'Merrowfield League', 'Red Hawks play Blue Jays in the Spring Cup', {
+      messageType: 'NewFixture',
+      clubId: 38131,
+      fixtureId: 501,
+    }),
+    notification(4, 'Merrowfield League', 'Otters won by 14 runs', {
+      pageName: 'scorecard',
+      clubId: 38131,
+      matchId: 8801,
+      readUnreadStatus: 1,
+      timeDifference: '3 days ago',
+    }),
+  ],
+})

@@ -1,0 +1,51 @@
+import { Bare, type Routes, type ServiceRequest } from './routing'
+import { resetStore } from './store'
+
+/** How the next answers of a path go wrong. */
+export interface PlannedAnswer {
+  /** The end of the path, such as "/scoring/livescore/saveBalls"; without it any request is meant. */
+  path?: string
+  /** For how many requests it holds; one unless said. */
+  times?: number
+  status?: number
+  /** Sent in place of the service's own answer: a text as it stands, anything else as JSON. */
+  body?: unknown
+  /** The answer comes so much later; what was asked for is done at once. */
+  delayMs?: number
+  /** The connection is cut without an answer, and nothing is done. */
+  drop?: boolean
+  /** Only balls with these client ids are stored and acknowledged. */
+  acknowledge?: (string | number)[]
+}
+
+const asked: ServiceRequest[] = []
+const planned: (PlannedAnswer & { times: number })[] = []
+
+export const recordRequest = ({ method, path, query, headers, body }: ServiceRequest) =>
+  void asked.push({ method, path, query, headers, body })
+
+/** What a test has planned for this request. */
+export function takePlannedAnswer(path: string): PlannedAnswer {
+  const index = planned.findIndex((answer) => path.endsWith(answer.path ?? ''))
+  const answer = planned[index]
+  if (!answer) return {}
+  answer.times -= 1
+  if (answer.times < 1) planned.splice(index, 1)
+  return answer
+}
+
+/** The ways in for tests. */
+export const testRoutes: Routes = {
+  'GET /test/requests': () => new Bare(asked),
+  'DELETE /test/requests': () => {
+    asked.length = 0
+  },
+  'POST /test/answers': ({ body }) => {
+    planned.push({ times: 1, ...(body as PlannedAnswer) })
+  },
+  /** Puts the sample data back and forgets the planned answers. */
+  'POST /test/reset': () => {
+    planned.length = 0
+    resetStore()
+  },
+}

@@ -1,0 +1,100 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import { buffer } from 'node:stream/consumers'
+import { setTimeout as wait } from 'node:timers/promises'
+
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+
+import { attachChatSocket } from './chatSocket'
+import { recordRequest, takePlannedAnswer, testRoutes } from './rehearsal'
+import { routes } from './routes'
+import { Bare, Refusal, routeFinder, type Handler, type RouteContext } from './routing'
+import { sendFile } from './webFiles'
+
+const findRoute = routeFinder(routes)
+const findTestRoute = routeFinder(testRoutes)
+
+/** The interfaces that the app asks for data, as against the files and pages of the web root. */
+const isInterface = (path: string) => /^\/(core|QXAPI|chat-v1|ip)(\/|$)/.test(path)
+
+async function readRequest(incoming: IncomingMessage) {
+  const url = new URL(incoming.url ?? '/', 'http://service')
+  const rawBody = await buffer(incoming)
+  const text = rawBody.toString('utf8')
+  return {
+    method: incoming.method ?? 'GET',
+    path: url.pathname,
+    query: Object.fromEntries(url.searchParams),
+    headers: incoming.headers,
+    body: text && incoming.headers['content-type']?.startsWith('application/json') ? JSON.parse(text) : text,
+    rawBody,
+  }
+}
+
+function sendJson(outgoing: ServerResponse, status: number, body: unknown) {
+  outgoing.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8' })
+  outgoing.end(typeof body === 'string' ? body : JSON.stringify(body))
+}
+
+/** Runs a handler and puts what it gives into the envelope that the app reads. */
+async function answer(handler: Handler, request: RouteContext): Promise<unknown> {
+  try {
+    const data = await handler(request)
+    if (data instanceof Bare) return data.body
+    return { responseState: true, data: data ?? null } satisfies ResponseEnvelope
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error
+    return {
+      responseState: false,
+      data: null,
+      errorMessage: error.message,
+      ...error.details,
+    } satisfies ResponseEnvelope
+  }
+}
+
+const answerUnknown: Handler = ({ method, path }) => {
+  console.log(`Not known here, answered with an empty success: ${method} ${path}`)
+  return []
+}
+
+function allowOtherOrigins({ headers }: IncomingMessage, outgoing: ServerResponse) {
+  outgoing.setHeader('Access-Control-Allow-Origin', '*')
+  outgoing.setHeader('Access-Control-Expose-Headers', 'Content-Range')
+  outgoing.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, DELETE')
+  outgoing.setHeader('Access-Control-Allow-Headers', headers['access-control-request-headers'] ?? '*')
+}
+
+async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
+  allowOtherOrigins(incoming, outgoing)
+  if (incoming.method === 'OPTIONS') return void outgoing.writeHead(204).end()
+
+  const request = await readRequest(incoming)
+  const { method, path } = request
+  const testRoute = findTestRoute(method, path)
+  if (testRoute) return sendJson(outgoing, 200, await answer(testRoute.handler, { ...request, params: {} }))
+  if (!isInterface(path)) return sendFile(incoming, outgoing, path)
+
+  recordRequest(request)
+  const planned = takePlannedAnswer(path)
+  if (planned.drop) return void incoming.socket.destroy()
+
+  const { handler, params } = findRoute(method, path) ?? { handler: answerUnknown, params: {} }
+  const isReplaced = planned.status !== undefined || planned.body !== undefined
+  const body = isReplaced
+    ? (planned.body ?? { responseState: false })
+    : await answer(handler, { ...request, params, acknowledge: planned.acknowledge?.map(String) })
+  if (planned.delayMs) await wait(planned.delayMs)
+  sendJson(outgoing, planned.status ?? 200, body)
+}
+
+/** The online service in small: its interfaces, its chat socket, its web root and the browser app, at one address. */
+export function createService() {
+  const server = createServer((incoming, outgoing) => {
+    serve(incoming, outgoing).catch((error: unknown) => {
+      console.error(`${incoming.method} ${incoming.url} failed:`, error)
+      if (!outgoing.headersSent) sendJson(outgoing, 500, { responseState: false, errorMessage: String(error) })
+    })
+  })
+  attachChatSocket(server)
+  return server
+}

@@ -1,0 +1,23 @@
+import { accounts, countries, versionSettings } from './data/accounts'
+import { sampleConversations, sampleNotifications } from './data/messages'
+
+/** A file that the app uploaded. */
+export interface StoredFile {
+  type: string
+  bytes: Buffer
+}
+
+const sampleData = () => ({
+  ...structuredClone({ accounts, countries, versionSettings }),
+  conversations: sampleConversations(),
+  notifications: sampleNotifications(),
+  files: new Map<string, StoredFile>(),
+})
+
+/** Everything that the service knows. It lives as long as the service runs. */
+export const store = sampleData()
+
+export const resetStore = () => void Object.assign(store, sampleData())
+
+/** The next free number of a list of records. */
+export const nextId = (ids: number[]) => Math.max(0, ...ids) + 1
