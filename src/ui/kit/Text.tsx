@@ -13,13 +13,6 @@ export interface TextProps extends NativeTextProps, StyleProps {
   underline?: boolean
 }
 
-/** A font family that is a face of its own must not be thickened once more by a weight. */
-function withoutDoubledWeight(style: TextStyle | undefined) {
-  if (!style?.fontFamily) return style
-  const { fontWeight, ...face } = style
-  return face
-}
-
 /** Every text of the app. It doesn't follow the system's font scaling, which would break the scorer's screens. */
 export function Text(props: TextProps) {
   const { style, rest } = splitStyleProps<TextStyle, TextProps>(props)
@@ -33,7 +26,7 @@ export function Text(props: TextProps) {
         [
           base,
           size && { fontSize: fontSizes[size] },
-          variant && withoutDoubledWeight(variants.text[variant]),
+          variant && variants.text[variant],
           color && { color },
           underline && underlined,
           style,

@@ -20,30 +20,24 @@ const faces = {
   light: SECONDARY_FONT_LIGHT,
   regular: SECONDARY_FONT_REGULAR,
   medium: SECONDARY_FONT_MEDIUM,
-  semi_bold: SECONDARY_FONT_SEMI_BOLD,
+  semiBold: SECONDARY_FONT_SEMI_BOLD,
   bold: SECONDARY_FONT_BOLD,
 }
+type Face = keyof typeof faces
 
 interface StyleWords {
-  face?: keyof typeof faces
+  /** A face has its weight; named once more, browsers would thicken it. */
+  face?: Face
   weight?: TextStyle['fontWeight']
   size: number
   color?: string
 }
 const style = ({ face, weight, size, color }: StyleWords): TextStyle => ({
   fontSize: size,
-  ...(weight && { fontWeight: weight }),
   ...(face && { fontFamily: faces[face] }),
+  ...(weight && { fontWeight: weight }),
   ...(color && { color }),
 })
-
-const weights = {
-  light: { face: 'light', weight: '300' },
-  regular: { face: 'regular', weight: '400' },
-  medium: { face: 'medium', weight: '500' },
-  semiBold: { face: 'semi_bold', weight: '600' },
-  bold: { face: 'bold', weight: '700' },
-} as const
 
 const colorWords: Record<string, string> = {
   Black: newDesignColors.black,
@@ -63,15 +57,11 @@ const colorWords: Record<string, string> = {
 }
 
 /** The style that a name spells out; some are heavier than their names say. */
-function spelledOut(name: string, heavier?: keyof typeof weights) {
-  const [, weight, size, color] = name.match(/^([a-zA-Z]+?)Text(\d+)(\w+)$/)!
-  return style({
-    ...weights[heavier ?? (weight as keyof typeof weights)],
-    size: Number(size),
-    color: colorWords[color!],
-  })
+function spelledOut(name: string, heavier?: Face) {
+  const [, face, size, color] = name.match(/^([a-zA-Z]+?)Text(\d+)(\w+)$/)!
+  return style({ face: heavier ?? (face as Face), size: Number(size), color: colorWords[color!] })
 }
-const named = <Name extends string>(names: readonly Name[], heavier?: keyof typeof weights) =>
+const named = <Name extends string>(names: readonly Name[], heavier?: Face) =>
   Object.fromEntries(names.map((name) => [name, spelledOut(name, heavier)])) as Record<Name, TextStyle>
 
 const text = {
@@ -181,40 +171,39 @@ const text = {
   textLarge: style({ size: 18 }),
   textLargeBold: style({ weight: '800', size: 18 }),
   textLargeBoldWhite: style({ weight: 'bold', size: 18, color: tokens.white }),
-  textLargeSemiBold: style({ face: 'semi_bold', weight: '600', size: 18, color: newDesignColors.black }),
-  textLargeSemiBoldPrimary: style({ face: 'semi_bold', weight: '600', size: 18, color: tokens.primaryColor1 }),
-  textMediumSemiBold: style({ face: 'semi_bold', weight: '600', size: 16, color: newDesignColors.black }),
-  textMediumSemiBoldWhite: style({ face: 'semi_bold', weight: '600', size: 16, color: tokens.white }),
-  textMediumSemiBoldPrimary: style({ face: 'semi_bold', weight: '600', size: 16, color: tokens.primaryColor1 }),
-  textSmallSemiBold: style({ face: 'semi_bold', weight: '600', size: 14, color: newDesignColors.black }),
-  textSmallSemiBoldWhite: style({ face: 'semi_bold', weight: '600', size: 14, color: tokens.white }),
-  textSmallSemiBoldGray: style({ face: 'semi_bold', weight: '600', size: 14, color: newDesignColors.dotColor }),
-  textSmallSemiBoldPrimary: style({ face: 'medium', weight: '500', size: 14, color: tokens.primaryColor1 }),
+  textLargeSemiBold: style({ face: 'semiBold', size: 18, color: newDesignColors.black }),
+  textLargeSemiBoldPrimary: style({ face: 'semiBold', size: 18, color: tokens.primaryColor1 }),
+  textMediumSemiBold: style({ face: 'semiBold', size: 16, color: newDesignColors.black }),
+  textMediumSemiBoldWhite: style({ face: 'semiBold', size: 16, color: tokens.white }),
+  textMediumSemiBoldPrimary: style({ face: 'semiBold', size: 16, color: tokens.primaryColor1 }),
+  textSmallSemiBold: style({ face: 'semiBold', size: 14, color: newDesignColors.black }),
+  textSmallSemiBoldWhite: style({ face: 'semiBold', size: 14, color: tokens.white }),
+  textSmallSemiBoldGray: style({ face: 'semiBold', size: 14, color: newDesignColors.dotColor }),
+  textSmallSemiBoldPrimary: style({ face: 'medium', size: 14, color: tokens.primaryColor1 }),
   textSmallBold: style({ weight: '800', size: 14, color: newDesignColors.black }),
   textSmallGray: style({ size: 14, color: tokens.coolGray700 }),
-  headerText: style({ face: 'semi_bold', weight: '600', size: 16, color: newDesignColors.white }),
-  cardText: style({ face: 'semi_bold', weight: '600', size: 13, color: newDesignColors.black }),
-  cardText1: style({ face: 'semi_bold', weight: '600', size: 11, color: newDesignColors.black }),
-  cardTextPrimary: style({ face: 'semi_bold', weight: '600', size: 11, color: newDesignColors.primaryColor }),
-  cardText1Gray: style({ face: 'semi_bold', weight: '600', size: 11, color: newDesignColors.grey }),
-  textSemiBoldMedium: style({ face: 'medium', weight: '500', size: 13, color: newDesignColors.black }),
-  textSemiBold13DotColor: style({ face: 'medium', weight: '500', size: 13, color: newDesignColors.dotColor }),
+  headerText: style({ face: 'semiBold', size: 16, color: newDesignColors.white }),
+  cardText: style({ face: 'semiBold', size: 13, color: newDesignColors.black }),
+  cardText1: style({ face: 'semiBold', size: 11, color: newDesignColors.black }),
+  cardTextPrimary: style({ face: 'semiBold', size: 11, color: newDesignColors.primaryColor }),
+  cardText1Gray: style({ face: 'semiBold', size: 11, color: newDesignColors.grey }),
+  textSemiBoldMedium: style({ face: 'medium', size: 13, color: newDesignColors.black }),
+  textSemiBold13DotColor: style({ face: 'medium', size: 13, color: newDesignColors.dotColor }),
   textSemiBold13HeaderBackGroundColor: style({
     face: 'medium',
-    weight: '500',
     size: 13,
     color: newDesignColors.primaryColor,
   }),
-  mediumText: style({ face: 'medium', weight: '500', size: 9, color: newDesignColors.grey }),
-  mediumText9: style({ face: 'semi_bold', weight: '600', size: 9, color: newDesignColors.black }),
-  mediumText10: style({ face: 'semi_bold', weight: '600', size: 10, color: newDesignColors.primaryColor }),
-  mediumText11: style({ face: 'medium', weight: '500', size: 11, color: newDesignColors.black }),
-  mediumTextBlack: style({ face: 'medium', weight: '500', size: 12, color: newDesignColors.black }),
-  mediumTextDotColor: style({ face: 'medium', weight: '500', size: 12, color: newDesignColors.dotColor }),
-  semiBoldMediumText10Black: style({ face: 'semi_bold', weight: '600', size: 10, color: newDesignColors.black }),
-  secondaryMediumText12Primary: style({ face: 'medium', weight: '500', size: 12, color: newDesignColors.primaryColor }),
-  boldTextBlack: style({ face: 'bold', weight: '700', size: 16, color: newDesignColors.black }),
-  bold15Black: style({ face: 'bold', weight: '700', size: 15, color: newDesignColors.black }),
+  mediumText: style({ face: 'medium', size: 9, color: newDesignColors.grey }),
+  mediumText9: style({ face: 'semiBold', size: 9, color: newDesignColors.black }),
+  mediumText10: style({ face: 'semiBold', size: 10, color: newDesignColors.primaryColor }),
+  mediumText11: style({ face: 'medium', size: 11, color: newDesignColors.black }),
+  mediumTextBlack: style({ face: 'medium', size: 12, color: newDesignColors.black }),
+  mediumTextDotColor: style({ face: 'medium', size: 12, color: newDesignColors.dotColor }),
+  semiBoldMediumText10Black: style({ face: 'semiBold', size: 10, color: newDesignColors.black }),
+  secondaryMediumText12Primary: style({ face: 'medium', size: 12, color: newDesignColors.primaryColor }),
+  boldTextBlack: style({ face: 'bold', size: 16, color: newDesignColors.black }),
+  bold15Black: style({ face: 'bold', size: 15, color: newDesignColors.black }),
   defaultText: style({ size: 16 }),
 }
 

@@ -1,0 +1,31 @@
+import { icons, type IconName } from '../icons/icons'
+import { newDesignColors } from '../theme/palettes'
+import { Pressable, type PressableProps } from './Box'
+import { Drawing } from './Drawing'
+
+export interface IconProps {
+  name: IconName
+  size?: number
+  color?: string
+  filled?: boolean
+}
+
+export const Icon = ({ name, size = 24, color = newDesignColors.primaryColor, filled }: IconProps) => (
+  <Drawing
+    paths={[{ d: icons[name], stroke: color, strokeWidth: 1.8, fill: filled ? color : 'none' }]}
+    board={[24, 24]}
+    width={size}
+    height={size}
+  />
+)
+
+interface IconButtonProps extends IconProps, Omit<PressableProps, 'children'> {
+  /** What the button does, for those who can't see the icon. */
+  label: string
+}
+
+export const IconButton = ({ name, size, color, filled, label, ...pressable }: IconButtonProps) => (
+  <Pressable accessibilityLabel={label} hitSlop={10} {...pressable}>
+    <Icon name={name} size={size} color={color} filled={filled} />
+  </Pressable>
+)

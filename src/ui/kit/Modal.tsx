@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react'
+import {
+  Animated,
+  Modal as SystemModal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+
+import { newDesignColors } from '../theme/palettes'
+import { HStack, type BoxProps } from './Box'
+import { useFadeIn } from './motion'
+import { Portal, PortalWindow } from './Portal'
+import { ToastHost } from './toast'
+import { useBackKey } from './useBackKey'
+
+export interface ModalProps {
+  isOpen: boolean
+  /** Asked to close by a press beside the card or by the back key. */
+  onClose: () => void
+  size?: keyof typeof sizes
+  /** Style of the card. */
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+const sizes = {
+  xs: { width: '60%', maxWidth: 360 },
+  sm: { width: '70%', maxWidth: 420 },
+  md: { width: '80%', maxWidth: 510 },
+  lg: { width: '90%', maxWidth: 640 },
+  full: { width: '100%' },
+} as const
+
+/** Dims what lies below it. */
+export const Backdrop = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    testID="backdrop"
+    accessible={false}
+    focusable={false}
+    onPress={onPress}
+    style={[StyleSheet.absoluteFill, styles.backdrop]}
+  />
+)
+
+const Card = ({ onClose, size = 'md', style, children }: Omit<ModalProps, 'isOpen'>) => (
+  <View style={[StyleSheet.absoluteFill, styles.screen]}>
+    <Backdrop onPress={onClose} />
+    <View role="dialog" accessibilityViewIsModal style={[styles.card, sizes[size], style]}>
+      {children}
+    </View>
+  </View>
+)
+
+function Overlay(props: Omit<ModalProps, 'isOpen'>) {
+  const opacity = useFadeIn()
+  useBackKey(props.onClose)
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+      <Card {...props} />
+    </Animated.View>
+  )
+}
+
+/** A card over the dimmed app. */
+export const Modal = ({ isOpen, ...card }: ModalProps) =>
+  isOpen && (
+    <Portal>
+      <Overlay {...card} />
+    </Portal>
+  )
+
+/** The same in a window that the system lays over the app. */
+export const NativeModal = ({ isOpen, ...card }: ModalProps) => (
+  <SystemModal
+    visible={isOpen}
+    transparent
+    animationType="fade"
+    statusBarTranslucent
+    navigationBarTranslucent
+    onRequestClose={card.onClose}
+  >
+    <PortalWindow>
+      <Card {...card} />
+    </PortalWindow>
+    <ToastHost />
+  </SystemModal>
+)
+
+export const ModalHeader = ({ style, ...props }: BoxProps) => <HStack {...props} style={[styles.header, style]} />
+
+/** Scrolls when it is long. Its controls react to the first tap, also while the keyboard is open. */
+export const ModalBody = ({ style, ...props }: ScrollViewProps) => (
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    showsVerticalScrollIndicator={false}
+    {...props}
+    style={[styles.body, style]}
+  />
+)
+
+export const ModalFooter = ({ style, ...props }: BoxProps) => <HStack {...props} style={[styles.footer, style]} />
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', justifyContent: 'center' },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  card: { maxHeight: '80%', borderRadius: 15, overflow: 'hidden', backgroundColor: newDesignColors.white },
+  header: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
+  body: { flexGrow: 0, flexShrink: 1 },
+  footer: { alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15 },
+})
