@@ -12,8 +12,13 @@ import {
 } from '#/core/state/appSlices'
 import { selectiveForceUpdateSlice } from '#/core/state/forceUpdate'
 import { glConfig, maskSecrets } from '#/core/state/glConfig'
+import { myMatchesSlice, mySchedulesSlice } from '#/screens/admin/myGamesSlices'
 import { userProfileSlice } from '#/screens/account/userProfileSlice'
 import { chatSlice } from '#/screens/chat/chatSlice'
+import { leagueSeriesSlice } from '#/screens/league/leagueSeriesSlice'
+import { filterSlice, leagueSlice } from '#/screens/league/leagueSlice'
+import { leagueTeamSlice } from '#/screens/league/leagueTeamSlice'
+import { scoreCardSlice } from '#/screens/scorecard/scoreCardSlice'
 import { notificationSlice } from '#/screens/social/notifications/notificationSlice'
 
 const sliceReducers = combineReducers({
@@ -23,11 +28,18 @@ const sliceReducers = combineReducers({
   netInfo: netInfoSlice.reducer,
   forceUpdate: selectiveForceUpdateSlice.reducer,
   noInternetSlice: noInternetSlice.reducer,
+  myMatches: myMatchesSlice.reducer,
+  scoreCardSlice: scoreCardSlice.reducer,
   fixtureCardAnimation: fixtureCardAnimationSlice.reducer,
+  league: leagueSlice.reducer,
+  mySchedules: mySchedulesSlice.reducer,
+  leagueTeam: leagueTeamSlice.reducer,
   userProfile: userProfileSlice.reducer,
+  leagueSeries: leagueSeriesSlice.reducer,
   chat: chatSlice.reducer,
   notification: notificationSlice.reducer,
   multiSportSupport: multiSportSupportSlice.reducer,
+  filter: filterSlice.reducer,
   deeplink: deeplinkingSlice.reducer,
 })
 

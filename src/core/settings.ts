@@ -19,6 +19,9 @@ export const RESOURCE_URL = process.env.EXPO_PUBLIC_RESOURCE_URL || localService
 export const WEB_APP_URL = process.env.EXPO_PUBLIC_WEB_APP_URL || `${localServiceOrigin}/web`
 const mediaUrl = process.env.EXPO_PUBLIC_MEDIA_URL || localServiceOrigin
 
+/** Web addresses whose pages open in the app. The first one is also where a page that the app doesn't know opens. */
+export const LINK_ORIGINS = (process.env.EXPO_PUBLIC_LINK_ORIGINS || RESOURCE_URL).split(',')
+
 export const ARTICLE_BASE_URL = `${RESOURCE_URL}/viewArticle.do?`
 export const TERMS_AND_CONDITIONS = `${RESOURCE_URL}/terms.do`
 export const PRIVACY_POLICY_URL = `${RESOURCE_URL}/privacy.do`

@@ -62,7 +62,9 @@ async function fetchWrapper<Body>(
 ): Promise<RestResult<Body>> {
   const { address, init } = request(method, url, body, options)
   const { login, netInfo } = getState()
-  if (login.isSessionExpired && !isSignOut(address)) return undefined
+  // Without a login there is no session to guard, and a login must get through.
+  const hasLogin = Boolean(login.user || login.skipLogin)
+  if (login.isSessionExpired && hasLogin && !isSignOut(address)) return undefined
 
   try {
     const response = await fetch(address, init)

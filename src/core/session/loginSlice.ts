@@ -56,9 +56,10 @@ export const loginSlice = createSlice({
   name: LOGIN_SLICE,
   initialState,
   reducers: {
-    /** The live-scoring state keeps its own copy of the token, which this holds equal. */
+    /** A new token begins a new session. The live-scoring state keeps its own copy of it, which this holds equal. */
     setUserInStore: (state, { payload }: PayloadAction<string | undefined>) => {
       state.user = payload
+      if (payload) state.isSessionExpired = false
       setGlUser(payload ?? '')
     },
     setSkipLoginInStore: (state, { payload }: PayloadAction<LoginState['skipLogin']>) =>

@@ -305,3 +305,6 @@ export const getLiveStreams = at('home', 'liveStreams')
 // Search
 export const getSearchResults = at('serachScreen')
 export const getConnectionSuggestionList = at('serachScreen', 'suggestionsList')
+
+// The notification centre
+export const getNotificationCount = (state: RootState) => state.notification.notificationCount

@@ -164,11 +164,18 @@ export const updateMobileThunk = createAsyncThunk(
 /** The details of a player or a user; without an id, those of the signed-in user. */
 export const getUserDetailsThunk = createAsyncThunk(
   'getUserDetailsThunk',
-  ({ playerId, userId }: { playerId?: number; userId?: number } = {}) =>
+  (ids: { playerId?: number; userId?: number } | void) =>
     get<UserDetails>(
       requestUrl('/user/getUserDetails', {
-        playerId: playerId || undefined,
-        userId: playerId ? undefined : userId || undefined,
+        playerId: ids?.playerId || undefined,
+        userId: ids?.playerId ? undefined : ids?.userId || undefined,
       }),
     ),
+)
+
+/** Asks for a connection, or answers a request: "CONNECT" accepts, "DENY" rejects. */
+export const connectDisConnectUserThunk = createAsyncThunk(
+  'connectDisConnectUserThunk',
+  ({ userId, status }: { userId: number | string; status: 'CONNECT' | 'DENY' }) =>
+    get(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status })),
 )

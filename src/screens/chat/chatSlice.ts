@@ -1,17 +1,27 @@
-import { createSlice } from '@reduxjs/toolkit'
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
 import { getChatConversationsListThunk } from './chatThunks'
-import type { ChatConversation } from './chatTypes'
+import type { ChatConversation, ChatMessage } from './chatTypes'
 
 interface ChatState {
   meta: { loading: boolean; status?: 'success' }
   conversationList?: ChatConversation[]
+  /** Ids of the conversations picked in the list. */
+  selectedConversations: (number | string)[]
+  /** The open conversation and its messages. */
+  selectedChatItem?: ChatConversation
+  chatMessages?: ChatMessage[]
 }
 
 export const chatSlice = createSlice({
   name: 'chat',
-  initialState: { meta: { loading: false } } as ChatState,
-  reducers: {},
+  initialState: { meta: { loading: false }, selectedConversations: [] } as ChatState,
+  reducers: {
+    setSelectedchatItem: (state, { payload }: PayloadAction<ChatConversation | undefined>) =>
+      void (state.selectedChatItem = payload),
+    setAddNewMessage: (state, { payload }: PayloadAction<ChatMessage[] | undefined>) =>
+      void (state.chatMessages = payload),
+  },
   extraReducers: (builder) =>
     builder
       .addCase(getChatConversationsListThunk.pending, (state) => void (state.meta = { loading: true }))
@@ -21,3 +31,4 @@ export const chatSlice = createSlice({
       })
       .addCase(getChatConversationsListThunk.rejected, (state) => void (state.meta = { loading: false })),
 })
+export const { setSelectedchatItem, setAddNewMessage } = chatSlice.actions

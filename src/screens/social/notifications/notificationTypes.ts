@@ -17,3 +17,25 @@ export interface PushDeviceRecord {
   createdBy: 'New'
   lastUpdatedBy: 'New' | 'Refresh'
 }
+
+/** One entry of the notification centre. */
+export interface NotificationItem {
+  notificationId: number | string
+  /** "ConnectRequest", "NewFixture", "UpdateFixture", "TeamFinalized" or an ordinary notification. */
+  messageType?: string
+  /** The page that a tap opens: "userprofile", "scorecard" or "postdetails". */
+  pageName?: string
+  readUnreadStatus?: 0 | 1
+  message?: string
+  userId?: number | string
+  clubId?: number | string
+  fixtureId?: number | string
+  matchId?: number | string
+  postId?: number | string
+  pollId?: number | string
+}
+
+export interface NotificationLists {
+  socialList?: NotificationItem[]
+  matchList?: NotificationItem[]
+}

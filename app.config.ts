@@ -1,0 +1,39 @@
+import type { ExpoConfig } from 'expo/config'
+
+import { version } from './package.json'
+
+const editionName = process.env.EXPO_PUBLIC_EDITION_NAME ?? 'Merrowfield'
+
+const config: ExpoConfig = {
+  name: editionName,
+  slug: 'orvello',
+  version,
+  scheme: process.env.APP_SCHEME ?? 'orvello-edition',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
+  platforms: ['ios', 'android', 'web'],
+  android: {
+    package: process.env.APP_ID ?? 'com.orvello.merrowfield',
+    adaptiveIcon: { foregroundImage: './assets/icon.png', backgroundColor: '#001b52' },
+    permissions: [
+      'ACCESS_NETWORK_STATE',
+      'POST_NOTIFICATIONS',
+      'BLUETOOTH_CONNECT',
+      'BLUETOOTH_SCAN',
+    ],
+  },
+  ios: {
+    bundleIdentifier: process.env.APP_ID ?? 'com.orvello.merrowfield',
+    supportsTablet: true,
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
+  plugins: [
+    'expo-secure-store',
+    'expo-localization',
+    ['expo-splash-screen', { image: './assets/icon.png', backgroundColor: '#001b52', imageWidth: 160 }],
+    ['expo-build-properties', { android: { usesCleartextTraffic: process.env.APP_CLEARTEXT === '1' } }],
+  ],
+}
+
+export default config

@@ -1,0 +1,48 @@
+import type { LoginDetails } from '#/core/session/loginSlice'
+import { PUSH_APP_ID } from '#/core/settings'
+import { dispatch } from '#/core/state/storeRef'
+import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
+import { LOGIN_DETAILS } from '#/core/strings'
+import { deviceFacts, getBuildVersion, platform } from '#/platform/device'
+import { pushService } from '#/platform/push'
+import { sendPushNotificationInfoThunk } from '#/screens/social/notifications/notificationThunks'
+
+/** Tells the service which device belongs to the user. */
+export async function sendPushNotificationInfo(
+  token: string,
+  previousToken: string | null,
+  lastUpdatedBy: 'New' | 'Refresh',
+) {
+  storeValueForKey('pushToken', JSON.stringify(token))
+  const user = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS) || undefined
+  const device = await deviceFacts()
+  await dispatch(
+    sendPushNotificationInfoThunk({
+      data: {
+        token,
+        previousToken,
+        deviceModel: device.model,
+        deviceName: device.manufacturer,
+        deviceSerial: device.serialNumber,
+        isVirtual: device.isVirtual,
+        deviceType: 'Mobile',
+        osVersion: `${platform()}/${getBuildVersion()}`,
+        UUID: device.uniqueId,
+        userID: user?.userId ?? 0,
+        userName: user?.userName ?? null,
+        createdBy: 'New',
+        lastUpdatedBy,
+      },
+    }),
+  )
+}
+
+/** Asks to show notifications and registers the device when the push service gives it a new id. */
+export async function registerForPush() {
+  pushService.start(PUSH_APP_ID)
+  if (!(await pushService.askPermission())) return
+  const { hasNotificationPermission, playerId } = await pushService.deviceState()
+  if (!hasNotificationPermission) return console.log('Push notifications are disabled')
+  const known = getStoredValueForKey('pushToken') || null
+  if (playerId && playerId !== known) await sendPushNotificationInfo(playerId, known, known ? 'Refresh' : 'New')
+}

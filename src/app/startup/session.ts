@@ -1,0 +1,84 @@
+import {
+  setLoginDetails,
+  setSessionExpired,
+  setSkipLoginInStore,
+  setUserInStore,
+  type LoginDetails,
+} from '#/core/session/loginSlice'
+import { SHARED_PREFS_FETCH_FLAG } from '#/core/settings'
+import { dispatch } from '#/core/state/storeRef'
+import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
+import { AUTH, LOGIN_DETAILS } from '#/core/strings'
+import { previousAppToken } from '#/platform/previousApp'
+import { getUserDetailsThunk } from '#/screens/account/accountThunks'
+import type { UserDetails } from '#/screens/account/accountTypes'
+import { getChatConversationsListThunk } from '#/screens/chat/chatThunks'
+import { getNotificationsCountThunk } from '#/screens/social/notifications/notificationThunks'
+
+/** The record of a signed-in user, made from what the service tells of them. */
+export const transformToLoginDetails = (user?: Partial<UserDetails>): LoginDetails => ({
+  academyClubId: 0,
+  authToken: '',
+  countryCode: '',
+  currentPlayer: null,
+  email: user?.email || '',
+  fName: user?.firstName || '',
+  isGlobalUser: 0,
+  isStreamingAllowed: 0,
+  lName: user?.lastName || '',
+  mergePlayers: null,
+  phone: user?.phone || '',
+  playerId: user?.playerID || 0,
+  profileImage: user?.profileImagePath || '',
+  userId: user?.userId || 0,
+  userName: user?.email || '',
+  userTypeMap: null,
+})
+
+/** Puts the session that the device kept into the store; the badges' numbers follow when the service answers. */
+export function fetchStoredValues() {
+  try {
+    const loginDetails = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS) || undefined
+    dispatch(setSkipLoginInStore(getStoredValueForKey<boolean>('skipLogin')))
+    dispatch(setLoginDetails(loginDetails))
+    dispatch(setUserInStore(getStoredValueForKey(AUTH)))
+    dispatch(setSessionExpired(false))
+    if (loginDetails) {
+      void dispatch(getNotificationsCountThunk())
+      void dispatch(getChatConversationsListThunk())
+    }
+  } catch (error) {
+    console.log('Error fetching stored values:', error)
+  }
+}
+
+/** Asks who a taken-over token belongs to. Without an answer nothing is kept, and the next start asks again. */
+async function fetchTakenOverUser() {
+  const reply = await dispatch(getUserDetailsThunk()).unwrap()
+  if (!reply?.responseState || !reply.data) return
+  const loginDetails = transformToLoginDetails(reply.data)
+  storeValueForKey(LOGIN_DETAILS, JSON.stringify(loginDetails))
+  dispatch(setLoginDetails(loginDetails))
+}
+
+/** Finds the session to start with: the stored one or, once, that of the app's previous generation. */
+export async function checkAndFetchData() {
+  try {
+    const token = getStoredValueForKey(AUTH)
+    if (token || getStoredValueForKey(SHARED_PREFS_FETCH_FLAG)) {
+      fetchStoredValues()
+      if (token && !getStoredValueForKey(LOGIN_DETAILS)) void fetchTakenOverUser()
+      return
+    }
+    const previousToken = await previousAppToken()
+    if (!previousToken) return fetchStoredValues()
+
+    storeValueForKey(SHARED_PREFS_FETCH_FLAG, 'true')
+    storeValueForKey(AUTH, previousToken)
+    dispatch(setUserInStore(previousToken))
+    await fetchTakenOverUser()
+  } catch (error) {
+    console.log('Initial fetch failed:', error)
+    fetchStoredValues()
+  }
+}

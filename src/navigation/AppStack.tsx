@@ -1,0 +1,41 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { Suspense, type ReactElement } from 'react'
+
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { colors } from '#/ui/theme/palettes'
+
+import { rootRoutes } from './rootRoutes'
+import type { RootRoute, RootRoutes } from './routes'
+
+const Stack = createNativeStackNavigator<RootRoutes>()
+
+/** Screens load when they are first opened. */
+const screenLayout = ({ children }: { children: ReactElement }) => (
+  <Suspense fallback={<LoaderComponent />}>{children}</Suspense>
+)
+
+/** All screens of the signed-in app, or of a guest. */
+const AppStack = () => (
+  <Stack.Navigator
+    screenLayout={screenLayout}
+    screenOptions={{
+      headerStyle: { backgroundColor: colors.primaryColor2 },
+      headerTintColor: colors.white,
+      headerTitleStyle: { fontWeight: 'bold', fontSize: 18 },
+    }}
+  >
+    {(Object.keys(rootRoutes) as RootRoute[]).map((name) => {
+      const { screen, header, options } = rootRoutes[name]
+      return (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={screen}
+          options={{ headerShown: Boolean(header), header, ...options }}
+        />
+      )
+    })}
+  </Stack.Navigator>
+)
+
+export default AppStack

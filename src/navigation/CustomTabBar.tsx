@@ -1,0 +1,105 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { withAccount } from '#/core/session/withAccount'
+import { EditionSettings } from '#/core/settings'
+import { getConversationList, getSkipLogin } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { getStoredValueForKey } from '#/core/storage'
+import { LOGIN_DETAILS } from '#/core/strings'
+import { getChatConversationsListThunk } from '#/screens/chat/chatThunks'
+import { setSelectedLeague } from '#/screens/league/leagueSlice'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { CentreSheet } from './CentreSheet'
+import { unReadChatCount } from './chatBadge'
+import { CountBadge } from './CountBadge'
+import { openStreaming } from './openLiveMatches'
+import type { TabRoute } from './routes'
+import { StickyAdWrapper } from './StickyAdWrapper'
+import { tabs } from './tabs'
+
+/** The bar at the foot of the app, with the round button that opens the quick actions. */
+export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
+  const isGuest = Boolean(useSelector(getSkipLogin))
+  const unread = unReadChatCount(useSelector(getConversationList))
+  const [isSheetOpen, setIsSheetOpen] = useState(false)
+
+  useEffect(() => {
+    if (getStoredValueForKey(LOGIN_DETAILS)) void dispatch(getChatConversationsListThunk())
+  }, [])
+
+  const press = (name: TabRoute, key: string, isFocused: boolean) => {
+    const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })
+    const open = () => {
+      if (!isFocused && !event.defaultPrevented) navigation.navigate(name)
+    }
+    if (name === 'Home' && EditionSettings.showLeagueDetailsInHome) {
+      dispatch(setSelectedLeague({ clubId: EditionSettings.customClubId }))
+      navigation.navigate(name, { from: 'bottomBar' })
+    } else if (name === 'Stream') openStreaming()
+    else if (name === 'Score') withAccount(open)
+    else open()
+  }
+
+  return (
+    <>
+      <StickyAdWrapper />
+      <HStack role="tablist" style={styles.bar}>
+        {state.routes.map(({ key, name }, index) => {
+          const isFocused = state.index === index
+          const { tabBarLabel } = descriptors[key]!.options
+          const tab = tabs().find((candidate) => candidate.name === name)
+          if (!tab?.icon) {
+            return (
+              <Box key={key} style={styles.slot}>
+                <Pressable accessibilityLabel="More" onPress={() => setIsSheetOpen(!isSheetOpen)} style={styles.more}>
+                  <Icon name="arrowUp" color={newDesignColors.white} />
+                </Pressable>
+              </Box>
+            )
+          }
+          return (
+            <Pressable
+              key={key}
+              role="tab"
+              accessibilityState={{ selected: isFocused }}
+              onPress={() => press(tab.name, key, isFocused)}
+              style={styles.slot}
+            >
+              <Icon name={tab.icon} filled={isFocused} />
+              <Text variant={isFocused ? 'mediumText10Primary' : 'mediumText10DotColor'} isTruncated>
+                {typeof tabBarLabel === 'string' ? tabBarLabel : name}
+              </Text>
+              {name === 'Chat' && !isGuest && (
+                <Box style={styles.badge}>
+                  <CountBadge count={unread} />
+                </Box>
+              )}
+            </Pressable>
+          )
+        })}
+      </HStack>
+      <CentreSheet isOpen={isSheetOpen} close={() => setIsSheetOpen(false)} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 66, backgroundColor: newDesignColors.white },
+  slot: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 5 },
+  more: {
+    width: 55,
+    height: 55,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: newDesignColors.primaryColor,
+  },
+  badge: { position: 'absolute', top: 14, right: 18 },
+})

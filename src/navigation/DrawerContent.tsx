@@ -1,0 +1,98 @@
+import { Fragment, useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSelector } from 'react-redux'
+
+import { setSessionExpired, setSkipLoginInStore, setUserInStore } from '#/core/session/loginSlice'
+import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { storeValueForKey } from '#/core/storage'
+import { AUTH } from '#/core/strings'
+import { useTranslation } from '#/i18n'
+import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
+import { Avatar } from '#/ui/controls/Avatar'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon, IconButton } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { useToast } from '#/ui/kit/toast'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { drawerMenu } from './drawerMenu'
+import { isPartner, PartnerLogo } from './PartnerLogo'
+
+/** Leaves the guest mode, which brings back the login screens. */
+function leaveGuestMode() {
+  dispatch(setUserInStore(''))
+  storeValueForKey(AUTH)
+  dispatch(setSessionExpired(false))
+  dispatch(setSkipLoginInStore(false))
+  storeValueForKey('skipLogin')
+}
+
+/** The side menu: who is signed in, and the app's main destinations. */
+export function DrawerContent({ close }: { close: () => void }) {
+  const { t } = useTranslation()
+  const toast = useToast()
+  const { top } = useSafeAreaInsets()
+  const isGuest = Boolean(useSelector(getSkipLogin))
+  const user = useSelector(getUserLoginDetails)
+  const [isLoading, setIsLoading] = useState(false)
+  const name = user ? `${user.fName} ${user.lName}` : t('GUEST')
+
+  const openProfile = async () => {
+    if (!user) return leaveGuestMode()
+    setIsLoading(true)
+    try {
+      await userProfileNavigationHandler({ id: user.userId, includeUserId: false, toast })
+    } finally {
+      setIsLoading(false)
+      close()
+    }
+  }
+
+  return (
+    <Box style={[styles.menu, { paddingTop: top }]}>
+      <HStack style={styles.header}>
+        <Avatar size={30} title={name} logoFilePath={user?.profileImage} />
+        <Pressable onPress={openProfile} style={styles.name}>
+          <HtmlEntitiesText text={name} variant="semiBoldText15Black" numberOfLines={1} />
+          <Text variant="semiBoldText9Primary">{t(user ? 'VIEW_PROFILE' : 'LOGIN')}</Text>
+        </Pressable>
+        <IconButton name="close" label={t('CLOSE')} onPress={close} />
+      </HStack>
+      <ScrollView contentContainerStyle={styles.rows}>
+        {drawerMenu(isGuest).map(({ title, icon, open }) => (
+          <Fragment key={title}>
+            <Box style={styles.divider} />
+            <Pressable
+              style={styles.row}
+              onPress={() => {
+                open()
+                close()
+              }}
+            >
+              {isPartner(icon) ? <PartnerLogo partner={icon} isSmall /> : <Icon name={icon} />}
+              <Text variant="mediumText13Grey1" style={styles.title}>
+                {t(title)}
+              </Text>
+              <Icon name="chevronRight" size={16} color={newDesignColors.grey1} />
+            </Pressable>
+          </Fragment>
+        ))}
+      </ScrollView>
+      {isLoading && <BgLoader />}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  menu: { flex: 1, backgroundColor: newDesignColors.white },
+  header: { alignItems: 'center', gap: 12, padding: 16 },
+  name: { flex: 1 },
+  rows: { paddingBottom: 24 },
+  divider: { height: 1, backgroundColor: newDesignColors.borderColor },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16, paddingVertical: 13 },
+  title: { flex: 1 },
+})

@@ -1,0 +1,49 @@
+import { createDrawerNavigator } from '@react-navigation/drawer'
+import { useEffect, useState } from 'react'
+import { useSelector } from 'react-redux'
+
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { pushService } from '#/platform/push'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { useToast } from '#/ui/kit/toast'
+
+import { deeplinkNavigationHandler } from './deepLinks'
+import { DrawerContent } from './DrawerContent'
+import { HomeTabs } from './HomeTabs'
+import { handleNotificationOpened, type TabSettings } from './pushTaps'
+import type { DrawerRoutes } from './routes'
+
+const Drawer = createDrawerNavigator<DrawerRoutes>()
+
+/** The side menu over the tabs. From here the app follows a link that waited, and taps on push messages. */
+export default function MyDrawer() {
+  const toast = useToast()
+  const loginDetails = useSelector(getUserLoginDetails)
+  const [isLoading, setIsLoading] = useState(false)
+  const [tabSettings, setTabSettings] = useState<TabSettings>({})
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      deeplinkNavigationHandler()
+      pushService.onOpened((opened) => {
+        console.log('notificationOpenedCallback: ', JSON.stringify(opened))
+        void handleNotificationOpened(opened, { toast, setIsLoading, setTabSettings })
+      })
+    }, 200)
+    return () => clearTimeout(timer)
+  }, [loginDetails, toast])
+
+  return (
+    <>
+      <Drawer.Navigator
+        screenOptions={{ headerShown: false, drawerStyle: { width: '86%' } }}
+        drawerContent={({ navigation }) => <DrawerContent close={() => navigation.closeDrawer()} />}
+      >
+        <Drawer.Screen name="AppStack">
+          {() => <HomeTabs key={JSON.stringify(tabSettings)} {...tabSettings} />}
+        </Drawer.Screen>
+      </Drawer.Navigator>
+      {isLoading && <LoaderComponent isFullScreen />}
+    </>
+  )
+}

@@ -1,0 +1,48 @@
+import type { LinkingOptions } from '@react-navigation/native'
+
+import { LINK_ORIGINS } from '#/core/settings'
+import { setDeeplinkPath } from '#/core/state/appSlices'
+import { getDeeplinkPath } from '#/core/state/selectors'
+import { dispatch, getState } from '#/core/state/storeRef'
+
+import { followLink, redirectToBrowser, type Target } from './links'
+import { hasAppStack, navigationRef, openScreen } from './navigate'
+import type { RootRoutes } from './routes'
+
+/** The navigation state that a link leads to: its screen over the tabs. */
+function getStateFromPath(path: string) {
+  try {
+    if (path === '' || path === '/') return undefined
+    const target = followLink(path)
+    if (target === null) void redirectToBrowser(path)
+    if (!target) return undefined
+    // Before the app's screens stand, the link waits for them: the user may have to sign in first.
+    if (!hasAppStack()) dispatch(setDeeplinkPath(path))
+    return { routes: [{ name: 'myDrawer' }, target] }
+  } catch (error) {
+    console.log('Error parsing deep link:', error)
+  }
+}
+
+/** Links to the service's web pages open in the app. */
+export const deeplinkingConfig: LinkingOptions<RootRoutes> = {
+  prefixes: LINK_ORIGINS,
+  getStateFromPath,
+  // Params hold functions, and a reload should start afresh: the address bar never shows a screen.
+  getPathFromState: () => '/',
+}
+
+const isOpen = ({ name }: Target) => navigationRef.getRootState()?.routes.some((route) => route.name === name)
+
+/** Follows the link that waited, unless the app has started with it. */
+export function deeplinkNavigationHandler() {
+  const path = getDeeplinkPath(getState())
+  if (!path) return
+  dispatch(setDeeplinkPath(undefined))
+  try {
+    const target = followLink(path)
+    if (target && !isOpen(target)) openScreen(target.name, target.params as never)
+  } catch (error) {
+    console.log('An error occurred while trying to open the URL:', error)
+  }
+}

@@ -1,0 +1,63 @@
+import type { NativeStackHeaderProps, NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import type { ReactNode } from 'react'
+
+import { HeaderComponent } from '#/ui/controls/HeaderComponent'
+import { HeaderComponentV1, type HeaderComponentV1Props } from '#/ui/controls/HeaderComponentV1'
+import { SecondaryHeaderComponent } from '#/ui/controls/SecondaryHeaderComponent'
+import { useTranslation, type TextKey } from '#/i18n'
+
+import type { RootRoute, RootRoutes } from './routes'
+
+/** What a screen may set for its own header with `navigation.setOptions`, besides the stack's own options. */
+export interface ScreenHeaderOptions {
+  title?: string
+  onPressShare?: () => void
+  onPressMore?: () => void
+  headerRight?: () => ReactNode
+}
+
+type Translate = (key: TextKey) => string
+
+/** What a header is made from when it is drawn, so that titles follow the language, the params and the screen. */
+export interface HeaderContext<Route extends RootRoute> {
+  params: Partial<NonNullable<RootRoutes[Route]>>
+  options: ScreenHeaderOptions
+  t: Translate
+}
+
+type Title<Route extends RootRoute> = TextKey | ((context: HeaderContext<Route>) => string | undefined)
+type Header = NonNullable<NativeStackNavigationOptions['header']>
+
+function useHeaderContext<Route extends RootRoute>({ route, options }: NativeStackHeaderProps): HeaderContext<Route> {
+  const { t } = useTranslation()
+  return { params: (route.params ?? {}) as never, options: options as ScreenHeaderOptions, t }
+}
+
+const titleText = <Route extends RootRoute>(title: Title<Route>, context: HeaderContext<Route>) =>
+  typeof title === 'function' ? title(context) : context.t(title)
+
+/** Makes a header out of a component that reads the context while it draws. */
+function header<Route extends RootRoute>(draw: (context: HeaderContext<Route>) => ReactNode): Header {
+  const RouteHeader = (props: NativeStackHeaderProps) => draw(useHeaderContext<Route>(props))
+  return (props) => <RouteHeader {...props} />
+}
+
+/** The bar with a back arrow, a title and the online badge; `more` adds buttons, which take the badge's place. */
+export const main = <Route extends RootRoute>(
+  title: Title<Route>,
+  more?: (context: HeaderContext<Route>) => Partial<HeaderComponentV1Props>,
+) => header<Route>((context) => <HeaderComponentV1 title={titleText(title, context)} {...more?.(context)} />)
+
+/** The same bar without the badge. */
+export const quiet = <Route extends RootRoute>(
+  title: Title<Route> = () => '',
+  more?: (context: HeaderContext<Route>) => Partial<HeaderComponentV1Props>,
+) => main<Route>(title, (context) => ({ disableOnlineButton: true, ...more?.(context) }))
+
+/** A title on the left and a close icon. */
+export const secondary = <Route extends RootRoute>(title: Title<Route>, onClick?: () => void) =>
+  header<Route>((context) => <SecondaryHeaderComponent title={titleText(title, context) ?? ''} onClick={onClick} />)
+
+/** The older bar of two scoring screens. */
+export const plain = <Route extends RootRoute>(title: Title<Route>) =>
+  header<Route>((context) => <HeaderComponent title={titleText(title, context)} />)

@@ -1,0 +1,33 @@
+import { createNavigationContainerRef, StackActions } from '@react-navigation/native'
+
+import { SCORING_SCREEN_V1 } from '#/core/strings'
+
+import type { RootRoute, RootRoutes, TabRoute, TabRoutes } from './routes'
+
+/** The way to navigate from outside a screen: for modals over the app, and for links and push taps. */
+export const navigationRef = createNavigationContainerRef<RootRoutes>()
+
+/** Whether the app's screens stand, and not the login screens. */
+export const hasAppStack = () =>
+  navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routeNames?.includes('myDrawer'))
+
+/** Opens a screen on top of the ones that are open. Does nothing while the app shows the login screens. */
+export function openScreen<Route extends RootRoute>(
+  ...[name, params]: undefined extends RootRoutes[Route]
+    ? [name: Route, params?: RootRoutes[Route]]
+    : [name: Route, params: RootRoutes[Route]]
+) {
+  if (hasAppStack()) navigationRef.dispatch(StackActions.push(name, params))
+}
+
+/** Returns to a screen that is open below, or opens it when it isn't. */
+function returnTo<Route extends RootRoute>(name: Route, params?: RootRoutes[Route]) {
+  if (hasAppStack()) navigationRef.dispatch(StackActions.popTo(name, params))
+}
+
+/** Back to the running match, from any screen that was opened over it. */
+export const backToScoring = () => returnTo(SCORING_SCREEN_V1)
+
+/** Shows a tab at the foot of the app, closing the screens over it. */
+export const openTab = <Tab extends TabRoute>(tab: Tab, params?: TabRoutes[Tab]) =>
+  returnTo('myDrawer', { screen: 'AppStack', params: { screen: tab, params } as never })

@@ -1,0 +1,66 @@
+import type { OpenedNotification } from '#/platform/push'
+import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
+import { selectMatch } from '#/screens/scorecard/selectMatch'
+import type { ToastService } from '#/ui/kit/toast'
+
+import { isSafeId } from './links'
+import { openScreen } from './navigate'
+import type { MyGamesTab, TabRoute } from './routes'
+
+/** The data that the service's sender puts into a push message. */
+interface PushAdditionalData {
+  page?: string
+  notificationType?: string
+  clubId?: string | number
+  matchId?: string | number
+  matchID?: string | number
+  fixtureId?: string | number
+  postId?: string | number
+  userId?: string | number
+}
+
+/** Which tab the app starts on, and which inner tab of My Games. */
+export interface TabSettings {
+  initialRouteName?: TabRoute
+  mygamesInitialScreen?: MyGamesTab
+}
+
+interface Surroundings {
+  toast: ToastService
+  setIsLoading: (isLoading: boolean) => void
+  setTabSettings: (settings: TabSettings) => void
+}
+
+const MATCH_INFO_TAB = 0
+const FULL_SCORECARD_TAB = 3
+
+/** Opens what a tapped push message is about. */
+export async function handleNotificationOpened(
+  { notification }: OpenedNotification,
+  { toast, setIsLoading, setTabSettings }: Surroundings,
+) {
+  const data = notification?.additionalData as PushAdditionalData | undefined
+  if (!data) return
+  const { page, notificationType, clubId, fixtureId, postId, userId } = data
+  const matchId = data.matchId ?? data.matchID
+
+  const openProfile = async () => {
+    setIsLoading(true)
+    try {
+      await userProfileNavigationHandler({ id: userId, toast })
+    } finally {
+      setIsLoading(false)
+    }
+  }
+
+  if ((page === 'Match' || page === 'Scorecard') && isSafeId(clubId) && isSafeId(matchId)) {
+    const initialTab = page === 'Match' ? MATCH_INFO_TAB : FULL_SCORECARD_TAB
+    openScreen('ScoreCardScreen', { ...selectMatch({ clubId, matchId }), initialTab })
+  }
+  if (page === 'Fixture' && clubId && fixtureId) {
+    setTabSettings({ initialRouteName: 'My Games', mygamesInitialScreen: 'Schedule' })
+  }
+  if (notificationType === 'connectRequest' && isSafeId(userId)) await openProfile()
+  if (page === 'Post' && isSafeId(postId)) openScreen('PostDetailsScreen', { postId })
+  if (page === 'UserProfile' && isSafeId(userId)) await openProfile()
+}

@@ -1,0 +1,239 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { lazy, type ComponentType } from 'react'
+
+import { customEvent, events } from '#/core/analytics'
+import { EditionSettings, isEdition } from '#/core/settings'
+import {
+  getShowShareActionSheet,
+  getShowShareActionSheetForSeries,
+  getShowShareActionSheetForTeam,
+  getSkipLogin,
+} from '#/core/state/selectors'
+import { dispatch, getState } from '#/core/state/storeRef'
+import { DRS_THIRD_UMPIRE } from '#/core/strings'
+import type { TextKey } from '#/i18n'
+import { setShowShareActionSheet } from '#/screens/league/leagueSlice'
+import { setShowShareActionSheetForSeries } from '#/screens/league/leagueSeriesSlice'
+import { setShowShareActionSheetForTeam } from '#/screens/league/leagueTeamSlice'
+import { setShowModal } from '#/screens/social/notifications/notificationSlice'
+
+import { main, plain, quiet, secondary, type HeaderContext } from './headers'
+import { backToScoring } from './navigate'
+import type { RootRoute } from './routes'
+import { StubScreen } from './StubScreen'
+
+interface RouteDefinition {
+  /** Loaded when the screen is first opened. */
+  screen: ComponentType
+  /** Without one the screen has no header. */
+  header?: NativeStackNavigationOptions['header']
+  options?: NativeStackNavigationOptions
+}
+
+const screen = (load: () => Promise<{ default: ComponentType }>) => lazy(load)
+
+const seriesTitles: Record<string, TextKey> = {
+  'Add standard': 'CREATE_STANDARD_SERIES',
+  'Add advanced': 'CREATE_ADVANCED_SERIES',
+  'Add division': 'ADD_DIVISION',
+  'Edit standard': 'EDIT_STANDARD_SERIES',
+  'Edit advanced': 'EDIT_ADVANCED_SERIES',
+  'Edit division': 'EDIT_DIVISION',
+}
+
+/** "Create ..." or "Update ...", in English whatever the language. */
+const createOrUpdate =
+  (thing: string) =>
+  ({ params }: HeaderContext<'ManageAdvancedSeriesScreen' | 'ManageFixtureScreen'>) =>
+    `${params.mode === 'Add' ? 'Create' : 'Update'} ${thing}`
+
+/** The share icon of a league, series or team page opens and closes the page's share sheet. */
+const shareSheet = (isOpen: () => boolean, setOpen: (open: boolean) => Parameters<typeof dispatch>[0]) => () => ({
+  enableShare: true,
+  onPressShare: () => void dispatch(setOpen(!isOpen())),
+})
+
+/** Every screen of the signed-in app, in the order of the stack. The first one is shown at the start. */
+export const rootRoutes: Record<RootRoute, RouteDefinition> = {
+  myDrawer: { screen: screen(() => import('./MyDrawer')) },
+  Post: { screen: screen(() => import('./PostScreen')) },
+  CreateMatchInfo: { screen: StubScreen, options: { headerShown: true } },
+  'Add Players from Club': { screen: StubScreen, options: { headerShown: true } },
+  'ADD COMMENT': { screen: StubScreen, header: secondary('ADD_COMMENT') },
+  'Select Comment': { screen: StubScreen, header: plain('SELECT_COMMENT') },
+  Actions: { screen: StubScreen, header: main('SCORING_ACTIONS') },
+  Extras: { screen: StubScreen, header: secondary('EXTRAS') },
+  'add/remove players': { screen: StubScreen },
+  'Pitch Map': { screen: StubScreen, header: secondary('PITCH_MAP_DIRECTIONS') },
+  'Wagon Wheel': { screen: StubScreen, header: secondary('WAGON_WHEEL_DIRECTIONS', backToScoring) },
+  'PARSCORE CHART': { screen: StubScreen, header: secondary('PARSCORE_CHART_HEADER') },
+  'Player of the match': { screen: StubScreen, header: secondary('PLAYER_OF_THE_MATCH') },
+  'Add Impact Player': { screen: StubScreen, header: secondary('IMPACT_PLAYER') },
+  'Remove Players': { screen: StubScreen, header: plain('REMOVE_PLAYERS') },
+  'Replace Wicket Keeper': { screen: StubScreen, header: secondary('REPLACE_WICKET_KEEPER') },
+  'DL Interruptions': { screen: StubScreen, header: secondary('DL_INTERRUPTIONS') },
+  'Overlay Controls': { screen: StubScreen, header: secondary('OVERLAY_CONTROLS') },
+  leagueSelectionsScreen: { screen: StubScreen, header: main('LEAGUE_SELECTION') },
+  liveScoringScreen: {
+    screen: StubScreen,
+    header: main<'liveScoringScreen'>(({ params, t }) =>
+      t(params.type === 'scoring' ? 'LIVE_SCORING' : 'LIVE_STREAMING'),
+    ),
+  },
+  matchPreviewScreen: { screen: StubScreen, header: main('MATCH_PREVIEW') },
+  playerSelectionScreen: {
+    screen: StubScreen,
+    header: main('PLAYER_SELECTION', () => ({
+      onBackPress: () => {
+        const payload = events.matchCreateUnsuccessful
+        void customEvent({ event: payload.event_name, payload })
+      },
+    })),
+  },
+  tossScreen: { screen: StubScreen, header: main('TOSS') },
+  ScoringScreen: { screen: StubScreen, header: main('SCORING') },
+  WicketsScreenV1: { screen: StubScreen, header: secondary('WICKETS') },
+  EditBallsScreenV1: { screen: StubScreen, header: secondary('EDIT_BALLS') },
+  AddBallsScreen: { screen: StubScreen, header: secondary('ADD_BALL') },
+  PlayerOfTheMatch: { screen: StubScreen, header: secondary('PLAYER_OF_THE_MATCH') },
+  ScoreCardLiveScreen: { screen: StubScreen, header: secondary('SCORE_CARD_LIVE_SCREEN') },
+  ScoreCardScreen: {
+    screen: StubScreen,
+    header: quiet<'ScoreCardScreen'>(
+      ({ params, options, t }) => (params.showVideo ? options.title : t('SCORE_CARD')),
+      ({ params, options }) => ({
+        enableShare: params.enableShare,
+        onPressShare: options.onPressShare,
+        showReload: params.showReload,
+        onPressRefresh: params.onPressRefresh,
+      }),
+    ),
+  },
+  LeagueTabs: {
+    screen: StubScreen,
+    header: quiet(undefined, shareSheet(getShowShareActionSheet, setShowShareActionSheet)),
+  },
+  WebViewScreen: { screen: StubScreen },
+  Sponsors: { screen: StubScreen, header: main('SPONSORS') },
+  NewsDetailsScreen: { screen: StubScreen, header: quiet('NEWS') },
+  NewsScreen: { screen: StubScreen, header: quiet('NEWS') },
+  BlogDetailsScreen: { screen: StubScreen, header: quiet('BLOGS') },
+  BlogsScreen: { screen: StubScreen, header: quiet('BLOGS') },
+  'Player Performance Screen': {
+    screen: StubScreen,
+    header: secondary<'Player Performance Screen'>(({ params, t }) =>
+      t(params.playerType === 'batter' ? 'BATTER_PERFORMANCE' : 'BOWLER_PERFORMANCE'),
+    ),
+  },
+  TeamMembersAvailabiltyScreen: { screen: StubScreen, header: secondary('TEAM_MEMBERS_AVAILABILITY') },
+  'Top Performer of Series': { screen: StubScreen, header: quiet('TOP_PERFORMER_OF_THE_SERIES') },
+  'Batting Stats': { screen: StubScreen, header: quiet('BATTING_STATS') },
+  'Bowling Stats': { screen: StubScreen, header: quiet('BOWLING_STATS') },
+  'Fielding Stats': { screen: StubScreen, header: quiet('FIELDING_STATS') },
+  'Each album': { screen: StubScreen, header: quiet<'Each album'>(({ params }) => params.albumName) },
+  LeagueTeamTabs: {
+    screen: StubScreen,
+    header: quiet(
+      undefined,
+      shareSheet(() => getShowShareActionSheetForTeam(getState()), setShowShareActionSheetForTeam),
+    ),
+  },
+  LeagueSeriesTabs: {
+    screen: StubScreen,
+    header: quiet(
+      undefined,
+      shareSheet(() => getShowShareActionSheetForSeries(getState()), setShowShareActionSheetForSeries),
+    ),
+  },
+  UserProfileTabs: { screen: StubScreen, header: quiet() },
+  FollowersScreen: { screen: StubScreen, header: secondary('FOLLOWERS') },
+  ConnectionsScreen: { screen: StubScreen, header: secondary('CONNECTIONS') },
+  ChangeScorerScreen: { screen: StubScreen, header: secondary('CHANGE_SCORER') },
+  CreateOrUpdateTeamScreen: {
+    screen: StubScreen,
+    header: secondary<'CreateOrUpdateTeamScreen'>(({ params }) => params.screenTitle),
+  },
+  CreateTeamPlayers: { screen: StubScreen, header: secondary('CREATE_TEAM_PLAYERS') },
+  ApprovePlayersScreen: { screen: StubScreen, header: quiet('APPROVE_PLAYERS') },
+  PlayerProfileClaimScreen: { screen: StubScreen, header: quiet('PLAYER_PROFILE_CLAIMS') },
+  EditProfileScreen: { screen: StubScreen, header: secondary('EDIT_PROFILE') },
+  EditPhoneNumberScreen: { screen: StubScreen, header: secondary('EDIT_PHONE_NUMBER') },
+  EditEmailScreen: { screen: StubScreen, header: secondary('EDIT_EMAIL') },
+  ProfileOtpScreen: { screen: StubScreen, header: secondary('OTP') },
+  ManageSeriesScreen: {
+    screen: StubScreen,
+    header: secondary<'ManageSeriesScreen'>(({ params, t }) => {
+      const title = seriesTitles[`${params.mode} ${params.type}`]
+      return title && t(title)
+    }),
+  },
+  NewChatScreen: { screen: StubScreen, header: secondary('CONNECTION_LIST') },
+  ConversationScreen: { screen: StubScreen, header: quiet(({ options }) => options.title) },
+  AddGroupMembersScreen: { screen: StubScreen, header: secondary('ADD_GROUP_MEMBERS') },
+  NewGroupScreen: { screen: StubScreen, header: quiet('NEW_GROUP') },
+  GroupInformationScreen: { screen: StubScreen, header: quiet('GROUP_INFORMATION') },
+  ViewMembersScreen: { screen: StubScreen, header: quiet('VIEW_MEMBERS') },
+  MediaLinkDocsScreen: { screen: StubScreen, header: quiet(({ options }) => options.title) },
+  ManageAdvancedSeriesScreen: { screen: StubScreen, header: secondary(createOrUpdate('Advanced Series')) },
+  ManageFixtureScreen: { screen: StubScreen, header: secondary(createOrUpdate('Schedule')) },
+  SettingsScreen: { screen: StubScreen, header: quiet('SETTINGS') },
+  UpdateMatchSummaryScreen: { screen: StubScreen, header: secondary('UPDATE_MATCH_SUMMARY') },
+  SearchScreen: {
+    screen: StubScreen,
+    header: secondary(() => (isEdition() ? EditionSettings.customClubName : '')),
+  },
+  CaptainMatchReportScreen: { screen: StubScreen, header: secondary('CAPTAIN_MATCH_REPORT') },
+  LocalStorageScreen: {
+    screen: StubScreen,
+    header: quiet('LOCAL_STORAGE', () => ({ showInfo: true })),
+  },
+  CreateLeagueScreen: { screen: StubScreen, header: secondary('CREATE_LEAGUE') },
+  WhatsNewScreen: { screen: StubScreen, header: secondary('WHATS_NEW') },
+  UmpireMatchReportScreen: { screen: StubScreen, header: secondary('UMPIRE_MATCH_REPORT') },
+  ShareWithScreen: { screen: StubScreen, header: secondary('SHARE_WITH') },
+  LiveStreamsScreen: { screen: StubScreen, header: quiet('LIVE_STREAMS') },
+  NotificationScreen: {
+    screen: StubScreen,
+    header: quiet('NOTIFICATIONS', () => ({
+      showMore: !getSkipLogin(getState()),
+      onPressMore: () => void dispatch(setShowModal(true)),
+    })),
+  },
+  ScorecardDocumentsScreen: { screen: StubScreen, header: quiet('DOCUMENTS') },
+  PostDetailsScreen: { screen: StubScreen, header: quiet('POST_DETAILS') },
+  PostPollDetailsScreen: {
+    screen: StubScreen,
+    header: quiet(undefined, ({ options }) => ({ showMore: true, onPressMore: options.onPressMore })),
+  },
+  ManagePostScreen: {
+    screen: StubScreen,
+    header: quiet<'ManagePostScreen'>(({ params, t }) => t(params.mode === 'Add' ? 'CREATE_POST' : 'EDIT_POST')),
+  },
+  ManagePollScreen: {
+    screen: StubScreen,
+    header: quiet<'ManagePollScreen'>(({ params, t }) => t(params.mode === 'Add' ? 'CREATE_POLL' : 'EDIT_POLL')),
+  },
+  FixtureDetailsScreen: { screen: StubScreen, header: quiet('FIXTURE_DETAILS') },
+  ImagePreviewScreen: {
+    screen: StubScreen,
+    header: quiet(({ options }) => options.title),
+    options: { presentation: 'modal' },
+  },
+  AddPlayersFromClub: { screen: StubScreen, header: secondary('ADD_PLAYERS_FROM_CLUB') },
+  RecommendedAssessmentsScreen: { screen: StubScreen, header: quiet('ASSESSMENTS') },
+  AccountPreferencesScreen: { screen: StubScreen, header: secondary('ACCOUNT_PREFERENCES') },
+  AssessmentInstructionsScreen: { screen: StubScreen, header: quiet() },
+  NotificationSettingsScreen: { screen: StubScreen, header: secondary('NOTIFICATION_SETTINGS') },
+  AssessmentScreen: {
+    screen: StubScreen,
+    header: quiet(undefined, ({ options }) => ({ headerRight: options.headerRight?.() })),
+  },
+  PostLikeCommentsScreen: { screen: StubScreen, header: secondary('POST_LIKE_COMMENTS') },
+  ConnectionsFollowersScreen: { screen: StubScreen, header: secondary('CONNECTIONS_AND_FOLLOWERS') },
+  MessagesScreen: { screen: StubScreen, header: secondary('MESSAGES') },
+  QuillonScreen: { screen: StubScreen, header: secondary('Quillon') },
+  QuillonInquiryScreen: { screen: StubScreen, header: secondary('Quillon') },
+  DrsThirdUmpireScreen: { screen: StubScreen, header: secondary(() => DRS_THIRD_UMPIRE) },
+  FluxenContactScreen: { screen: StubScreen, header: secondary('FLUXEN_CONTACT_FORM') },
+  HashTagPostsScreen: { screen: StubScreen, header: secondary<'HashTagPostsScreen'>(({ params }) => params.hashTag) },
+}

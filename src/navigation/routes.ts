@@ -1,0 +1,170 @@
+import type { NavigatorScreenParams } from '@react-navigation/native'
+
+/** Tabs at the foot of the app. */
+export type TabRoutes = {
+  Home: { from?: 'bottomBar' } | undefined
+  'My Games': { screen?: MyGamesTab } | undefined
+  More: undefined
+  International: undefined
+  Score: { type: 'scoring' }
+  Stream: { type: 'streaming' }
+  Chat: undefined
+}
+export type TabRoute = keyof TabRoutes
+export type MyGamesTab = 'Leagues' | 'Schedule' | 'Matches' | 'Teams'
+
+export type DrawerRoutes = {
+  AppStack: NavigatorScreenParams<TabRoutes> | undefined
+}
+
+/** The match is chosen in the store before the match centre opens. */
+export interface ScoreCardRouteParams {
+  /** True when opened from a live stream: the header then names the two teams. */
+  showVideo?: boolean
+  enableShare?: boolean
+  showReload?: boolean
+  onPressRefresh?: () => void
+  initialTab?: number
+}
+
+export interface LiveScoringRouteParams {
+  type: 'scoring' | 'streaming'
+}
+
+type Mode = 'Add' | 'Edit'
+
+/** Screens that open without params. */
+type PlainRoute =
+  | 'Post'
+  | 'CreateMatchInfo'
+  | 'Add Players from Club'
+  | 'ADD COMMENT'
+  | 'Select Comment'
+  | 'Actions'
+  | 'Extras'
+  | 'add/remove players'
+  | 'Player of the match'
+  | 'Add Impact Player'
+  | 'Remove Players'
+  | 'Replace Wicket Keeper'
+  | 'DL Interruptions'
+  | 'Overlay Controls'
+  | 'leagueSelectionsScreen'
+  | 'matchPreviewScreen'
+  | 'playerSelectionScreen'
+  | 'tossScreen'
+  | 'ScoringScreen'
+  | 'EditBallsScreenV1'
+  | 'PlayerOfTheMatch'
+  | 'ScoreCardLiveScreen'
+  | 'Sponsors'
+  | 'BlogsScreen'
+  | 'TeamMembersAvailabiltyScreen'
+  | 'Top Performer of Series'
+  | 'Batting Stats'
+  | 'Bowling Stats'
+  | 'Fielding Stats'
+  | 'FollowersScreen'
+  | 'ConnectionsScreen'
+  | 'ChangeScorerScreen'
+  | 'ApprovePlayersScreen'
+  | 'PlayerProfileClaimScreen'
+  | 'EditProfileScreen'
+  | 'EditPhoneNumberScreen'
+  | 'EditEmailScreen'
+  | 'NewChatScreen'
+  | 'ConversationScreen'
+  | 'NewGroupScreen'
+  | 'GroupInformationScreen'
+  | 'ViewMembersScreen'
+  | 'MediaLinkDocsScreen'
+  | 'SettingsScreen'
+  | 'UpdateMatchSummaryScreen'
+  | 'SearchScreen'
+  | 'CaptainMatchReportScreen'
+  | 'LocalStorageScreen'
+  | 'CreateLeagueScreen'
+  | 'WhatsNewScreen'
+  | 'UmpireMatchReportScreen'
+  | 'LiveStreamsScreen'
+  | 'NotificationScreen'
+  | 'ScorecardDocumentsScreen'
+  | 'AddPlayersFromClub'
+  | 'RecommendedAssessmentsScreen'
+  | 'AccountPreferencesScreen'
+  | 'AssessmentInstructionsScreen'
+  | 'NotificationSettingsScreen'
+  | 'AssessmentScreen'
+  | 'PostLikeCommentsScreen'
+  | 'ConnectionsFollowersScreen'
+  | 'MessagesScreen'
+  | 'QuillonScreen'
+  | 'QuillonInquiryScreen'
+  | 'DrsThirdUmpireScreen'
+  | 'FluxenContactScreen'
+
+/**
+ * Every screen of the signed-in app by its route name, with the params that it reads. A later screen that reads params
+ * moves its name from the list above down here.
+ */
+export type RootRoutes = Record<PlainRoute, undefined> & {
+  myDrawer: NavigatorScreenParams<DrawerRoutes> | undefined
+  'Pitch Map': { data: unknown }
+  'Wagon Wheel': { data: unknown; pitchMap?: string }
+  'PARSCORE CHART': { clubId: number; matchId: number }
+  liveScoringScreen: LiveScoringRouteParams
+  WicketsScreenV1: object | undefined
+  AddBallsScreen: { innings: number; over: number }
+  ScoreCardScreen: ScoreCardRouteParams | undefined
+  LeagueTabs: { from?: 'bottomBar' } | undefined
+  WebViewScreen: { link: string; title?: string }
+  NewsDetailsScreen: { item: unknown }
+  NewsScreen: { clubId?: number; isInternational?: boolean } | undefined
+  BlogDetailsScreen: { item: unknown }
+  'Player Performance Screen': { selectedPlayerData: unknown; playerType: 'batter' | 'bowler' }
+  'Each album': { albumId: number; clubId: number; albumName: string }
+  LeagueTeamTabs: { seriesId?: number; fromDeepLink?: boolean } | undefined
+  LeagueSeriesTabs: { seriesId?: number; fromDeepLink?: boolean } | undefined
+  UserProfileTabs: { makeUserDetailsApiCall?: boolean } | undefined
+  CreateOrUpdateTeamScreen: { screenTitle: string; [field: string]: unknown }
+  CreateTeamPlayers: { seriesId: number }
+  ProfileOtpScreen: { email?: string; mobileNumber?: string; countryCode?: string; type?: string }
+  ManageSeriesScreen: { mode: Mode; type: 'standard' | 'advanced' | 'division'; seriesId?: number; divisionId?: number }
+  ManageAdvancedSeriesScreen: { mode?: Mode; seriesId?: number } | undefined
+  ManageFixtureScreen: { mode?: Mode; fixtureData?: unknown; seriesId?: number } | undefined
+  AddGroupMembersScreen: { type?: string } | undefined
+  ShareWithScreen: { selectedMessages?: unknown[]; shareExternally?: boolean } | undefined
+  PostDetailsScreen: { postId?: string | number; pollId?: string | number; item?: unknown }
+  PostPollDetailsScreen: { [field: string]: unknown } | undefined
+  ManagePostScreen: { mode: Mode; [field: string]: unknown }
+  ManagePollScreen: { mode: Mode; [field: string]: unknown }
+  FixtureDetailsScreen: { schedule: unknown }
+  ImagePreviewScreen: { imageUrl: string }
+  HashTagPostsScreen: { hashTag: string }
+}
+export type RootRoute = keyof RootRoutes
+
+/** The screens before there is a login. */
+export type AuthRoutes = {
+  Login: undefined
+  ForgotPasswordScreen: undefined
+  ChangePasswordScreen: {
+    email?: string
+    mobileNumber?: string
+    type?: string
+    userId?: number
+    hideEmail?: boolean
+    countryCode?: string
+  }
+  SignupWithMobileNumberScreen: undefined
+  SignupWithEmailScreen: undefined
+  TellUsAboutYourselfScreen: { authToken: string; hideEmail?: boolean; userName: string }
+}
+
+declare global {
+  // eslint-disable-next-line @typescript-eslint/no-namespace
+  namespace ReactNavigation {
+    // The navigation library takes the app's routes from here.
+    interface RootParamList extends RootRoutes {}
+  }
+}

@@ -1,0 +1,39 @@
+import { PermissionsAndroid, Platform } from 'react-native'
+
+import { type Bluetooth, noBluetooth } from './bluetoothTypes'
+
+export type { BluetoothDevice } from './bluetoothTypes'
+
+function loadBluetooth(): Bluetooth {
+  if (Platform.OS !== 'android') return noBluetooth
+  try {
+    return require('react-native-bluetooth-classic').default
+  } catch (error) {
+    console.warn('Bluetooth Classic not available:', error)
+    return noBluetooth
+  }
+}
+
+/** Android only; elsewhere every operation fails. */
+export const bluetooth = loadBluetooth()
+
+const { PERMISSIONS, RESULTS } = PermissionsAndroid
+
+/** Earlier systems than Android 12 ask for nothing. */
+export async function requestBluetoothPermissions() {
+  if (Platform.OS !== 'android' || Platform.Version < 31) return true
+  const answers = await PermissionsAndroid.requestMultiple([PERMISSIONS.BLUETOOTH_CONNECT, PERMISSIONS.BLUETOOTH_SCAN])
+  return Object.values(answers).every((answer) => answer === RESULTS.GRANTED)
+}
+
+/** Android finds devices nearby only for apps that may know where the phone is. */
+export async function requestAccessFineLocationPermission() {
+  const answer = await PermissionsAndroid.request(PERMISSIONS.ACCESS_FINE_LOCATION, {
+    title: 'Access fine location required for discovery',
+    message: 'To discover Bluetooth devices, you need to allow fine location access.',
+    buttonNeutral: 'Ask Me Later',
+    buttonNegative: 'Cancel',
+    buttonPositive: 'OK',
+  })
+  return answer === RESULTS.GRANTED
+}

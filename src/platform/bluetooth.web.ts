@@ -1,0 +1,6 @@
+export { noBluetooth as bluetooth } from './bluetoothTypes'
+export type { BluetoothDevice } from './bluetoothTypes'
+
+export const requestBluetoothPermissions = async () => true
+
+export const requestAccessFineLocationPermission = async () => false

@@ -1,0 +1,6 @@
+import type { ComponentType } from 'react'
+
+/** Crash reports come from phones only. */
+export const startCrashReports = (_address: string) => {}
+
+export const withCrashReports = <Props extends Record<string, unknown>>(root: ComponentType<Props>) => root

@@ -1,0 +1,12 @@
+import { loadAsync } from 'expo-font'
+
+/** Loads the app's fonts, which are part of the download. */
+export const loadFonts = () =>
+  loadAsync({
+    'Inter-Light': require('@expo-google-fonts/inter/300Light/Inter_300Light.ttf'),
+    'Inter-Regular': require('@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf'),
+    'Inter-Medium': require('@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf'),
+    'Inter-SemiBold': require('@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf'),
+    'Inter-Bold': require('@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf'),
+    'Montserrat-Bold': require('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf'),
+  })

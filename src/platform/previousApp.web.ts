@@ -1,0 +1,2 @@
+/** No earlier app ever ran in a browser. */
+export const previousAppToken = async (): Promise<string | null | undefined> => undefined

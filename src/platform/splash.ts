@@ -1,0 +1,1 @@
+export { hideAsync as hideSplash } from 'expo-splash-screen'

@@ -1,0 +1,1 @@
+export const openInAppBrowser = async (address: string) => void window.open(address, '_blank', 'noopener')

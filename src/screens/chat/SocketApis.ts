@@ -1,0 +1,94 @@
+import type { Socket } from 'socket.io-client'
+
+import { SOCKET_URL } from '#/core/settings'
+import { getState } from '#/core/state/storeRef'
+import { getStoredValueForKey } from '#/core/storage'
+import { AUTH } from '#/core/strings'
+
+import type { ChatMessage, ChatMessageStatus } from './chatTypes'
+
+interface StatusReport {
+  senderId: string
+  conversationId: number | string
+  members: (number | string)[]
+  status: ChatMessageStatus
+}
+interface SentMessage {
+  senderId: number | string
+  members?: string[]
+  message: ChatMessage
+}
+export interface StatusChange {
+  conversationId: number | string
+  status: ChatMessageStatus
+}
+
+interface ServerEvents {
+  getMessage: (event: { message: ChatMessage }) => void
+  messageStatusChanged: (event: StatusChange) => void
+}
+interface AppEvents {
+  sendMessage: (event: SentMessage & { authToken: string }) => void
+  updateMessageStatus: (event: StatusReport) => void
+}
+
+/** The one connection on which messages and their delivery states travel while the app runs. */
+export class SocketApis {
+  private static instance: Promise<SocketApis> | undefined
+
+  private constructor(private readonly socket: Socket<ServerEvents, AppEvents>) {}
+
+  /** The shared connection of the signed-in user, opened at its first use. */
+  static getInstance() {
+    return (this.instance ??= this.connect())
+  }
+
+  private static async connect() {
+    const { io } = await import('socket.io-client')
+    const socket: Socket<ServerEvents, AppEvents> = io(SOCKET_URL, {
+      path: '/socket/socket.io',
+      query: { userId: getState().login.loginDetails?.userId, authToken: getStoredValueForKey(AUTH) },
+    })
+    socket.on('connect', () => console.log('Socket connected'))
+    socket.on('disconnect', (reason) => console.log('Socket disconnected:', reason))
+    socket.io.on('reconnect', (attempt) => console.log('Socket reconnect', attempt))
+    socket.io.on('reconnect_error', (error) => console.log('Socket reconnect error ', error))
+    socket.io.on('reconnect_failed', () => console.log('Socket reconnect failed'))
+    return new SocketApis(socket)
+  }
+
+  /** Ends the connection with everything that listens to it; the next use opens a new one. */
+  unSubscribe() {
+    this.socket.disconnect()
+    SocketApis.instance = undefined
+  }
+
+  /** Hands a message that the service has stored to the other members. */
+  sendMessage(event: SentMessage) {
+    this.emit('sendMessage', { ...event, authToken: getStoredValueForKey(AUTH) ?? '' })
+  }
+
+  updateMessageStatusEvent(event: StatusReport) {
+    this.emit('updateMessageStatus', event)
+  }
+
+  private emit<Event extends keyof AppEvents>(name: Event, ...event: Parameters<AppEvents[Event]>) {
+    try {
+      this.socket.emit(name, ...event)
+    } catch (error) {
+      console.log(`socket ${name} error`, error)
+    }
+  }
+
+  /** Listens to incoming messages; the result ends it. */
+  getMessage(listener: ServerEvents['getMessage']) {
+    this.socket.on('getMessage', listener)
+    return () => void this.socket.off('getMessage', listener)
+  }
+
+  /** Listens to messages being delivered and read; the result ends it. */
+  messageStatusChangedEvent(listener: ServerEvents['messageStatusChanged']) {
+    this.socket.on('messageStatusChanged', listener)
+    return () => void this.socket.off('messageStatusChanged', listener)
+  }
+}
