@@ -1,5 +1,8 @@
 import { glConfig } from './src/core/state/glConfig'
 
+// Phones know the global object by this name too.
+globalThis.self ??= globalThis as never
+
 // The device's stores and services have no native part here.
 jest.mock('#/platform/keyValueStore', () => {
   const entries = new Map<string, string>()
@@ -14,4 +17,4 @@ jest.mock('#/platform/keyValueStore', () => {
 })
 
 glConfig.logging.useGlRLog = false
-jest.spyOn(console, 'groupCollapsed').mockImplementation(() => {})
+glConfig.logging.useStoreLogger = false

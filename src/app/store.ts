@@ -51,7 +51,7 @@ const rootReducer = (state: State | undefined, action: UnknownAction) =>
 
 /** Names every action in the console while developing, with tokens and passwords covered. */
 const logger: Middleware = () => (next) => (action) => {
-  if (__DEV__) {
+  if (__DEV__ && glConfig.logging.useStoreLogger) {
     console.groupCollapsed(`${(action as UnknownAction).type} ${new Date().toLocaleTimeString()}`)
     console.log(maskSecrets(action))
     console.groupEnd()

@@ -2,7 +2,7 @@ import '#/platform/random'
 
 import { ecb } from '@noble/ciphers/aes'
 import { bytesToUtf8, utf8ToBytes } from '@noble/ciphers/utils'
-import { JSEncrypt } from 'jsencrypt'
+import JSEncrypt from 'jsencrypt'
 
 import { CONTENT_TOKEN_PREFIX, CONTENT_TOKEN_PUBLIC_KEY, ENCRYPTION_SECRET } from './settings'
 

@@ -9,6 +9,8 @@ export const glConfig = {
   useStore: false,
   logging: {
     useGlRLog: true,
+    /** Names every action of the application store in the console. */
+    useStoreLogger: true,
     useRenderCounterEnabled: false,
     renderCounterEnabledComponents: { PlayerSelectionTeamOneScreen: true } as Record<string, boolean>,
   },
