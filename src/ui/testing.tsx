@@ -6,7 +6,8 @@ import { Provider } from 'react-redux'
 import { store } from '#/app/store'
 import '#/i18n'
 
-import { PortalHost, ToastHost } from './kit'
+import { PortalHost } from './kit/Portal'
+import { ToastHost } from './kit/toast'
 
 const phone = { frame: { x: 0, y: 0, width: 360, height: 800 }, insets: { top: 24, left: 0, right: 0, bottom: 0 } }
 

@@ -3,7 +3,9 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 
 import { useTranslation } from '#/i18n'
 
-import { HStack, Pressable, Spinner, Text } from '../kit'
+import { HStack, Pressable } from '../kit/Box'
+import { Spinner } from '../kit/Spinner'
+import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 import type { TextVariant } from '../theme/variants'
 

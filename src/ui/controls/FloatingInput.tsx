@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-import { Box, HStack, IconButton, Pressable, Text } from '../kit'
+import { Box, HStack, Pressable } from '../kit/Box'
+import { IconButton } from '../kit/Icon'
+import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 import { variants } from '../theme/variants'
 import { TextInput, type TextInputProps } from './TextInput'

@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-import { Box, Pressable, Text, type FieldHandle } from '../kit'
+import { Box, Pressable } from '../kit/Box'
+import { type FieldHandle } from '../kit/Field'
+import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 import { variants } from '../theme/variants'
 import { TextInput, type TextInputProps } from './TextInput'

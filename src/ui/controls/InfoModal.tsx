@@ -1,4 +1,4 @@
-import { Text } from '../kit'
+import { Text } from '../kit/Text'
 import { ModalComponent, type ModalComponentProps } from './ModalComponent'
 
 export interface MessageModalProps extends ModalComponentProps {

@@ -1,7 +1,9 @@
 import { useTranslation } from '#/i18n'
 import { height, width } from '#/platform/device'
 
-import { Box, HStack, Spinner, Text } from '../kit'
+import { Box, HStack } from '../kit/Box'
+import { Spinner } from '../kit/Spinner'
+import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 
 /** What `LoaderComponent` and `BgLoader` have in their middle. */

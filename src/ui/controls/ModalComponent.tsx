@@ -3,7 +3,9 @@ import { Platform, type StyleProp, type TextStyle, type ViewStyle } from 'react-
 
 import { useTranslation } from '#/i18n'
 
-import { IconButton, Modal, ModalBody, ModalFooter, ModalHeader, NativeModal, Text } from '../kit'
+import { IconButton } from '../kit/Icon'
+import { Modal, ModalBody, ModalFooter, ModalHeader, NativeModal } from '../kit/Modal'
+import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 import type { TextVariant } from '../theme/variants'
 import { CancelButton } from './CancelButton'

@@ -1,4 +1,6 @@
-import { HStack, Text, toastService, type ToastService } from '../kit'
+import { HStack } from '../kit/Box'
+import { Text } from '../kit/Text'
+import { toastService, type ToastService } from '../kit/toast'
 import { newDesignColors } from '../theme/palettes'
 import { tokens } from '../theme/tokens'
 

@@ -1,4 +1,5 @@
-import { Field, IconButton, type FieldProps } from '../kit'
+import { Field, type FieldProps } from '../kit/Field'
+import { IconButton } from '../kit/Icon'
 import type { IconName } from '../icons/icons'
 
 export interface TextInputProps extends Omit<FieldProps, 'onChange' | 'onChangeText' | 'placeholder' | 'slot'> {

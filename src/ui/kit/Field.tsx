@@ -1,11 +1,14 @@
 import { useState, type ReactNode, type Ref } from 'react'
 import {
+  Platform,
   TextInput as NativeTextInput,
   type StyleProp,
   type TextInputProps as NativeTextInputProps,
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
+
+import { SECONDARY_FONT_REGULAR } from '#/core/settings'
 
 import { fontSizes, tokens } from '../theme/tokens'
 import { variants, type InputVariant } from '../theme/variants'
@@ -58,12 +61,13 @@ const box: ViewStyle = {
   paddingHorizontal: 12,
 }
 const focused: ViewStyle = { borderColor: tokens.primary700 }
-/** The browser's own frame around a focused field is taken away: the box shows the focus. */
 const text: TextStyle = {
   flex: 1,
   minWidth: 0,
   padding: 0,
   fontSize: fontSizes.md,
   color: tokens.black,
-  outlineWidth: 0,
+  fontFamily: SECONDARY_FONT_REGULAR,
+  // The box shows the focus; browsers would draw a frame of their own around the text.
+  ...Platform.select({ web: { outlineStyle: 'none' as 'solid' } }),
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { BackHandler } from 'react-native'
+import { BackHandler, Platform } from 'react-native'
 
 /** While the component is shown, the device's back key runs this instead of leaving the screen. */
 export function useBackKey(onBack: () => void) {
@@ -8,6 +8,7 @@ export function useBackKey(onBack: () => void) {
     return true
   })
   useEffect(() => {
+    if (Platform.OS !== 'android') return
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => handle())
     return () => subscription.remove()
   }, [])

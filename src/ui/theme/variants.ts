@@ -26,16 +26,14 @@ const faces = {
 type Face = keyof typeof faces
 
 interface StyleWords {
-  /** A face has its weight; named once more, browsers would thicken it. */
+  /** Brings its weight with it: a weight named besides would thicken it once more. */
   face?: Face
-  weight?: TextStyle['fontWeight']
   size: number
   color?: string
 }
-const style = ({ face, weight, size, color }: StyleWords): TextStyle => ({
+const style = ({ face, size, color }: StyleWords): TextStyle => ({
   fontSize: size,
   ...(face && { fontFamily: faces[face] }),
-  ...(weight && { fontWeight: weight }),
   ...(color && { color }),
 })
 
@@ -166,11 +164,11 @@ const text = {
   regularText11DotColor: { ...spelledOut('regularText11DotColor'), lineHeight: 20 },
   regularText12DotColor: { ...spelledOut('regularText12DotColor'), lineHeight: 19 },
   regularText12Black: { ...spelledOut('regularText12Black'), lineHeight: 15 },
-  heading: style({ weight: 'bold', size: 20 }),
-  headingWhite: style({ weight: 'bold', size: 20, color: tokens.white }),
+  heading: style({ face: 'bold', size: 20 }),
+  headingWhite: style({ face: 'bold', size: 20, color: tokens.white }),
   textLarge: style({ size: 18 }),
-  textLargeBold: style({ weight: '800', size: 18 }),
-  textLargeBoldWhite: style({ weight: 'bold', size: 18, color: tokens.white }),
+  textLargeBold: style({ face: 'bold', size: 18 }),
+  textLargeBoldWhite: style({ face: 'bold', size: 18, color: tokens.white }),
   textLargeSemiBold: style({ face: 'semiBold', size: 18, color: newDesignColors.black }),
   textLargeSemiBoldPrimary: style({ face: 'semiBold', size: 18, color: tokens.primaryColor1 }),
   textMediumSemiBold: style({ face: 'semiBold', size: 16, color: newDesignColors.black }),
@@ -180,7 +178,7 @@ const text = {
   textSmallSemiBoldWhite: style({ face: 'semiBold', size: 14, color: tokens.white }),
   textSmallSemiBoldGray: style({ face: 'semiBold', size: 14, color: newDesignColors.dotColor }),
   textSmallSemiBoldPrimary: style({ face: 'medium', size: 14, color: tokens.primaryColor1 }),
-  textSmallBold: style({ weight: '800', size: 14, color: newDesignColors.black }),
+  textSmallBold: style({ face: 'bold', size: 14, color: newDesignColors.black }),
   textSmallGray: style({ size: 14, color: tokens.coolGray700 }),
   headerText: style({ face: 'semiBold', size: 16, color: newDesignColors.white }),
   cardText: style({ face: 'semiBold', size: 13, color: newDesignColors.black }),

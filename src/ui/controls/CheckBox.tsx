@@ -1,0 +1,54 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
+
+import { Box, Pressable } from '../kit/Box'
+import { Icon } from '../kit/Icon'
+import { Text } from '../kit/Text'
+import { newDesignColors } from '../theme/palettes'
+import type { TextVariant } from '../theme/variants'
+
+interface CheckBoxProps {
+  label?: string
+  checked: boolean
+  disabled?: boolean
+  onPress: (checked: boolean) => void
+  labelVariant?: TextVariant
+  style?: StyleProp<ViewStyle>
+  labelStyle?: StyleProp<TextStyle>
+  checkBoxStyle?: StyleProp<ViewStyle>
+}
+
+export const CheckBox = ({
+  label,
+  checked,
+  disabled = false,
+  onPress,
+  labelVariant = 'mediumTextBlack',
+  style,
+  labelStyle,
+  checkBoxStyle,
+}: CheckBoxProps) => (
+  <Pressable
+    accessibilityRole="checkbox"
+    accessibilityState={{ checked, disabled }}
+    disabled={disabled}
+    onPress={() => onPress(!checked)}
+    style={[{ flexDirection: 'row', alignItems: 'center', gap: 10, opacity: disabled ? 0.3 : 1 }, style]}
+  >
+    <Box bg={checked ? newDesignColors.primaryColor : newDesignColors.white} style={[box, checkBoxStyle]}>
+      {checked && <Icon name="check" size={16} color={newDesignColors.white} />}
+    </Box>
+    <Text variant={labelVariant} style={[{ flex: 1 }, labelStyle]}>
+      {label}
+    </Text>
+  </Pressable>
+)
+
+const box: ViewStyle = {
+  width: 22,
+  height: 22,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderWidth: 1,
+  borderRadius: 7,
+  borderColor: newDesignColors.borderColor,
+}

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react'
+import type { ViewStyle } from 'react-native'
+
+import { Accordion } from '../kit/Accordion'
+import { Pressable } from '../kit/Box'
+import { Divider } from '../kit/Divider'
+import { Text } from '../kit/Text'
+import { newDesignColors } from '../theme/palettes'
+
+export interface DropdownItem {
+  key: string | number
+  value: string
+  subLabel?: string
+  action: () => void
+  disable?: boolean
+  /** Stands after the texts. */
+  render?: ReactNode
+}
+
+interface DropdownProps {
+  title: string
+  /** Rows that don't apply may be left out by a condition in the list. */
+  data?: (DropdownItem | false | null | undefined)[]
+  /** Shown instead of the rows. */
+  render?: ReactNode
+  defaultOpen?: boolean
+  /** The key of the row that is marked. */
+  selectedItem?: string | number
+  prefix?: ReactNode
+  suffix?: ReactNode
+}
+
+/** A card that unfolds a list or other content. */
+export const Dropdown = ({ title, data = [], render, defaultOpen, selectedItem, prefix, suffix }: DropdownProps) => (
+  <Accordion
+    defaultOpen={defaultOpen}
+    style={card}
+    header={
+      <>
+        {prefix}
+        <Text variant="textSmallSemiBold" style={{ flex: 1 }}>
+          {title}
+        </Text>
+        {suffix}
+      </>
+    }
+  >
+    <Divider />
+    {render ?? data.map((item) => item && <Row key={item.key} item={item} isSelected={item.key === selectedItem} />)}
+  </Accordion>
+)
+
+function Row({ item, isSelected }: { item: DropdownItem; isSelected: boolean }) {
+  const { value, subLabel, action, disable = false } = item
+  const variant = isSelected ? 'mediumTextBlack' : 'mediumTextDotColor'
+  return (
+    <Pressable
+      accessibilityState={{ selected: isSelected, disabled: disable }}
+      disabled={disable}
+      onPress={action}
+      bg={isSelected ? newDesignColors.highlightedTextColor : newDesignColors.white}
+      style={[row, disable && { opacity: 0.3 }]}
+    >
+      {value !== '' && <Text variant={variant}>{value}</Text>}
+      {!!subLabel && <Text variant={variant}>{subLabel}</Text>}
+      {item.render}
+    </Pressable>
+  )
+}
+
+const card: ViewStyle = {
+  overflow: 'hidden',
+  borderWidth: 1,
+  borderRadius: 15,
+  borderColor: newDesignColors.borderColor,
+  backgroundColor: newDesignColors.white,
+}
+const row: ViewStyle = { padding: 15, gap: 4 }

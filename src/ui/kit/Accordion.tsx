@@ -1,0 +1,36 @@
+import { useState, type ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+import { Box, Pressable } from './Box'
+import { Icon } from './Icon'
+
+interface AccordionProps {
+  /** Stands before the arrow and opens or closes the content when pressed. */
+  header: ReactNode
+  defaultOpen?: boolean
+  style?: StyleProp<ViewStyle>
+  headerStyle?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** One section that can be folded away. Sections of a list open and close independently. */
+export function Accordion({ header, defaultOpen = false, style, headerStyle, children }: AccordionProps) {
+  const [isOpen, setIsOpen] = useState(defaultOpen)
+  return (
+    <Box style={style}>
+      <Pressable
+        accessibilityState={{ expanded: isOpen }}
+        onPress={() => setIsOpen(!isOpen)}
+        style={[headerRow, headerStyle]}
+      >
+        {header}
+        <Box style={isOpen && { transform: [{ rotate: '180deg' }] }}>
+          <Icon name="chevronDown" size={18} />
+        </Box>
+      </Pressable>
+      {isOpen && children}
+    </Box>
+  )
+}
+
+const headerRow: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 15 }
