@@ -12,6 +12,9 @@ import {
 } from '#/core/state/appSlices'
 import { selectiveForceUpdateSlice } from '#/core/state/forceUpdate'
 import { glConfig, maskSecrets } from '#/core/state/glConfig'
+import { parScoreSlice } from '#/scoring/engine/parScoreSlice'
+import { bluetoothSlice, blutoothErrorSlice } from '#/scoring/engine/scoreboard/slices'
+import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
 import { myMatchesSlice, mySchedulesSlice } from '#/screens/admin/myGamesSlices'
 import { userProfileSlice } from '#/screens/account/userProfileSlice'
 import { chatSlice } from '#/screens/chat/chatSlice'
@@ -26,7 +29,10 @@ const sliceReducers = combineReducers({
   error: errorSlice.reducer,
   loader: loaderSlice.reducer,
   netInfo: netInfoSlice.reducer,
+  parScore: parScoreSlice.reducer,
   forceUpdate: selectiveForceUpdateSlice.reducer,
+  addRemovePlayers: addRemovePlayersSlice.reducer,
+  liveScoringSelectedTab: liveScoringSelectedTabSlice.reducer,
   noInternetSlice: noInternetSlice.reducer,
   myMatches: myMatchesSlice.reducer,
   scoreCardSlice: scoreCardSlice.reducer,
@@ -39,6 +45,8 @@ const sliceReducers = combineReducers({
   chat: chatSlice.reducer,
   notification: notificationSlice.reducer,
   multiSportSupport: multiSportSupportSlice.reducer,
+  blutoothError: blutoothErrorSlice.reducer,
+  bluetooth: bluetoothSlice.reducer,
   filter: filterSlice.reducer,
   deeplink: deeplinkingSlice.reducer,
 })

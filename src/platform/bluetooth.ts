@@ -7,6 +7,8 @@ export type { BluetoothDevice } from './bluetoothTypes'
 function loadBluetooth(): Bluetooth {
   if (Platform.OS !== 'android') return noBluetooth
   try {
+    // An import would load it on iOS as well, where it is of no use.
+    // eslint-disable-next-line @typescript-eslint/no-require-imports
     return require('react-native-bluetooth-classic').default
   } catch (error) {
     console.warn('Bluetooth Classic not available:', error)

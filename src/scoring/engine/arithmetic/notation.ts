@@ -1,0 +1,91 @@
+import { outTypes } from '#/core/cricketTables'
+import { safeToNumber } from '#/core/format'
+
+import { runsForNoBall, runsForWide } from '../options'
+import type { BallRecord, BallType } from '../stateTypes'
+
+type NumberOrText = number | string | null
+
+const isOut = (outMethod?: string) => (outTypes as readonly string[]).includes(outMethod ?? '')
+
+/** Dismissals, and a retirement, that can come with completed runs. */
+const outWhileRunning = ['obf', 'ro', 'rt']
+
+/** A record in the short notation of ball chips and of the scoreboard: "wd2", "nb lb1", "W,1". */
+export function calculateRunsForExtras({
+  ballType,
+  runs: givenRuns,
+  outMethod = '',
+}: {
+  ballType: BallType
+  runs?: NumberOrText
+  outMethod?: string
+}): string {
+  const runs = safeToNumber(givenRuns)
+  const runsOffWide = runs - runsForWide()
+  const runsOffNoBall = runs - runsForNoBall()
+  const isWide = ballType === 'Wide' || ballType === 'Good Wide'
+
+  if (outWhileRunning.includes(outMethod)) {
+    if (isWide) return `W,wd${runsOffWide}`
+    return runs > 0 ? `W,${runs}` : 'W'
+  }
+  switch (ballType) {
+    case 'Good Ball':
+      return isOut(outMethod) ? 'W' : `${runs}`
+    case 'Bye':
+      return `b${runs}`
+    case 'Leg Bye':
+      return `lb${runs}`
+    case 'Wide':
+    case 'Good Wide':
+      if (outMethod === 'st' || (outMethod === 'ht' && ballType === 'Wide')) return 'W,wd0'
+      return runsOffWide > 0 ? `wd${runsOffWide}` : 'wd'
+    case 'No Ball':
+    case 'Good No Ball':
+      return runsOffNoBall > 0 ? `nb${runsOffNoBall}` : 'nb'
+    case 'No Ball Bye':
+      return `nb b${runsOffNoBall}`
+    case 'No Ball Leg Bye':
+      return `nb lb${runsOffNoBall}`
+    case 'No Ball of Bat':
+    case 'Good No Ball of Bat':
+    case 'Good No Ball Bye':
+    case 'Good No Ball Leg Bye':
+      return `rn${runsOffNoBall}`
+    case 'Add Penalties':
+      return `+p${Math.abs(runs)}`
+    case 'Remove Penalties':
+      return `-p${Math.abs(runs)}`
+    case 'No Count Ball':
+      return isOut(outMethod) ? 'W' : 'C'
+    default:
+      return `${runs}`
+  }
+}
+
+/** An over as its ball chips show it. */
+export const eliminateCountBalls = (balls: BallRecord[]) =>
+  balls.filter(({ ballType }) => ballType !== 'Auto Comment Ball' && ballType !== 'Bowler Count Ball')
+
+/** The colour of a ball chip in the live commentary. */
+export function getBallColor({
+  runsDisplay = '',
+  runs,
+  impactPlayer,
+}: {
+  runsDisplay?: string
+  runs?: NumberOrText
+  impactPlayer?: string
+}) {
+  if (runsDisplay === 'W') return '#e74c3c'
+  if (runsDisplay === '4') return '#3498db'
+  if (runsDisplay === '6') return '#2ecc71'
+  if (runsDisplay.includes('wd')) return '#f39c12'
+  if (runsDisplay.includes('nb')) return '#674ed4'
+  if (runsDisplay.includes('P')) return '#e06227'
+  if (Number(runs ?? NaN) === 0) return '#d2d44e'
+  if ([1, 2, 3].includes(Number(runs))) return '#9ecceb'
+  if (impactPlayer === 'impact') return '#eceaea'
+  return 'rgba(115, 116, 116, 1)'
+}

@@ -1,0 +1,164 @@
+import { safeToNumber } from '#/core/format'
+
+import { goodBallsBatsmanArr } from '../ballTypes'
+import type { BallType } from '../stateTypes'
+import { formulaOverToBalls } from './overs'
+
+type NumberOrText = number | string | null
+
+/**
+ * A quotient with a fixed count of decimals, exact halves away from zero. The division comes last: 1 run off 40 balls
+ * is 0.15 an over, which as a number lies just below the half.
+ */
+export function quotientText(dividend: number, divisor: number, decimals: number) {
+  const scale = 10 ** decimals
+  const rounded = Math.floor((2 * Math.abs(dividend) * scale + divisor) / (2 * divisor))
+  return ((Math.sign(dividend) * rounded) / scale).toFixed(decimals)
+}
+
+export function calculateStrikeRate({
+  runsScored,
+  ballsFaced,
+}: {
+  runsScored?: NumberOrText
+  ballsFaced?: NumberOrText
+}) {
+  const balls = safeToNumber(ballsFaced)
+  return balls ? quotientText(safeToNumber(runsScored) * 100, balls, 2) : '0.00'
+}
+
+export function calculateEconomy({
+  runsConceded,
+  oversBowled,
+}: {
+  runsConceded?: NumberOrText
+  oversBowled?: NumberOrText
+}) {
+  const balls = formulaOverToBalls(oversBowled)
+  return balls ? quotientText(safeToNumber(runsConceded) * 6, balls, 1) : '0.0'
+}
+
+export function battingAverage({
+  runsScored,
+  innings,
+  notOuts,
+}: {
+  runsScored?: NumberOrText
+  innings?: NumberOrText
+  notOuts?: NumberOrText
+}) {
+  const runs = safeToNumber(runsScored)
+  const dismissals = safeToNumber(innings) - safeToNumber(notOuts)
+  if (!runs) return '0.00'
+  return dismissals > 0 ? quotientText(runs, dismissals, 2) : '--.--'
+}
+
+export function calculateRunRate({ totalRuns, overs }: { totalRuns?: NumberOrText; overs?: NumberOrText }) {
+  const balls = formulaOverToBalls(overs)
+  const runs = safeToNumber(totalRuns)
+  if (!balls) return '0.00'
+  return runs ? quotientText(runs * 6, balls, 2) : '0'
+}
+
+/** Negative once the target is passed. */
+export function calculateRequiredRunRate({
+  target,
+  currentScore,
+  oversBowled,
+  totalOvers,
+}: {
+  target: number
+  currentScore: number
+  oversBowled: string
+  totalOvers: number
+}) {
+  const ballsLeft = totalOvers * 6 - formulaOverToBalls(oversBowled)
+  return ballsLeft > 0 ? quotientText((target - currentScore) * 6, ballsLeft, 2) : '0.00'
+}
+
+interface MatchHeader {
+  matchOvers: NumberOrText
+  t2RevisedOvers?: NumberOrText
+  t2Target?: NumberOrText
+}
+
+/** The required rate that followers of a match see; a target revised for rain goes before the given one. */
+export function formulaRR({
+  matchHeadersInfo: { matchOvers, t2RevisedOvers, t2Target },
+  completedOvers,
+  currentRuns,
+  target,
+}: {
+  matchHeadersInfo: MatchHeader
+  completedOvers: string
+  currentRuns: number
+  target: number
+}) {
+  const isRevised = safeToNumber(t2RevisedOvers) > 0 && safeToNumber(t2Target) > 0
+  return calculateRequiredRunRate({
+    target: isRevised ? safeToNumber(t2Target) : target,
+    currentScore: currentRuns,
+    oversBowled: completedOvers,
+    totalOvers: safeToNumber(isRevised ? t2RevisedOvers : matchOvers),
+  })
+}
+
+/** An over of a match as its followers get it, the latest ball first. */
+interface FollowedOver {
+  overNum: number
+  balls: { ballType: BallType; runs?: NumberOrText; runsDisplay?: string }[]
+}
+export type OversMap = Record<string, FollowedOver>
+
+const hasOvers = (oversMap?: OversMap | null): oversMap is OversMap => Object.keys(oversMap ?? {}).length > 0
+
+export function getProjectedScore({
+  runs,
+  oversMap,
+  matchOvers,
+  completedOvers,
+}: {
+  runs: NumberOrText
+  oversMap?: OversMap | null
+  matchOvers: NumberOrText
+  completedOvers: string
+}) {
+  if (!hasOvers(oversMap)) return undefined
+  const balls = formulaOverToBalls(completedOvers)
+  return balls ? quotientText(safeToNumber(matchOvers) * 6 * safeToNumber(runs), balls, 0) : '0'
+}
+
+/** Runs and balls since the last wicket. */
+export function getPartnershipScore(oversMap?: OversMap | null) {
+  const latestFirst = Object.values(oversMap ?? {})
+    .sort((a, b) => b.overNum - a.overNum)
+    .flatMap(({ balls }) => balls)
+  const wicket = latestFirst.findIndex(({ runsDisplay }) => runsDisplay === 'W')
+  const partnership = latestFirst
+    .slice(0, wicket < 0 ? undefined : wicket)
+    .filter(({ ballType }) => ballType !== 'Auto Comment Ball')
+  return {
+    partnershipRuns: partnership.reduce((sum, { runs }) => sum + (parseInt(String(runs), 10) || 0), 0),
+    partnershipBalls: partnership.filter(({ ballType }) => goodBallsBatsmanArr.includes(ballType)).length,
+  }
+}
+
+/** The innings of a followed match that can be chosen: those with overs. */
+const followedInnings = [
+  'innings1Balls',
+  'innings2Balls',
+  'innings3Balls',
+  'innings4Balls',
+  'superOverInnings1Balls',
+  'superOverInnings2Balls',
+]
+export const getTeamsWithOversData = (
+  innings?: Record<string, { teamName?: string; oversMap?: OversMap } | undefined> | null,
+  seriesType?: string,
+) =>
+  Object.entries(innings ?? {})
+    .filter(([key, data]) => followedInnings.includes(key) && hasOvers(data?.oversMap))
+    .map(([key, data]) => {
+      const suffix = key.startsWith('superOver') ? ' (Super over)' : seriesType === 'Test' ? ` (Innings${key[7]})` : ''
+      return { title: `${data!.teamName}${suffix}`, key }
+    })

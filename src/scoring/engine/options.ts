@@ -1,0 +1,149 @@
+import { safeToNumber } from '#/core/format'
+import { createGlSlice, getGlState, glDispatch } from '#/core/state/gl'
+import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
+import { ACTIONS_SLICE, SAVE_LIVE_MATCH_INFO } from '#/core/strings'
+
+import { getBallsPerOverSeriesType } from './arithmetic/overs'
+import type { ActionsData, ActionsState, LiveMatchDetails } from './stateTypes'
+
+/**
+ * The scoring options of the match. They are made of the format's defaults, the league's rules for wides and no-balls
+ * and, above both, the match's stored options: what its scorer chose.
+ */
+
+/** Which extras count as legal deliveries. */
+export const CountExtraBallsType = { No: 'No', Wide: 'Wide', NoBall: 'No-ball', Both: 'Both' } as const
+
+const initialState = (): ActionsState => ({
+  meta: { isLoading: false, error: '' },
+  actionsData: {
+    enablePitchMap: false,
+    enableDirections: false,
+    enableOnStrikePopup: false,
+    enableCaptureBallRunup: false,
+    enableConnectToScoreboard: false,
+    isDeviceConnected: false,
+    blutoothAddress: '',
+    blutoothDeviceName: '',
+    wideAsGoodBall: false,
+    noBallAsGoodBall: false,
+    noballRuns: 1,
+    wideBallRuns: 1,
+    ballsPerOver: 6,
+  },
+  isEndMatchClicked: false,
+  isSecondInningsClicked: false,
+  isThirdInningsClicked: false,
+  isFourthInningsClicked: false,
+  showBowlerRunup: true,
+  addRemoveType: 'Add',
+})
+
+const replace =
+  <Field extends keyof ActionsState>(field: Field) =>
+  (state: ActionsState, { payload }: { payload: ActionsState[Field] }) =>
+    void (state[field] = payload)
+
+export const actionsSlice = createGlSlice({
+  name: ACTIONS_SLICE,
+  initialState: initialState(),
+  reducers: {
+    setActionsData: (state, { payload }: { payload: ActionsData }) =>
+      void (state.actionsData = { ...state.actionsData, ...payload }),
+    setIgnoreExtrasGoodBallType: (state, { payload }: { payload: ActionsData['ignoreExtrasGoodBallType'] }) =>
+      void (state.actionsData = { ...state.actionsData, ignoreExtrasGoodBallType: payload }),
+    setIsEndMatchClicked: replace('isEndMatchClicked'),
+    setIsSecondInningsClicked: replace('isSecondInningsClicked'),
+    setIsThirdInningsClicked: replace('isThirdInningsClicked'),
+    setIsFourthInningsClicked: replace('isFourthInningsClicked'),
+    setShowBowlerRunup: replace('showBowlerRunup'),
+    setAddRemoveType: replace('addRemoveType'),
+    /** For the start of another match: no choice of the last one may reach it. */
+    resetActions: (state) => void Object.assign(state, initialState()),
+  },
+  extraReducers: (builder) =>
+    builder.addCase(
+      { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
+      (state, { payload: { data } }: { payload: { data?: Partial<LiveMatchDetails> } }) => {
+        if (data?.matchId) state.actionsData = optionsOfMatch(data)
+      },
+    ),
+})
+export const {
+  setActionsData,
+  setIgnoreExtrasGoodBallType,
+  setIsEndMatchClicked,
+  setIsSecondInningsClicked,
+  setIsThirdInningsClicked,
+  setIsFourthInningsClicked,
+  setShowBowlerRunup,
+  setAddRemoveType,
+  resetActions,
+} = actionsSlice.actions
+
+/** The options that the device keeps for a match: those that were ever set. */
+export const getSelectedMatchActions = (matchId?: number | string): ActionsData =>
+  getStoredValueForKey<ActionsData>(`${matchId}Actions`) || {}
+
+const storeMatchActions = (matchId: number | string | undefined, options: ActionsData) =>
+  storeValueForKey(`${matchId}Actions`, JSON.stringify(options))
+
+/** Sets options of a match and keeps them on the device. */
+export function storeBluetoothActions(matchId: number | string | undefined, fields: ActionsData) {
+  const options = { ...getSelectedMatchActions(matchId), ...fields }
+  storeMatchActions(matchId, options)
+  glDispatch(setActionsData(options))
+}
+
+export async function rememberActionsHandler<Key extends keyof ActionsData>({
+  matchId,
+  key,
+  value,
+}: {
+  matchId?: number | string
+  key: Key
+  value: ActionsData[Key]
+}) {
+  storeBluetoothActions(matchId, { [key]: value })
+}
+
+/** The scorer, or an earlier load, settled what extras are worth; what the keypad works out by itself doesn't count. */
+const hasExtrasRules = ({ noballRuns, wideBallRuns, ignoreExtrasGoodBallType }: ActionsData) =>
+  (noballRuns ?? wideBallRuns ?? ignoreExtrasGoodBallType) !== undefined
+
+function optionsOfMatch({ matchId, seriesType, leagueExtrasInfo: league }: Partial<LiveMatchDetails>): ActionsData {
+  const stored = getSelectedMatchActions(matchId)
+  const defaults: ActionsData = {
+    noballRuns: 1,
+    wideBallRuns: 1,
+    ballsPerOver: getBallsPerOverSeriesType({ seriesType }),
+    enableCaptureBallRunup: Boolean(getStoredValueForKey('captureBallRunup')),
+    enableConnectToScoreboard: Boolean(getStoredValueForKey('connectToScoreboard')),
+  }
+  if (!league?.extrasAsGoodBalls) return { ...defaults, ...stored }
+
+  const { wideAsGoodBalls, noBallAsGoodBalls, oversForExtraConfigToBeApplied: lastOvers } = league
+  const { No, Wide, NoBall, Both } = CountExtraBallsType
+  const ignoreExtrasGoodBallType = wideAsGoodBalls ? (noBallAsGoodBalls ? Both : Wide) : noBallAsGoodBalls ? NoBall : No
+  if (hasExtrasRules(stored)) return { ...defaults, ignoreExtrasGoodBallType, ...stored }
+
+  const rules: ActionsData = {
+    ...defaults,
+    wideAsGoodBall: wideAsGoodBalls,
+    noBallAsGoodBall: noBallAsGoodBalls,
+    noballRuns: league.runsForNoBall ?? 1,
+    wideBallRuns: league.runsForWide ?? 1,
+    ignoreExtrasLastOvers: lastOvers,
+    ignoreWidesLastOvers: lastOvers,
+    ignoreNoBallsLastOvers: lastOvers,
+    ...stored,
+  }
+  storeMatchActions(matchId, rules)
+  return { ignoreExtrasGoodBallType, ...rules }
+}
+
+const worth = (runs?: number | string) => safeToNumber(runs ?? 1)
+
+/** What a wide and a no-ball are worth in the match being scored. */
+export const runsForWide = () => worth(getGlState().actions.actionsData.wideBallRuns)
+export const runsForNoBall = () => worth(getGlState().actions.actionsData.noballRuns)
