@@ -1,5 +1,7 @@
 import { Bare, type Routes, type ServiceRequest } from './routing'
-import { resetStore } from './store'
+import { changeMatch, type MatchChanges } from './liveMatches'
+import { addSampleMatch, loadSampleData } from './sampleData'
+import { store } from './store'
 
 /** How the next answers of a path go wrong. */
 export interface PlannedAnswer {
@@ -43,9 +45,15 @@ export const testRoutes: Routes = {
   'POST /test/answers': ({ body }) => {
     planned.push({ times: 1, ...(body as PlannedAnswer) })
   },
+  /** Changes a match, say its format; a match that there isn't yet starts as another one like 9001. */
+  'POST /test/match': ({ body }) => {
+    const { matchId, ...changes } = body as MatchChanges & { matchId: number }
+    const match = store.matches.find(({ facts }) => facts.matchId === matchId) ?? addSampleMatch(matchId)
+    changeMatch(match, changes)
+  },
   /** Puts the sample data back and forgets the planned answers. */
   'POST /test/reset': () => {
     planned.length = 0
-    resetStore()
+    loadSampleData()
   },
 }

@@ -8,6 +8,7 @@ import { attachChatSocket } from './chatSocket'
 import { recordRequest, takePlannedAnswer, testRoutes } from './rehearsal'
 import { routes } from './routes'
 import { Bare, Refusal, routeFinder, type Handler, type RouteContext } from './routing'
+import { loadSampleData } from './sampleData'
 import { sendFile } from './webFiles'
 
 const findRoute = routeFinder(routes)
@@ -89,9 +90,10 @@ async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
 
 /** The online service in small: its interfaces, its chat socket, its web root and the browser app, at one address. */
 export function createService() {
+  loadSampleData()
   const server = createServer((incoming, outgoing) => {
     serve(incoming, outgoing).catch((error: unknown) => {
-      console.error(`${incoming.method} ${incoming.url} failed:`, error)
+      console.error(`${incoming.method} ${incoming.url?.split('?')[0]} failed:`, error)
       if (!outgoing.headersSent) sendJson(outgoing, 500, { responseState: false, errorMessage: String(error) })
     })
   })

@@ -1,5 +1,8 @@
 import { accounts, countries, versionSettings } from './data/accounts'
+import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
 import { sampleConversations, sampleNotifications } from './data/messages'
+import type { LiveMatch } from './liveMatches'
+import type { MatchSummary } from './routes/matchSummary'
 
 /** A file that the app uploaded. */
 export interface StoredFile {
@@ -9,6 +12,12 @@ export interface StoredFile {
 
 const sampleData = () => ({
   ...structuredClone({ accounts, countries, versionSettings }),
+  ...structuredClone({ leagues, seriesList, teams, players: allPlayers, umpires, fixtures }),
+  matches: [] as LiveMatch[],
+  /** Results that were entered by hand, by fixture id. */
+  summaries: new Map<number, MatchSummary>(),
+  nextMatchId: 345,
+  nextBallId: 901,
   conversations: sampleConversations(),
   notifications: sampleNotifications(),
   files: new Map<string, StoredFile>(),

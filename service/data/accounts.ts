@@ -5,6 +5,7 @@ export interface Account extends UserDetails {
   userName: string
   password: string
   countryCode: string
+  backGroundImagePath?: string
 }
 
 const account = (
@@ -31,6 +32,7 @@ export const accounts = [
   account(8, 101, 'Ann Archer', { userName: 'ann', password: 'pass', phone: '7700900008' }),
   account(9, 201, 'Eli East', { userName: 'eli', password: 'pass', phone: '7700900009' }),
   account(10, 900, 'Una Grant', { userName: 'una', password: 'pass', phone: '7700900010' }),
+  account(11, 301, 'Gil Babcock', { userName: 'gil', password: 'pass', phone: '7700900011' }),
 ]
 
 export const versionSettings: VersionSetting[] = [

@@ -1,10 +1,24 @@
 import type { Routes } from '../routing'
 import { accountRoutes } from './account'
 import { chatRoutes } from './chat'
+import { leagueRoutes } from './leagues'
+import { matchInfoRoutes } from './matchInfo'
+import { matchSetupRoutes } from './matchSetup'
+import { matchSummaryRoutes } from './matchSummary'
+import { mediaRoutes } from './media'
 import { notificationRoutes } from './notifications'
+import { scoringRoutes } from './scoring'
+import { streamRoutes } from './streams'
 
 export const routes: Routes = {
   ...accountRoutes,
-  ...chatRoutes,
   ...notificationRoutes,
+  ...chatRoutes,
+  ...mediaRoutes,
+  ...leagueRoutes,
+  ...matchSetupRoutes,
+  ...scoringRoutes,
+  ...matchSummaryRoutes,
+  ...matchInfoRoutes,
+  ...streamRoutes,
 }

@@ -1,0 +1,195 @@
+import type { FixtureDetails, PlayerId } from '#/scoring/engine/stateTypes'
+
+export interface League {
+  clubId: number
+  clubName: string
+  location: string
+  /** What the user has to do with it. */
+  role: 'Playing' | 'Following'
+  sport: string
+  status: string
+  isAcademy: 0 | 1
+  allowPlayerCustomId: 0 | 1
+  logoFilePath: string
+  backGroundImagePath: string
+  aboutClub: string
+  currentSeries: string
+}
+
+export interface Series {
+  seriesID: number
+  clubId: number
+  seriesName: string
+  seriesType: string
+  startDate: string
+  ballType: string
+  logoPath: string
+  backGroundImagePath: string
+}
+
+export interface Team {
+  teamID: number
+  clubId: number
+  seriesId: number
+  teamName: string
+  logo_file_path: string
+  backGroundImagePath: string
+  squad: PlayerId[]
+  captain: PlayerId
+  wicketKeeper: PlayerId
+}
+
+export interface Player {
+  playerID: PlayerId
+  firstName: string
+  lastName: string
+  playingRole: string
+  jerseyNumber: string
+  profilepic_file_path: string
+}
+
+/** A game that is planned or under way, with what is agreed for it. */
+export type Fixture = FixtureDetails &
+  Required<Pick<FixtureDetails, 'seriesId' | 'seriesType' | 'teamOne' | 'teamTwo'>> & {
+    maxOvers: number
+    maximumPlayers: number
+    umpire1Id: PlayerId
+    umpire2TeamId: number
+  }
+
+const logo = (name: string) => `/documentsRep/logos/${name.replaceAll(' ', '-')}.svg`
+
+const league = (
+  clubId: number,
+  clubName: string,
+  details: Pick<League, 'location' | 'role' | 'currentSeries'>,
+): League => ({
+  clubId,
+  clubName,
+  sport: 'Cricket',
+  status: 'active',
+  isAcademy: 0,
+  allowPlayerCustomId: 0,
+  logoFilePath: logo(clubName),
+  backGroundImagePath: '/documentsRep/banners/ground-banner.svg',
+  aboutClub: `<p>${clubName} has brought weekend cricketers together since 1987.</p>`,
+  ...details,
+})
+
+export const leagues = [
+  league(38131, 'Merrowfield League', { location: 'Merrowfield', role: 'Playing', currentSeries: 'Spring Cup' }),
+  league(12, 'Riverside Cricket League', { location: 'Riverside', role: 'Playing', currentSeries: 'Summer League' }),
+  league(1, 'Harbour Cricket Association', { location: 'Port Alder', role: 'Following', currentSeries: 'Summer Cup' }),
+]
+
+const series = (seriesID: number, clubId: number, seriesName: string, seriesType: string): Series => ({
+  seriesID,
+  clubId,
+  seriesName,
+  seriesType,
+  startDate: '04/01/2026',
+  ballType: 'Leather ball',
+  logoPath: logo(seriesName),
+  backGroundImagePath: '',
+})
+
+export const seriesList = [
+  series(70, 38131, 'Spring Cup', 'Ten10'),
+  series(71, 38131, 'Sunday Cup', 'Ten10'),
+  series(72, 38131, 'Midweek League', 'Twenty20'),
+  series(73, 12, 'Summer League', 'One Day'),
+  series(7, 1, 'Summer Cup', 'Twenty20'),
+]
+
+const roles = ['Batter', 'Bowler', 'All Rounder']
+
+/** Players with ids and shirt numbers that count up. */
+const players = (firstId: number, firstShirt: number, names: string): Player[] =>
+  names.split(', ').map((name, index) => {
+    const [firstName = '', lastName = ''] = name.split(' ')
+    return {
+      playerID: firstId + index,
+      firstName,
+      lastName,
+      playingRole: roles[index % roles.length]!,
+      jerseyNumber: String(firstShirt + index),
+      profilepic_file_path: `/documentsRep/profiles/${firstName}-${lastName}.svg`,
+    }
+  })
+
+export const allPlayers = [
+  ...players(101, 1, 'Ann Archer, Ben Brook, Cal Crane, Dan Drake, Ida Irwin, Jon Jolly'),
+  ...players(107, 7, 'Kit Kerr, Lea Long, Max Moss, Ned Nash, Oli Orr, Pia Platt'),
+  ...players(201, 21, 'Eli East, Fay Fox, Gus Gray, Hal Hunt, Quin Quill, Rae Reed'),
+  ...players(207, 27, 'Sid Stone, Tess Todd, Uma Unwin, Vic Vale, Wes Wood, Zoe Yates'),
+  ...players(301, 1, 'Arun Mehta, Bill Carter, Chloe Dunn, Dev Patel, Emma Frost, Finn Hale'),
+  ...players(307, 7, 'Grace Hill, Harry Ives, Isla Jones, Jack King, Kavya Rao'),
+  ...players(401, 41, 'Liam Marsh, Mia North, Noor Khan, Omar Page, Paul Quist, Ravi Shah'),
+  ...players(407, 47, 'Sara Thorn, Tom Usher, Vera Wells, Will Young, Zara Adams'),
+  ...players(700, 77, 'Sam Field'),
+  ...players(900, 0, 'Una Grant, Ivo Lamb'),
+]
+
+const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
+
+const team = (teamID: number, seriesId: number, teamName: string, squad: PlayerId[], wicketKeeper: PlayerId): Team => ({
+  teamID,
+  clubId: seriesList.find(({ seriesID }) => seriesID === seriesId)!.clubId,
+  seriesId,
+  teamName,
+  logo_file_path: logo(teamName),
+  backGroundImagePath: '',
+  squad,
+  captain: squad[0]!,
+  wicketKeeper,
+})
+
+export const teams = [
+  team(11, 70, 'Red Hawks', range(101, 112), 105),
+  team(12, 70, 'Blue Jays', range(201, 212), 205),
+  team(501, 71, 'Lions', range(101, 104), 103),
+  team(502, 71, 'Tigers', range(201, 204), 203),
+  team(21, 72, 'Otters', [...range(301, 311), 700], 305),
+  team(22, 72, 'Harriers', range(401, 411), 405),
+  team(4, 7, 'Harbour Gulls', range(301, 311), 305),
+]
+
+export const umpires: PlayerId[] = [900, 901]
+
+const fixture = (
+  fixtureId: number,
+  [teamOne, teamTwo]: [number, number],
+  details: Pick<Fixture, 'date' | 'time' | 'maxOvers'> & Partial<Fixture>,
+): Fixture => {
+  const [one, two] = [teamOne, teamTwo].map((id) => teams.find(({ teamID }) => teamID === id)!) as [Team, Team]
+  const { clubId, seriesName, seriesType } = seriesList.find(({ seriesID }) => seriesID === one.seriesId)!
+  return {
+    clubId,
+    fixtureId,
+    matchId: 0,
+    seriesId: one.seriesId,
+    seriesName,
+    seriesType,
+    matchType: 'l',
+    ground: 'Merrow Park',
+    teamOne,
+    teamTwo,
+    teamOneName: one.teamName,
+    teamTwoName: two.teamName,
+    t1_logo_file_path: one.logo_file_path,
+    t2_logo_file_path: two.logo_file_path,
+    isComplete: 0,
+    status: '',
+    maximumPlayers: 11,
+    umpire1Id: 0,
+    umpire2TeamId: 0,
+    ...details,
+  }
+}
+
+export const fixtures = [
+  fixture(500, [501, 502], { date: '05/03/2026', time: '2:00 PM', maxOvers: 2, maximumPlayers: 4 }),
+  fixture(501, [11, 12], { date: '05/10/2026', time: '2:30 PM', maxOvers: 2, umpire1Id: 900 }),
+  fixture(502, [21, 22], { date: '05/12/2026', time: '6:00 PM', maxOvers: 20, umpire2TeamId: 11 }),
+  fixture(503, [22, 21], { date: '05/05/2026', time: '6:00 PM', maxOvers: 20, umpire1Id: 901 }),
+]
