@@ -95,7 +95,12 @@ export const getOvers = () =>
 
 /**
  * The id that keys a new ball: the match id's digits, then the time in milliseconds. From match 901 up that is more
- * than a number can hold exactly, so it stays a text; `toClientId` says when it may become a number.
+ * than a number can hold exactly, so it stays a text; the engine's `toClientId` says when it may become a number.
  */
-export const getClientId = ({ matchId }: { matchId?: number | string }): string | number =>
-  matchId ? `${matchId}${Date.now()}` : Date.now()
+export const getClientId = ({
+  matchId,
+  time = Date.now(),
+}: {
+  matchId?: number | string
+  time?: number
+}): string | number => (matchId ? `${matchId}${time}` : time)

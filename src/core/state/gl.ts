@@ -15,15 +15,15 @@ export { glConfig, glRLog, isRenderCounterLoggingEnabled, shouldUseStoreForScori
  * With `glConfig.useStore` every function here is the store's own instead.
  */
 
-interface GlAction<Payload> {
+interface GlAction<Payload, Args = unknown> {
   type: string
   payload: Payload
   /** What the operation was called with; a setter's action has none. */
-  meta?: { arg: unknown }
+  meta?: { arg: Args }
 }
-// A case's payload type is its own affair, so a table of cases can only name it loosely.
+// What a case is given is its own affair, so a table of cases can only name it loosely.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
-type GlCase<State> = (state: State, action: GlAction<any>) => void
+type GlCase<State> = (state: State, action: GlAction<any, any>) => void
 type BoundCase = (payload?: unknown, meta?: GlAction<unknown>['meta']) => void
 
 type CaseAction<Case> = Case extends (state: never, action: GlAction<infer Payload>) => void

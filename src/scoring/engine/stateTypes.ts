@@ -275,6 +275,8 @@ export interface OverPosition {
 
 /** The match being scored. */
 export interface ContinueScoringState {
+  /** The match that was opened last; all else here belongs to it. */
+  matchId?: number | string
   meta: RequestMeta
   liveMatchDetails: LiveMatchDetails
   ballsData: BallsData

@@ -1,0 +1,84 @@
+import type { BallRecord, BallType } from './stateTypes'
+
+/** How the types of records count. */
+
+/** Legal deliveries: they fill the over. */
+export const goodBallsArr: BallType[] = [
+  'Good Ball',
+  'Good Wide',
+  'Bye',
+  'Leg Bye',
+  'Good No Ball Bye',
+  'Good No Ball Leg Bye',
+  'Good No Ball',
+  'Good No Ball of Bat',
+  'Bowler Count Ball',
+]
+
+/** Faced by the batter. */
+export const goodBallsBatsmanArr: BallType[] = [
+  'Good Ball',
+  'Good Wide',
+  'No Ball',
+  'No Ball of Bat',
+  'Bye',
+  'Leg Bye',
+  'Good No Ball',
+  'Good No Ball of Bat',
+  'No Ball Leg Bye',
+  'Good No Ball Leg Bye',
+  'No Ball Bye',
+  'Good No Ball Bye',
+]
+
+/** A ball in the bowler's figures. */
+export const goodBallsBowlerArr = goodBallsArr
+
+/** All of its runs are the bowler's. */
+export const goodBallsBowlerRunsArr: BallType[] = [
+  'Good Ball',
+  'Wide',
+  'Good Wide',
+  'No Ball',
+  'No Ball of Bat',
+  'Good No Ball',
+  'Good No Ball of Bat',
+  'Good No Ball Bye',
+  'Good No Ball Leg Bye',
+]
+
+/** What a maiden over is judged on. */
+export const goodBallsBowlerMaidensArr: BallType[] = [
+  'Good Ball',
+  'Wide',
+  'No Ball of Bat',
+  'No Ball Bye',
+  'No Ball Leg Bye',
+  'Good No Ball of Bat',
+  'Good No Ball Bye',
+  'Good No Ball Leg Bye',
+]
+
+export const noBallsArray: BallType[] = [
+  'No Ball',
+  'No Ball of Bat',
+  'No Ball Bye',
+  'No Ball Leg Bye',
+  'Good No Ball',
+  'Good No Ball of Bat',
+  'Good No Ball Bye',
+  'Good No Ball Leg Bye',
+]
+
+const runupMarks: BallType[] = ['Bowler Run-up Start', 'Bowler Run-up Stop']
+
+/** No deliveries. */
+export const balltypes: BallType[] = ['Auto Comment Ball', ...runupMarks]
+
+export const isLegalBall = ({ ballType }: BallRecord) => goodBallsArr.includes(ballType)
+export const isRunupMark = ({ ballType }: BallRecord) => runupMarks.includes(ballType)
+export const isComment = ({ ballType }: BallRecord) => ballType === 'Auto Comment Ball'
+export const isSuperOverBall = ({ isSuperOver }: BallRecord) => isSuperOver === 1
+
+/** The batter is out. One who retires not out may come back. */
+export const isDismissal = ({ outMethod }: Pick<BallRecord, 'outMethod'>) => Boolean(outMethod) && outMethod !== 'rt'

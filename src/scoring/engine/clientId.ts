@@ -1,0 +1,26 @@
+import { getClientId } from '#/core/cricketTables'
+
+import type { ClientId } from './stateTypes'
+
+/** A number while it holds every digit exactly, else the digits: from match 901 up an id is longer than a number can be. */
+export function toClientId(digits: ClientId): ClientId {
+  const number = Number(digits)
+  return Number.isSafeInteger(number) ? number : String(digits)
+}
+
+/** The id that lies so many before or behind another one. */
+export const shiftClientId = (clientId: ClientId, by: number) => toClientId(String(BigInt(clientId) + BigInt(by)))
+
+export const isSameClientId = (one: ClientId, other: ClientId) => String(one) === String(other)
+
+let lastTime = 0
+
+/**
+ * The id of a new record. Records made within one millisecond get different ids, and the id just before each stays free
+ * for a penalty that goes with the record. `count` keeps as many ids behind it free as well.
+ */
+export function newClientId(matchId: number | string | undefined, count = 0) {
+  const time = Math.max(Date.now(), lastTime + 2)
+  lastTime = time + count
+  return toClientId(getClientId({ matchId, time }))
+}

@@ -1,0 +1,424 @@
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { createGlSlice } from '#/core/state/gl'
+import { CONTINUE_SCORING, DELETE_BALLS, GET_BALLS, GET_STATS, SAVE_BALLS, SAVE_LIVE_MATCH_INFO } from '#/core/strings'
+
+import { isSuperOverBall } from './ballTypes'
+import { positionOf, runningOver } from './runningOver'
+import { allBalls, emptyScorebook, inningsKey, markSaved } from './scorebook'
+import type {
+  BallRecord,
+  BallsData,
+  BatterFigures,
+  BowlerFigures,
+  ClientId,
+  ContinueScoringState,
+  LiveMatchDetails,
+  SaveBallsReply,
+} from './stateTypes'
+import { loadedScorebook, type MatchIds } from './storedMatch'
+
+/** A batter's place, and a bowler's, with nobody in it. */
+export const noBatter = (): BatterFigures => ({ id: null, name: '', balls: 0, runs: 0, '4s': 0, '6s': 0, sr: 0 })
+export const noBowler = (): BowlerFigures => ({
+  id: null,
+  name: '',
+  balls: 0,
+  maiden: 0,
+  runs: 0,
+  wickets: 0,
+  economy: '0.00',
+})
+
+const noMatch = (): LiveMatchDetails => ({
+  matchId: 0,
+  seriesType: '',
+  seriesName: '',
+  overs: 0,
+  teamOne: 0,
+  teamTwo: 0,
+  teamOneName: '',
+  teamTwoName: '',
+  players1: undefined,
+  players2: undefined,
+  players1BattingOrder: [],
+  players2BattingOrder: [],
+  nonPlayingPlayers1: undefined,
+  nonPlayingPlayers2: undefined,
+  playersLatestJerseyNumbers: undefined,
+  battingFirst: 0,
+  tossWon: 0,
+  team1WicketKeeper: 0,
+  team2WicketKeeper: 0,
+  impactPlayerTeam1Out: 0,
+  impactPlayerTeam2Out: 0,
+  isFollowon: 0,
+  isDls: false,
+  t2Target: 0,
+  t2RevisedOvers: 0,
+  isComplete: 0,
+  status: '',
+  matchDate: '',
+  leagueExtrasInfo: undefined,
+  startingScore: '',
+  runsLostPerWicket: '',
+  runsGainPerWicket: '',
+  oversPerPair: '',
+  maximumPlayers: 0,
+  canAddPlayers: false,
+  clubStructure: false,
+})
+
+const initialState = (): ContinueScoringState => ({
+  matchId: undefined,
+  meta: { isLoading: false, error: '' },
+  liveMatchDetails: noMatch(),
+  ballsData: emptyScorebook(),
+  duplicateBallsData: emptyScorebook(),
+  striker: noBatter(),
+  nonStriker: noBatter(),
+  bowler: noBowler(),
+  prevBowler: noBowler(),
+  outPlayersList: [],
+  currentInningsBalls: [],
+  currentRunningOver: [],
+  currentRunningOverNumber: { completeOvers: 0, completedBallsInCurrentOver: 0 },
+  ballsPerOver: 6,
+  maxBallsPerOver: undefined,
+  currentInningsNumber: 1,
+  battingTeamName: '',
+  bowlingTeamName: '',
+  battingTeamPlayers: {},
+  bowlingTeamPlayers: {},
+  currentInningsScore: 0,
+  playersBattingOrder: [],
+  currentOverMaxBalls: 6,
+  allInningsData: {
+    firstInningsData: { overs: '0.0', score: 0, wickets: 0 },
+    secondInningsData: {},
+    thirdInningsData: {},
+    fourthInningsData: {},
+  },
+  isUndoClicked: false,
+  showMaxOversPopup: false,
+  isChangeTossRequested: false,
+  isPlusOneBallClicked: false,
+  isSuperOverClicked: false,
+  isSuperOverClickedAgain: false,
+  isBowlerRetired: false,
+  isContinueFirstInnings: false,
+  isContinueSecondInnings: false,
+  updatedBallsInServerClientIds: [],
+  saveBallInServerLoading: false,
+  showInnings3Under: '',
+  showInnings4Under: '',
+  playerStats: {},
+  dlInterruptions: undefined,
+  deleteBallIds: [],
+  selectedFixture: undefined,
+  actionsBeforeBall: [],
+})
+export const continueScoringInitialValues = initialState()
+
+type State = ContinueScoringState
+interface Action<Payload> {
+  payload: Payload
+}
+/** A request's case; `Args` is what the request was called with. */
+interface RequestCase<Payload, Args = unknown> extends Action<Payload> {
+  meta?: { arg?: Args }
+}
+
+const replace =
+  <Field extends keyof State>(field: Field) =>
+  (state: State, { payload }: Action<State[Field]>) =>
+    void (state[field] = payload)
+
+const loading = (state: State) => void (state.meta = { isLoading: true })
+const loaded = (state: State) => void (state.meta = { isLoading: false, status: 'success' })
+const failed = (state: State) => void (state.meta = { isLoading: false })
+
+/** The same with the scoring screen drawn again. */
+const shown = (change: (state: State) => void) => (state: State) => {
+  change(state)
+  triggerForceUpdateForCreateBall()
+}
+
+/** Whether this state belongs to a match. */
+export const isOpenMatch = ({ matchId, liveMatchDetails }: State, other?: number | string) =>
+  String(liveMatchDetails.matchId || matchId || other) === String(other)
+
+/** Begins with another match: nothing of the last one may reach it. The scorer has picked its fixture already. */
+function openMatch(state: State, matchId?: number | string) {
+  if (!isOpenMatch(state, matchId)) {
+    const { meta, selectedFixture, actionsBeforeBall } = state
+    Object.assign(state, initialState(), { meta, selectedFixture, actionsBeforeBall })
+  }
+  state.matchId = matchId
+}
+
+/** A reply for a match that has been left since. */
+const isLate = ({ matchId }: State, match?: MatchIds) => String(match?.matchId ?? matchId) !== String(matchId)
+
+/** The entries of the action log that have not gone out with a record. A record names itself in its last entry. */
+const unsentActions = (log: string[], sentBalls: BallRecord[]) => {
+  const sent = sentBalls.flatMap(({ actionsBeforeBall }) => actionsBeforeBall ?? [])
+  return log.filter((entry) => !sent.some((text) => text === entry || text.includes(` , ${entry} - clientId : `)))
+}
+
+/** The records that play goes on from: in a super over only its own. */
+export const ballsInPlay = ({ ballsData, currentInningsNumber, isSuperOverClicked }: State) => {
+  const balls = ballsData[inningsKey(currentInningsNumber)]
+  return isSuperOverClicked ? balls.filter(isSuperOverBall) : balls
+}
+
+/** Looks the records of the over under way up again. One that was just started has none yet, and stays as it is. */
+function refreshRunningOver(state: State) {
+  const balls = ballsInPlay(state)
+  const position = positionOf(balls)
+  if (
+    !balls.length ||
+    (state.isSuperOverClicked && position.completeOvers! < state.currentRunningOverNumber.completeOvers!)
+  )
+    return
+  state.currentRunningOver = runningOver(balls)
+  state.currentRunningOverNumber = position
+  state.currentInningsBalls = state.ballsData[inningsKey(state.currentInningsNumber)]
+}
+
+const savedClientIds = (scorebook: BallsData) =>
+  allBalls(scorebook)
+    .filter(({ isSaved }) => isSaved)
+    .map(({ clientId }) => clientId)
+
+/**
+ * The match being scored. Its setters take effect at once; most replace the field that they name. The cases run for
+ * every request of their type, whoever sent it.
+ */
+export const continueScoringSlice = createGlSlice({
+  name: CONTINUE_SCORING,
+  initialState: initialState(),
+  reducers: {
+    openScoredMatch: (state, { payload: matchId }: Action<number | string | undefined>) => openMatch(state, matchId),
+
+    setBallsData: replace('ballsData'),
+    setCurrentInningsBalls: replace('currentInningsBalls'),
+    setCurrentRunningOver: replace('currentRunningOver'),
+    setCurrentRunningOverNumber: replace('currentRunningOverNumber'),
+    setCurrentInningsNumber: replace('currentInningsNumber'),
+    setCurrentInningsScore: replace('currentInningsScore'),
+    setAllInningsData: replace('allInningsData'),
+    setOutPlayersList: replace('outPlayersList'),
+
+    setStriker: (state, { payload }: Action<Partial<BatterFigures>>) =>
+      void (state.striker = { ...state.striker, ...payload }),
+    setNonStriker: (state, { payload }: Action<Partial<BatterFigures>>) =>
+      void (state.nonStriker = { ...state.nonStriker, ...payload }),
+    setBowler: replace('bowler'),
+    setPrevBowler: replace('prevBowler'),
+
+    setBattingTeamPlayers: replace('battingTeamPlayers'),
+    setBowlingTeamPlayers: replace('bowlingTeamPlayers'),
+    setBattingTeamName: replace('battingTeamName'),
+    setBowlingTeamName: replace('bowlingTeamName'),
+    setPlayersBattingOrder: replace('playersBattingOrder'),
+    setShowInnings3Under: replace('showInnings3Under'),
+    setShowInnings4Under: replace('showInnings4Under'),
+
+    setBallsPerOver: replace('ballsPerOver'),
+    setCurrentOverMaxBalls: replace('currentOverMaxBalls'),
+    setMaxBallsPerOver: replace('maxBallsPerOver'),
+    setMaxBallsAndBallsPerOver: (
+      state,
+      { payload }: Action<Pick<ContinueScoringState, 'ballsPerOver' | 'currentOverMaxBalls'>>,
+    ) => {
+      state.ballsPerOver = payload.ballsPerOver
+      state.currentOverMaxBalls = payload.currentOverMaxBalls
+    },
+
+    setIsUndoClicked: replace('isUndoClicked'),
+    setShowMaxOversPopup: replace('showMaxOversPopup'),
+    setChangeTossState: replace('isChangeTossRequested'),
+    setIsPlusOneBallClicked: replace('isPlusOneBallClicked'),
+    setIsSuperOverClicked: replace('isSuperOverClicked'),
+    setIsSuperOverClickedAgain: replace('isSuperOverClickedAgain'),
+    setIsBowlerRetired: replace('isBowlerRetired'),
+    setIsContinueFirstInnings: replace('isContinueFirstInnings'),
+    setIsContinueSecondInnings: replace('isContinueSecondInnings'),
+
+    setSaveBallInServerLoading: (state, { payload }: Action<boolean>) => {
+      state.meta = { isLoading: payload }
+      state.saveBallInServerLoading = payload
+    },
+    setDeleteBallIds: (state, { payload }: Action<ClientId[]>) =>
+      void (state.deleteBallIds = [...state.deleteBallIds, ...payload]),
+    setupdatedBallsInServerClientIds: replace('updatedBallsInServerClientIds'),
+    setSelectedFixtureInStore: replace('selectedFixture'),
+    clearLiveMatchDetails: (state) => void (state.liveMatchDetails = noMatch()),
+    /** Ends super-over mode, whatever it is given. */
+    setClearData: (state, _: Action<unknown>) => {
+      state.isSuperOverClicked = false
+      state.isSuperOverClickedAgain = false
+    },
+    clearDataContinueScoringData: (state) => {
+      state.isSuperOverClicked = false
+      state.isSuperOverClickedAgain = false
+      state.isContinueFirstInnings = false
+    },
+
+    /** The next over begins, or another bowler completes the one that its bowler has left. */
+    setStateAfterBowlerSelection: (
+      state,
+      {
+        payload,
+      }: Action<{
+        bowler: BowlerFigures
+        /** The bowler has no over left: the scorer is asked before anything changes. */
+        isBolwerMaxOvers: boolean
+        /** The last over had a legal ball. */
+        strikeChangeCondition: boolean
+      }>,
+    ) => {
+      if (payload.isBolwerMaxOvers && state.liveMatchDetails.seriesType !== 'Test' && !state.isSuperOverClicked) {
+        state.showMaxOversPopup = true
+        return
+      }
+      if (!state.isBowlerRetired) {
+        if (payload.strikeChangeCondition) {
+          ;[state.striker, state.nonStriker] = [state.nonStriker, state.striker]
+        }
+        state.currentRunningOver = []
+      }
+      state.isPlusOneBallClicked = false
+      state.prevBowler = state.bowler
+      state.currentOverMaxBalls = state.ballsPerOver
+      state.bowler = payload.bowler
+      state.isBowlerRetired = false
+    },
+
+    setActionsBeforeBall: (state, { payload }: Action<string>) =>
+      void (state.actionsBeforeBall = [...state.actionsBeforeBall, payload]),
+    clearActionsBeforeBall: (state) => void (state.actionsBeforeBall = []),
+    /** Takes out of the action log what went out with these records. */
+    clearSentActions: (state, { payload }: Action<BallRecord[]>) =>
+      void (state.actionsBeforeBall = unsentActions(state.actionsBeforeBall, payload)),
+  },
+
+  extraReducers: (builder) =>
+    builder
+      .addCase({ type: `${SAVE_LIVE_MATCH_INFO}.pending` }, loading)
+      // The reply to a save of the match runs this too, and holds no match.
+      .addCase(
+        { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
+        (state, { payload, meta }: RequestCase<{ data?: Partial<LiveMatchDetails> }, MatchIds>) => {
+          loaded(state)
+          if (payload.data?.matchId && !isLate(state, meta?.arg)) {
+            state.liveMatchDetails = payload.data as LiveMatchDetails
+          }
+        },
+      )
+      .addCase({ type: `${SAVE_LIVE_MATCH_INFO}.rejected` }, failed)
+
+      .addCase({ type: `${GET_BALLS}.pending` }, (state, { meta }: RequestCase<unknown, MatchIds>) => {
+        loading(state)
+        openMatch(state, meta?.arg?.matchId)
+      })
+      .addCase(
+        { type: `${GET_BALLS}.fulfilled` },
+        (state, { payload, meta }: RequestCase<{ data?: BallsData | null }, MatchIds>) => {
+          loaded(state)
+          if (isLate(state, meta?.arg)) return
+          state.ballsData = loadedScorebook(payload.data, state.ballsData, meta?.arg ?? {})
+          if (payload.data) state.duplicateBallsData = state.ballsData
+        },
+      )
+      .addCase({ type: `${GET_BALLS}.rejected` }, failed)
+
+      .addCase({ type: `${GET_STATS}.pending` }, shown(loading))
+      .addCase({ type: `${GET_STATS}.fulfilled` }, (state, { payload }: Action<{ data?: unknown }>) => {
+        loaded(state)
+        state.playerStats = payload.data ?? state.playerStats
+      })
+      .addCase({ type: `${GET_STATS}.rejected` }, failed)
+
+      .addCase({ type: `${SAVE_BALLS}.pending` }, shown(loading))
+      .addCase(
+        { type: `${SAVE_BALLS}.fulfilled` },
+        (state, { payload: reply, meta }: RequestCase<SaveBallsReply, { data?: BallRecord[] }>) => {
+          const sentBalls = meta?.arg?.data ?? []
+          loaded(state)
+          state.saveBallInServerLoading = false
+          if (reply.clearActionsBeforeBall) {
+            state.actionsBeforeBall = unsentActions(state.actionsBeforeBall, sentBalls)
+          }
+          if (!reply.responseState || !reply.data) return
+          state.ballsData = markSaved(state.ballsData, reply.data, sentBalls)
+          state.updatedBallsInServerClientIds = savedClientIds(state.ballsData)
+          refreshRunningOver(state)
+        },
+      )
+      .addCase({ type: `${SAVE_BALLS}.rejected` }, shown(failed))
+
+      .addCase({ type: `${DELETE_BALLS}.pending` }, shown(loading))
+      .addCase({ type: `${DELETE_BALLS}.fulfilled` }, shown(loaded))
+      .addCase(
+        { type: `${DELETE_BALLS}.rejected` },
+        shown((state) => {
+          failed(state)
+          state.isUndoClicked = false
+        }),
+      )
+
+      .addCase({ type: 'getDLInterruptions.pending' }, loading)
+      .addCase({ type: 'getDLInterruptions.fulfilled' }, (state, { payload }: Action<{ data?: unknown }>) => {
+        loaded(state)
+        state.dlInterruptions = payload.data ?? state.dlInterruptions
+      })
+      .addCase({ type: 'getDLInterruptions.rejected' }, failed),
+})
+
+export const {
+  openScoredMatch,
+  setBallsData,
+  setCurrentInningsBalls,
+  setCurrentRunningOver,
+  setCurrentRunningOverNumber,
+  setCurrentInningsNumber,
+  setCurrentInningsScore,
+  setAllInningsData,
+  setOutPlayersList,
+  setStriker,
+  setNonStriker,
+  setBowler,
+  setPrevBowler,
+  setBattingTeamPlayers,
+  setBowlingTeamPlayers,
+  setBattingTeamName,
+  setBowlingTeamName,
+  setPlayersBattingOrder,
+  setShowInnings3Under,
+  setShowInnings4Under,
+  setBallsPerOver,
+  setCurrentOverMaxBalls,
+  setMaxBallsPerOver,
+  setMaxBallsAndBallsPerOver,
+  setIsUndoClicked,
+  setShowMaxOversPopup,
+  setChangeTossState,
+  setIsPlusOneBallClicked,
+  setIsSuperOverClicked,
+  setIsSuperOverClickedAgain,
+  setIsBowlerRetired,
+  setIsContinueFirstInnings,
+  setIsContinueSecondInnings,
+  setSaveBallInServerLoading,
+  setDeleteBallIds,
+  setupdatedBallsInServerClientIds,
+  setSelectedFixtureInStore,
+  clearLiveMatchDetails,
+  setClearData,
+  clearDataContinueScoringData,
+  setStateAfterBowlerSelection,
+  setActionsBeforeBall,
+  clearActionsBeforeBall,
+  clearSentActions,
+} = continueScoringSlice.actions

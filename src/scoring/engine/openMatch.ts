@@ -1,0 +1,14 @@
+import { getGlState, glDispatch } from '#/core/state/gl'
+
+import { isOpenMatch, openScoredMatch } from './liveScoringState'
+import { getSelectedMatchActions, resetActions, setActionsData } from './options'
+
+/**
+ * Comes before every load of a match. Another match than the one being scored starts with nothing of it; without a
+ * network its own stored options are all that there is.
+ */
+export function openMatch(matchId?: number | string) {
+  if (!isOpenMatch(getGlState().continueScoring, matchId)) glDispatch(resetActions())
+  glDispatch(setActionsData(getSelectedMatchActions(matchId)))
+  glDispatch(openScoredMatch(matchId))
+}

@@ -1,0 +1,55 @@
+import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/storage'
+
+import { allBalls, byClientId, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
+import type { BallsData, ClientId, SavedBallsRecord } from './stateTypes'
+
+/** What the device keeps of a match: its records, and the deletions that the service has not confirmed. */
+
+export interface MatchIds {
+  clubId?: number | string
+  matchId?: number | string
+}
+
+export const savedBallsKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}save-balls`
+export const deletedBallsKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}deleted-balls`
+
+/** The match that was last read or written, beside its text: reading a whole match out of it again takes too long. */
+let latest: { key: string; text: string; record: SavedBallsRecord } | undefined
+
+export function readSavedBalls(match: MatchIds): SavedBallsRecord | undefined {
+  const key = savedBallsKey(match)
+  const text = keyValueStore.getString(key)
+  if (!text) return undefined
+  if (latest?.key !== key || latest.text !== text) {
+    latest = { key, text, record: getStoredValueForKey(key) as SavedBallsRecord }
+  }
+  return latest.record
+}
+
+export function writeSavedBalls(match: MatchIds, record: SavedBallsRecord) {
+  const key = savedBallsKey(match)
+  const text = JSON.stringify(record)
+  storeValueForKey(key, text)
+  latest = { key, text, record }
+}
+
+export const readDeletedBalls = (match: MatchIds) =>
+  getStoredValueForKey<ClientId[]>(deletedBallsKey(match)) || undefined
+
+export const writeDeletedBalls = (match: MatchIds, clientIds: ClientId[]) =>
+  storeValueForKey(deletedBallsKey(match), JSON.stringify(clientIds))
+
+/**
+ * The scorebook after a load from the service. A record that the service has not got yet stays in it as the scorer left
+ * it, and one that he deleted stays out. Without a reply the held records stay, or else those of the device.
+ */
+export function loadedScorebook(reply: BallsData | undefined | null, held: BallsData, match: MatchIds): BallsData {
+  const stored = readSavedBalls(match)
+  if (!reply) return allBalls(held).length || !stored ? held : stored
+
+  const unsaved = byClientId(stored ? allBalls(stored).filter(({ isSaved }) => !isSaved) : [])
+  const ownForm = byClientId(allBalls(held).filter((ball) => !ball.isSaved && unsaved.has(String(ball.clientId))))
+  const known = mapInnings(reply, (balls) => balls.map((ball) => ownForm.get(String(ball.clientId)) ?? ball))
+  const complete = withMissingBalls(known, held, ({ clientId }) => ownForm.has(String(clientId)))
+  return withoutBalls(complete, readDeletedBalls(match) ?? [])
+}
