@@ -239,7 +239,7 @@ export const en = {
   CURRENT_PARTNERSHIP: 'Current Partnership',
   DETAILS: 'Details',
   DLS_PAR_SCORE: 'DLS Par Score',
-  FALL_OF_WICKETS: 'Fall of Wickets',
+  FALL_OF_WICKETS: 'Fall of wickets',
   FUN_FACT: 'Fun Fact:',
   GRAPHS_ARE_EMPTY: 'Graphs are empty. No data available at the moment.',
   GROUND_NAME: 'Ground Name',
@@ -284,7 +284,7 @@ export const en = {
   TYPES_OF_RUNS_CHART: 'Types of Runs Chart',
   VENUE_STATS: 'Venue Stats',
   WORM_CHART: 'Worm Chart',
-  YET_TO_BAT: 'Yet to Bat',
+  YET_TO_BAT: 'Yet to bat',
 
   // Accounts, authentication and profiles
   ALL_ROUNDER: 'All Rounder',
@@ -910,7 +910,7 @@ export const en = {
   NO_FIXTURE_WITH_ID: 'No Fixture available with this ID, Fixture might be deleted or re-created with different ID!',
   NO_IMAGES_FOUND: 'No images found',
   NO_MATCHES_AVAILABLE_TO_SCORE: 'No matches available to score',
-  NO_MATCHES_AVAILABLE_TO_STREAM: 'No matches available to stream',
+  NO_MATCHES_AVAILABLE_TO_STREAM: 'There are no matches available to stream',
   NO_MESSAGES: 'No messages',
   NO_NOTIFICATIONS_TO_SHOW_AT_THE_MOMENT: 'No notifications to show at the moment',
   OFFLINE_BALLS_MESSAGE:
@@ -980,4 +980,8 @@ export const en = {
   YOUTH: 'Youth',
 }
 
-export type TextKey = keyof typeof en
+/** Rows that only other tables hold; no screen asks for them. */
+type ForeignKey = 'SETTINGS_SCREEN' | 'AUTH' | 'GET_STATS' | 'SAVE_BALLS' | 'DELETE_BALLS' | 'UPDATE_REVISED_DL_DETAILS'
+
+/** The texts of another language. Where it lacks a key, the English text shows. */
+export type Translation = Partial<Record<keyof typeof en | ForeignKey, string>>
