@@ -1,0 +1,41 @@
+import { randomUUID } from 'expo-crypto'
+import { Directory, File, Paths } from 'expo-file-system'
+import { startActivityAsync } from 'expo-intent-launcher'
+import { shareAsync } from 'expo-sharing'
+import { Platform } from 'react-native'
+
+/** A file that the user chose, as it lies on the device. */
+export interface PickedFile {
+  uri: string
+  name: string
+  type?: string
+  /** In bytes. */
+  size: number
+}
+
+export const readBase64 = (uri: string) => new File(uri).base64()
+
+/** The file as a part of a form. The system's `fetch` takes anything that has a name, a type and bytes. */
+export const formPart = async (uri: string, { name, type }: Pick<PickedFile, 'name' | 'type'>) =>
+  ({ name, type, bytes: () => new File(uri).bytes() }) as unknown as Blob
+
+function createFolder(...path: string[]) {
+  const folder = new Directory(Paths.document, ...path)
+  folder.create({ intermediates: true, idempotent: true })
+  return folder
+}
+
+/** Keeps a picked file for the app, in a folder of its own so that it takes no other's place. */
+export async function keepFile(uri: string, name: string) {
+  const file = new File(uri)
+  await file.move(new File(createFolder('picked', randomUUID()), name))
+  return file.uri
+}
+
+/** Downloads a file and opens it in the app that the system has for it. */
+export async function openRemoteFile(url: string, name: string) {
+  const file = await File.downloadFileAsync(url, new File(createFolder('opened'), name), { idempotent: true })
+  if (Platform.OS === 'ios') return shareAsync(file.uri)
+  const mayRead = 1
+  await startActivityAsync('android.intent.action.VIEW', { data: file.contentUri, type: file.type, flags: mayRead })
+}

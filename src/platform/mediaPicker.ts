@@ -1,0 +1,48 @@
+import { getDocumentAsync } from 'expo-document-picker'
+import {
+  getCameraPermissionsAsync,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+  type ImagePickerOptions,
+  type ImagePickerResult,
+} from 'expo-image-picker'
+import { Linking } from 'react-native'
+
+import type { PickedFile } from './files'
+
+/** Each picker gives an empty list when the user chooses nothing. */
+
+const photo: ImagePickerOptions = { mediaTypes: 'images', quality: 0.8 }
+
+const photoFiles = ({ assets }: ImagePickerResult): PickedFile[] =>
+  (assets ?? []).map(({ uri, mimeType: type = 'image/jpeg', fileName, fileSize = 0 }) => ({
+    uri,
+    name: fileName ?? `image_${Date.now()}.${type.split('/')[1] ?? 'jpg'}`,
+    type,
+    size: fileSize,
+  }))
+
+export const pickPhoto = async () => photoFiles(await launchImageLibraryAsync(photo))
+
+export const takePhoto = async () => photoFiles(await launchCameraAsync(photo))
+
+export async function pickPdfs(): Promise<PickedFile[]> {
+  const { assets } = await getDocumentAsync({ type: 'application/pdf', multiple: true, base64: false })
+  return (assets ?? []).map(({ uri, name, mimeType: type, size = 0 }) => ({ uri, name, type, size }))
+}
+
+/** Asks for the photo library where the system wants that. Access to some photos is access. */
+export const mayReadPhotos = async () => (await requestMediaLibraryPermissionsAsync()).granted
+
+/** "blocked": the system doesn't ask again, and only its settings help. */
+export async function askForCamera(): Promise<'granted' | 'refused' | 'blocked'> {
+  const { granted, canAskAgain } = await getCameraPermissionsAsync()
+  if (granted) return 'granted'
+  if (!canAskAgain) return 'blocked'
+  return (await requestCameraPermissionsAsync()).granted ? 'granted' : 'refused'
+}
+
+/** Opens the app's own page in the system's settings. */
+export const openAppSettings = () => Linking.openSettings()

@@ -1,0 +1,92 @@
+import { useState, type ReactNode } from 'react'
+import {
+  Animated,
+  FlatList,
+  Platform,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ViewStyle,
+} from 'react-native'
+
+import { width as windowWidth } from '#/platform/device'
+
+import { Box, HStack } from '../kit/Box'
+import { newDesignColors } from '../theme/palettes'
+
+/** Where a page is: 0 is shown, -1 the one before it, 1 the next. */
+export type PagePlace = Animated.AnimatedInterpolation<number>
+
+/** Lets the system move pages as they are swiped, without a detour through the app's own thread. */
+const PagedList = Animated.createAnimatedComponent(FlatList) as unknown as typeof FlatList
+
+interface PagedCarouselProps<Item> {
+  data: Item[]
+  renderItem: (page: { item: Item; index: number }) => ReactNode
+  /** Size of a page; as wide as the window unless said otherwise. */
+  width?: number
+  height?: number
+  /** The page that is shown first. */
+  defaultIndex?: number
+  /** How a page looks on its way; without it pages just slide. */
+  animatePage?: (place: PagePlace) => Animated.WithAnimatedObject<ViewStyle>
+}
+
+/** Content that is swiped sideways page by page, with a dot for each page when there are several. */
+export function PagedCarousel<Item>({
+  data,
+  renderItem,
+  width = windowWidth,
+  height,
+  defaultIndex = 0,
+  animatePage,
+}: PagedCarouselProps<Item>) {
+  const [shown, setShown] = useState(defaultIndex)
+  const [offset] = useState(() => new Animated.Value(defaultIndex * width))
+  const placeOf = (index: number) =>
+    offset.interpolate({ inputRange: [(index - 1) * width, (index + 1) * width], outputRange: [1, -1] })
+  return (
+    <Box w={width}>
+      <PagedList
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        data={data}
+        extraData={shown}
+        keyExtractor={(_, index) => String(index)}
+        getItemLayout={(_, index) => ({ length: width, offset: index * width, index })}
+        initialScrollIndex={defaultIndex}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+          useNativeDriver: Platform.OS !== 'web',
+          listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+            setShown(Math.round(nativeEvent.contentOffset.x / width)),
+        })}
+        renderItem={({ item, index }) => (
+          // An animated page may lie over the shown one, whose buttons must stay in reach.
+          <Animated.View
+            pointerEvents={index === shown ? 'auto' : 'none'}
+            style={[{ width, height }, animatePage?.(placeOf(index))]}
+          >
+            {renderItem({ item, index })}
+          </Animated.View>
+        )}
+      />
+      {data.length > 1 && <Dots count={data.length} shown={shown} />}
+    </Box>
+  )
+}
+
+const Dots = ({ count, shown }: { count: number; shown: number }) => (
+  <HStack accessible accessibilityLabel={`Page ${shown + 1} of ${count}`} style={dots}>
+    {Array.from({ length: count }, (_, index) => (
+      <Box
+        key={index}
+        w={8}
+        h={8}
+        rounded={4}
+        bg={index === shown ? newDesignColors.primaryColor : newDesignColors.borderColor}
+      />
+    ))}
+  </HStack>
+)
+
+const dots: ViewStyle = { flexWrap: 'wrap', justifyContent: 'center', gap: 8, paddingVertical: 8 }

@@ -1,0 +1,42 @@
+import { encrypt } from '#/core/ciphers'
+import { getSelectedLeague } from '#/core/state/selectors'
+import { dispatch, getState } from '#/core/state/storeRef'
+import { formPart, readBase64, type PickedFile } from '#/platform/files'
+
+import { uploadDocumentsThunk, uploadImageThunk, uploadTeamLogoThunk, type UploadReply } from './uploadThunks'
+
+/** The path under which a file was stored, or what to tell the user. */
+export type UploadResult = { path: string } | { failure: string }
+
+const FAILED = 'Failed to upload'
+
+function resultOf(reply: UploadReply<unknown> | undefined, path: unknown): UploadResult {
+  const isStored = reply?.responseState !== false && !reply?.error && typeof path === 'string' && path !== ''
+  return isStored ? { path } : { failure: reply?.errorMessage || reply?.error || FAILED }
+}
+
+const withoutFailing = (upload: Promise<UploadResult>) =>
+  upload.catch((error: unknown): UploadResult => {
+    console.log('Upload failed:', error)
+    return { failure: FAILED }
+  })
+
+async function sendFile({ uri, type }: PickedFile) {
+  const data = `${type || 'application/octet-stream'};base64,${await readBase64(uri)}`
+  const upload = type?.startsWith('image/') ? uploadImageThunk : uploadDocumentsThunk
+  const reply = await dispatch(upload({ data })).unwrap()
+  return resultOf(reply, reply?.data)
+}
+
+async function sendTeamLogo({ uri, name, type }: PickedFile) {
+  const form = new FormData()
+  form.append('file', await formPart(uri, { name, type }))
+  const leagueId = encrypt(String(getSelectedLeague(getState())?.clubId))
+  const reply = await dispatch(uploadTeamLogoThunk({ leagueId, data: form })).unwrap()
+  return resultOf(reply, reply?.data?.filePath)
+}
+
+export const uploadFile = (file: PickedFile) => withoutFailing(sendFile(file))
+
+/** Stores a picture for a team of the selected league. */
+export const uploadTeamLogo = (picture: PickedFile) => withoutFailing(sendTeamLogo(picture))
