@@ -4,6 +4,7 @@ import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { ACTIONS_SLICE, SAVE_LIVE_MATCH_INFO } from '#/core/strings'
 
 import { getBallsPerOverSeriesType } from './arithmetic/overs'
+import { isOpenMatch } from './liveScoringState'
 import type { ActionsData, ActionsState, LiveMatchDetails } from './stateTypes'
 
 /**
@@ -65,7 +66,9 @@ export const actionsSlice = createGlSlice({
     builder.addCase(
       { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
       (state, { payload: { data } }: { payload: { data?: Partial<LiveMatchDetails> } }) => {
-        if (data?.matchId) state.actionsData = optionsOfMatch(data)
+        if (data?.matchId && isOpenMatch(getGlState().continueScoring, data.matchId)) {
+          state.actionsData = optionsOfMatch(data)
+        }
       },
     ),
 })
@@ -92,7 +95,7 @@ const storeMatchActions = (matchId: number | string | undefined, options: Action
 export function storeBluetoothActions(matchId: number | string | undefined, fields: ActionsData) {
   const options = { ...getSelectedMatchActions(matchId), ...fields }
   storeMatchActions(matchId, options)
-  glDispatch(setActionsData(options))
+  if (isOpenMatch(getGlState().continueScoring, matchId)) glDispatch(setActionsData(options))
 }
 
 export async function rememberActionsHandler<Key extends keyof ActionsData>({

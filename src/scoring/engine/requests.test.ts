@@ -1,0 +1,116 @@
+import { store } from '#/app/store'
+import { setUserInStore } from '#/core/session/loginSlice'
+import { BASE_URL, EditionSettings, SOCIAL_BASE_URL, VERSION_NO } from '#/core/settings'
+import { setNetInfo } from '#/core/state/appSlices'
+import { getGlState, glDispatch } from '#/core/state/gl'
+import { storeValueForKey } from '#/core/storage'
+
+import { clearActionsBeforeBall } from './liveScoringState'
+import { setActionsData } from './options'
+import * as requests from './requests'
+import './requestsSlice'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+const fetchMock = jest.fn()
+global.fetch = fetchMock
+
+const answer = (body: unknown) => fetchMock.mockResolvedValue({ ok: true, status: 200, json: async () => body })
+
+beforeEach(() => {
+  fetchMock.mockReset()
+  answer({ responseState: true, data: null })
+  store.dispatch({ type: 'RESET' })
+  store.dispatch(setUserInStore('abc'))
+  store.dispatch(setNetInfo(true))
+  EditionSettings.customClubId = 38131
+  glDispatch(clearActionsBeforeBall())
+})
+
+const match = { clubId: 12, matchId: 345 }
+
+test.each([
+  ['/scoring/livescore/getLiveMatchInfo', '&clubId=12&matchId=345', requests.getLiveMatchInfoThunk(match), null],
+  [
+    '/scoring/livescore/saveLiveMatchInfo',
+    '&clubId=12&fixtureId=55',
+    requests.saveLiveMatchInfoThunk({ clubId: 12, matchId: 0, fixtureId: 55, data: { overs: 10 } }),
+    { overs: 10 },
+  ],
+  ['/scoring/livescore/deleteBalls', '&clubId=12', requests.deleteBallThunk({ clubId: 12, data: [7] }), [7]],
+  ['/scoring/livescore/schedules', '&clubId=7', requests.fetchSchedulesThunk({ clubId: 7 }), null],
+  ['/scoring/livestream/schedules', '&clubId=7', requests.fetchSchedulesThunk({ clubId: 7, type: 'streaming' }), null],
+  ['/player/mygame/my-clubs', '&clubId=38131', requests.fetchClubsListThunk(), null],
+  ['/league/getClubList', '&clubId=38131', requests.fetchClubsListThunk({ isClubsList: true }), null],
+  ['/series/getSeriesList', '&clubId=7&limit=100', requests.fetchSeriesList({ clubId: 7 }), null],
+])('%s is asked for with %s', async (path, parameters, operation, body) => {
+  await glDispatch<unknown>(operation)
+  const [address, init] = fetchMock.mock.lastCall
+  expect(address).toBe(`${BASE_URL}${path}?v=${VERSION_NO}&X-Auth-Token=abc${parameters}`)
+  expect(init).toMatchObject(body ? { method: 'POST', body: JSON.stringify(body) } : { method: 'GET' })
+})
+
+test('users are searched without a token, and what is typed cannot add a parameter', async () => {
+  await glDispatch(requests.getSearchUsersThunk({ clubId: 12, searchStr: 'Ali & sons' }))
+  expect(fetchMock.mock.lastCall[0]).toBe(
+    `${SOCIAL_BASE_URL}/user/getSearchUsers?v=${VERSION_NO}&searchStr=Ali%20%26%20sons&clubId=12`,
+  )
+})
+
+test('balls are given a second to upload offline, and all their time online', async () => {
+  jest.useFakeTimers()
+  fetchMock.mockImplementation(
+    (_, { signal }: RequestInit) =>
+      new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(new Error('Aborted')))),
+  )
+  store.dispatch(setNetInfo(false))
+  const upload = glDispatch(requests.saveBallsThunk({ ...match, data: [] }))
+  jest.advanceTimersByTime(1000)
+  expect(await upload).toEqual({ clearActionsBeforeBall: true })
+
+  store.dispatch(setNetInfo(true))
+  void glDispatch(requests.saveBallsThunk({ ...match, data: [] }))
+  expect(fetchMock.mock.lastCall[1].signal).toBeUndefined()
+  jest.useRealTimers()
+})
+
+test('only confirmed deletions are logged and taken off the list', async () => {
+  answer({
+    responseState: true,
+    data: { 3451: '1 Ball Deleted', '45211700000000001': '0 Ball Deleted', 3453: 'Locked' },
+  })
+  const removeDeletedBalls = jest.fn()
+  const data = [3451, '45211700000000001', 3453]
+  const offlineController = { removeDeletedBalls }
+  await glDispatch(requests.deleteBallThunk({ clubId: 12, data, offlineController, deletionAfterNetworkRestore: true }))
+  expect(removeDeletedBalls.mock.calls).toEqual([[['3451', '45211700000000001']]])
+  expect(getGlState().continueScoring.actionsBeforeBall).toEqual([
+    expect.stringMatching(/clubId - 12 , Delete ball in server after network restore - clientId : 3451$/),
+    expect.stringMatching(/clientId : 45211700000000001$/),
+  ])
+})
+
+test('without a reply the hub keeps its clubs, but shows no matches of another club', async () => {
+  answer({ responseState: true, data: ['Club'] })
+  await glDispatch(requests.fetchClubsListThunk())
+  answer({ responseState: true, data: { myMatches: ['Match'] } })
+  await glDispatch(requests.fetchSchedulesThunk({ clubId: 7 }))
+  store.dispatch(setNetInfo(false))
+  fetchMock.mockRejectedValue(new TypeError('Network request failed'))
+  await glDispatch(requests.fetchClubsListThunk())
+  await glDispatch(requests.fetchSchedulesThunk({ clubId: 8 }))
+  expect(getGlState().liveScoring).toMatchObject({ clubsList: ['Club'], meta: { isLoading: false } })
+  expect(getGlState().liveScoring.schedules).toBeUndefined()
+})
+
+test('a match that is opened without a network has its own options, not those of the last one', async () => {
+  answer({ responseState: true, data: { matchId: 345, seriesType: 'Twenty20' } })
+  await glDispatch(requests.getLiveMatchInfoThunk(match))
+  setActionsData({ wideBallRuns: 4, maxBallsPerOver: 8 })
+  storeValueForKey('346Actions', JSON.stringify({ noballRuns: 2 }))
+  store.dispatch(setNetInfo(false))
+  fetchMock.mockRejectedValue(new TypeError('Network request failed'))
+  await glDispatch(requests.getLiveMatchInfoThunk({ clubId: 12, matchId: 346 }))
+  expect(getGlState().actions.actionsData).toMatchObject({ wideBallRuns: 1, noballRuns: 2 })
+  expect(getGlState().actions.actionsData.maxBallsPerOver).toBeUndefined()
+})
