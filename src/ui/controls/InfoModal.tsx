@@ -6,7 +6,7 @@ export interface MessageModalProps extends ModalComponentProps {
 }
 
 export const ModalMessage = ({ text }: { text?: string }) => (
-  <Text variant="textSmallGray" px={15} py={10} style={{ textAlign: 'center' }}>
+  <Text variant="textSmallGray" py={10} style={{ textAlign: 'center' }}>
     {text}
   </Text>
 )

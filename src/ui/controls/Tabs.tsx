@@ -78,16 +78,21 @@ export function Tabs({
   )
 }
 
-const cell: ViewStyle = { flex: 1, padding: 10, alignItems: 'center', justifyContent: 'center' }
+const cell: ViewStyle = {
+  flex: 1,
+  padding: 10,
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: newDesignColors.white,
+}
 const apart: ViewStyle = { marginLeft: 5, marginBottom: 5 }
 const boxed = (isChosen: boolean): ViewStyle => ({
   borderWidth: 1,
   borderRadius: 15,
   borderColor: newDesignColors.borderColor,
-  backgroundColor: isChosen ? newDesignColors.primaryColor : newDesignColors.white,
+  ...(isChosen && { backgroundColor: newDesignColors.primaryColor }),
 })
 export const underlined = (isChosen: boolean): ViewStyle => ({
   borderBottomWidth: 2,
   borderBottomColor: isChosen ? newDesignColors.primaryColor : 'transparent',
-  backgroundColor: newDesignColors.white,
 })

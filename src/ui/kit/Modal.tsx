@@ -94,8 +94,13 @@ export const NativeModal = ({ isOpen, ...card }: ModalProps) => (
 export const ModalHeader = ({ style, ...props }: BoxProps) => <HStack {...props} style={[styles.header, style]} />
 
 /** Scrolls when it is long. Its controls react to the first tap, also while the keyboard is open. */
-export const ModalBody = (props: ScrollViewProps) => (
-  <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} {...props} />
+export const ModalBody = ({ style, ...props }: ScrollViewProps) => (
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    showsVerticalScrollIndicator={false}
+    {...props}
+    style={[styles.body, style]}
+  />
 )
 
 export const ModalFooter = ({ style, ...props }: BoxProps) => <HStack {...props} style={[styles.footer, style]} />
@@ -105,5 +110,6 @@ const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   card: { maxHeight: '80%', borderRadius: 15, overflow: 'hidden', backgroundColor: newDesignColors.white },
   header: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
+  body: { paddingHorizontal: 15 },
   footer: { alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15 },
 })

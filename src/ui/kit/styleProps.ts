@@ -1,6 +1,6 @@
-import { Platform, type StyleProp, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
 
-import { resolveToken, tokens } from '../theme/tokens'
+import { resolveToken } from '../theme/tokens'
 
 /** The short names in which controls and screens write their layout. */
 const aliases = {
@@ -27,29 +27,23 @@ const aliases = {
 type Aliases = typeof aliases
 type AliasProps = { [Alias in keyof Aliases]?: ViewStyle[Aliases[Alias]] | `$${string}` }
 
-const shadow = (x: number, y: number, radius: number, opacity: number, elevation: number): ViewStyle =>
-  Platform.OS === 'android'
-    ? { elevation, shadowColor: tokens.backgroundLight900 }
-    : {
-        shadowColor: tokens.backgroundLight900,
-        shadowOffset: { width: x, height: y },
-        shadowRadius: radius,
-        shadowOpacity: opacity,
-      }
+const shadow = (x: number, y: number, radius: number, opacity: number): ViewStyle => ({
+  boxShadow: `${x}px ${y}px ${radius}px rgba(39, 38, 37, ${opacity})`,
+})
 
 const shadows = {
   hardShadow: {
-    '1': shadow(-2, 2, 8, 0.5, 10),
-    '2': shadow(0, 3, 8, 0.5, 10),
-    '3': shadow(2, 2, 8, 0.5, 10),
-    '4': shadow(0, -3, 8, 0.5, 10),
-    '5': shadow(0, 3, 8, 0.2, 10),
+    '1': shadow(-2, 2, 8, 0.5),
+    '2': shadow(0, 3, 8, 0.5),
+    '3': shadow(2, 2, 8, 0.5),
+    '4': shadow(0, -3, 8, 0.5),
+    '5': shadow(0, 3, 8, 0.2),
   },
   softShadow: {
-    '1': shadow(0, 0, 10, 0.1, 5),
-    '2': shadow(0, 0, 20, 0.1, 10),
-    '3': shadow(0, 0, 30, 0.1, 15),
-    '4': shadow(0, 0, 40, 0.1, 20),
+    '1': shadow(0, 0, 10, 0.1),
+    '2': shadow(0, 0, 20, 0.1),
+    '3': shadow(0, 0, 30, 0.1),
+    '4': shadow(0, 0, 40, 0.1),
   },
 } as const
 

@@ -7,6 +7,7 @@ import {
   SECONDARY_FONT_REGULAR,
   SECONDARY_FONT_SEMI_BOLD,
 } from '#/core/settings'
+import { fontFamily } from '#/platform/fonts'
 
 import { newDesignColors } from './palettes'
 import { tokens } from './tokens'
@@ -33,7 +34,7 @@ interface StyleWords {
 }
 const style = ({ face, size, color }: StyleWords): TextStyle => ({
   fontSize: size,
-  ...(face && { fontFamily: faces[face] }),
+  ...(face && { fontFamily: fontFamily(faces[face]) }),
   ...(color && { color }),
 })
 

@@ -1,0 +1,161 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+} from 'react'
+import { RefreshControl, ScrollView, SectionList, StyleSheet } from 'react-native'
+
+import { width } from '#/platform/device'
+
+import { Box, HStack, Pressable } from '../kit/Box'
+import { Text } from '../kit/Text'
+import { newDesignColors } from '../theme/palettes'
+import { underlined } from './Tabs'
+import { useTabStrip } from './useTabStrip'
+
+export interface SwiperTab {
+  label: string
+  /** The page. */
+  component: ReactNode
+  /** The page's handle, when it has something to refresh. */
+  ref?: RefObject<{ onRefresh?: () => Promise<unknown> } | null>
+  /** Stands below everything else while the tab is chosen. */
+  render?: ReactNode
+}
+
+export interface SwiperTabsHandle {
+  changeActiveIndex: (index: number) => void
+}
+
+interface SwiperTabsProps {
+  ref?: Ref<SwiperTabsHandle>
+  tabs: SwiperTab[]
+  /** The tab that is chosen at first; later the person or the handle chooses. */
+  initialTab?: number
+  type?: 'pill' | 'underlined'
+  /** Scrolls away above the tabs, and brings pull-to-refresh. */
+  Header?: ReactElement
+  /** Stands at the end of the row of tabs. */
+  renderInTabs?: ReactNode
+  /** Told which tab is chosen, at first and with every press. */
+  selectedTabIndex?: (index: number) => void
+  /** Builds all pages at once and keeps what they hold while others are shown. */
+  disableMountOnFocus?: boolean
+  onRefreshCallback?: () => Promise<unknown>
+}
+
+/** A row of tabs that scrolls sideways, over pages. */
+export function SwiperTabs({
+  ref,
+  tabs,
+  initialTab = 0,
+  type = 'pill',
+  Header,
+  renderInTabs,
+  selectedTabIndex,
+  disableMountOnFocus = false,
+  onRefreshCallback,
+}: SwiperTabsProps) {
+  const [chosen, setChosen] = useState(initialTab)
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const { strip, bringIntoView } = useTabStrip()
+
+  const report = useEffectEvent((index: number) => selectedTabIndex?.(index))
+  useEffect(() => report(initialTab), [initialTab])
+
+  const choose = (index: number) => {
+    selectedTabIndex?.(index)
+    setChosen(index)
+    bringIntoView(index)
+  }
+  useImperativeHandle(ref, () => ({ changeActiveIndex: choose }))
+
+  const refresh = async () => {
+    setIsRefreshing(true)
+    try {
+      await onRefreshCallback?.()
+      await tabs[chosen]?.ref?.current?.onRefresh?.()
+    } finally {
+      setIsRefreshing(false)
+    }
+  }
+
+  const isPill = type === 'pill'
+  const row = (
+    <HStack style={[styles.row, isPill && styles.pillRow]}>
+      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
+        {tabs.map(({ label }, index) => {
+          const isChosen = index === chosen
+          return (
+            <Pressable
+              key={index}
+              accessibilityRole="tab"
+              accessibilityState={{ selected: isChosen }}
+              onPress={() => choose(index)}
+              style={
+                isPill
+                  ? [styles.pill, isChosen && { backgroundColor: newDesignColors.primaryColor }]
+                  : [styles.title, underlined(isChosen), { width: (width - 30) / tabs.length }]
+              }
+            >
+              <Text variant={isPill && isChosen ? 'mediumText12White' : 'mediumTextBlack'}>{label}</Text>
+            </Pressable>
+          )
+        })}
+      </ScrollView>
+      {renderInTabs}
+    </HStack>
+  )
+  const pages = tabs.map(
+    ({ component }, index) =>
+      (disableMountOnFocus || index === chosen) && (
+        <Box key={index} w={width} style={[Header ? { flexGrow: 1 } : { flex: 1 }, index !== chosen && styles.hidden]}>
+          {component}
+        </Box>
+      ),
+  )
+
+  return (
+    <>
+      {Header ? (
+        <SectionList
+          sections={[{ data: ['pages'] }]}
+          keyExtractor={(key) => key}
+          ListHeaderComponent={Header}
+          renderSectionHeader={() => row}
+          renderItem={() => <>{pages}</>}
+          stickySectionHeadersEnabled
+          contentContainerStyle={{ flexGrow: 1 }}
+          refreshControl={
+            <RefreshControl
+              refreshing={isRefreshing}
+              onRefresh={refresh}
+              colors={[newDesignColors.primaryColor]}
+              tintColor={newDesignColors.primaryColor}
+            />
+          }
+        />
+      ) : (
+        <Box style={{ flex: 1 }}>
+          {row}
+          {pages}
+        </Box>
+      )}
+      {tabs[chosen]?.render}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', backgroundColor: newDesignColors.backgroundColor },
+  pillRow: { paddingHorizontal: 7, paddingVertical: 10 },
+  tabs: { minWidth: '100%', alignItems: 'center', gap: 10, paddingHorizontal: 10 },
+  pill: { padding: 10, borderRadius: 8, backgroundColor: newDesignColors.white },
+  title: { alignItems: 'center', paddingVertical: 10 },
+  hidden: { display: 'none' },
+})
