@@ -186,10 +186,12 @@ describe('overs', () => {
     expect(getOverNumber({ inningsKey, ballsData: balls(lists), ...options })).toBe(expected)
   })
 
-  test('an over of eight balls ends with the eighth', () => {
+  test('an over of eight balls ends with the eighth, a super over with the sixth', () => {
     const position = { inningsKey: 'firstInningsData', actionsData: { ballsPerOver: 8 } } as const
     expect(getOverNumber({ ...position, ballsData: balls({ inning1Balls: [ball(2, 6)] }) })).toBe('2.6')
     expect(getOverNumber({ ...position, ballsData: balls({ inning1Balls: [ball(2, 8)] }) })).toBe('3.0')
+    const lastBall = ball(0, 6, 'Good Ball', { isSuperOver: 1 })
+    expect(getOverNumber({ ...position, isSuperOver: true, ballsData: balls({ inning1Balls: [lastBall] }) })).toBe('1.0')
   })
 
   test('records of one slot are counted, marks and comments are not', () => {

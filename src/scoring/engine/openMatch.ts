@@ -8,7 +8,8 @@ import { getSelectedMatchActions, resetActions, setActionsData } from './options
  * network its own stored options are all that there is.
  */
 export function openMatch(matchId?: number | string) {
-  if (!isOpenMatch(getGlState().continueScoring, matchId)) glDispatch(resetActions())
-  glDispatch(setActionsData(getSelectedMatchActions(matchId)))
+  const isAnother = !isOpenMatch(getGlState().continueScoring, matchId)
   glDispatch(openScoredMatch(matchId))
+  if (isAnother) glDispatch(resetActions())
+  glDispatch(setActionsData(getSelectedMatchActions(matchId)))
 }

@@ -58,6 +58,7 @@ test("the scorer's choices survive a reload of the match, with and without rules
   rememberActionsHandler({ matchId: 3, key: 'enablePitchMap', value: true })
   match(3)
   expect(options()).toMatchObject({ ballsPerOver: 8, enablePitchMap: true, wideBallRuns: 1 })
+  expect(getGlState().continueScoring).toMatchObject({ ballsPerOver: 8, currentOverMaxBalls: 8 })
   match(3, league)
   expect(options()).toMatchObject({ ballsPerOver: 8, enablePitchMap: true, wideBallRuns: 3 })
 })

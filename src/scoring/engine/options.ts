@@ -4,7 +4,7 @@ import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { ACTIONS_SLICE, SAVE_LIVE_MATCH_INFO } from '#/core/strings'
 
 import { getBallsPerOverSeriesType } from './arithmetic/overs'
-import { isOpenMatch } from './liveScoringState'
+import { isOpenMatch, setMaxBallsAndBallsPerOver } from './liveScoringState'
 import type { ActionsData, ActionsState, LiveMatchDetails } from './stateTypes'
 
 /**
@@ -45,12 +45,21 @@ const replace =
   (state: ActionsState, { payload }: { payload: ActionsState[Field] }) =>
     void (state[field] = payload)
 
+/** Balls per over stand with the over under way as well: both change together. */
+function changeOptions(state: ActionsState, options: ActionsData) {
+  state.actionsData = options
+  const ballsPerOver = safeToNumber(options.ballsPerOver) || 6
+  if (ballsPerOver !== getGlState().continueScoring.ballsPerOver) {
+    glDispatch(setMaxBallsAndBallsPerOver({ ballsPerOver, currentOverMaxBalls: ballsPerOver }))
+  }
+}
+
 export const actionsSlice = createGlSlice({
   name: ACTIONS_SLICE,
   initialState: initialState(),
   reducers: {
     setActionsData: (state, { payload }: { payload: ActionsData }) =>
-      void (state.actionsData = { ...state.actionsData, ...payload }),
+      changeOptions(state, { ...state.actionsData, ...payload }),
     setIgnoreExtrasGoodBallType: (state, { payload }: { payload: ActionsData['ignoreExtrasGoodBallType'] }) =>
       void (state.actionsData = { ...state.actionsData, ignoreExtrasGoodBallType: payload }),
     setIsEndMatchClicked: replace('isEndMatchClicked'),
@@ -67,7 +76,7 @@ export const actionsSlice = createGlSlice({
       { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
       (state, { payload: { data } }: { payload: { data?: Partial<LiveMatchDetails> } }) => {
         if (data?.matchId && isOpenMatch(getGlState().continueScoring, data.matchId)) {
-          state.actionsData = optionsOfMatch(data)
+          changeOptions(state, optionsOfMatch(data))
         }
       },
     ),

@@ -137,7 +137,8 @@ export function getOverNumber({
   const { over, legalBalls } = lastOver(position)
   const slot = legalBalls.at(-1)?.ball ?? 0
   const oversBefore = position.isSuperOver ? 0 : over
-  return slot >= (safeToNumber(actionsData?.ballsPerOver) || 6) ? `${oversBefore + 1}.0` : `${oversBefore}.${slot}`
+  const ballsPerOver = position.isSuperOver ? 6 : safeToNumber(actionsData?.ballsPerOver) || 6
+  return slot >= ballsPerOver ? `${oversBefore + 1}.0` : `${oversBefore}.${slot}`
 }
 
 /** What follows the overs in the score header, such as "/ 20". */

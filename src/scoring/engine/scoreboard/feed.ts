@@ -1,0 +1,104 @@
+import { safeToNumber } from '#/core/format'
+import { getGlState } from '#/core/state/gl'
+
+import {
+  calculateBallsInOver,
+  calculateRequiredRunRate,
+  calculateRunRate,
+  calculateRunsForExtras,
+  getOverNumber,
+  oversLeft,
+} from '../arithmetic'
+import type { BallRecord, BallType, InningsDataKey, PlayerId } from '../stateTypes'
+
+type Field = string | number | undefined
+
+const line = (number: number, fields: Field[]) => `*${String(number).padStart(2, '0')},${fields.join(',')}#`
+
+const sum = ([first, second]: number[]) => first! + second!
+
+/** The batters of an innings as they came to the crease. One who comes back keeps his place. */
+function arrivalOrder(balls: BallRecord[]) {
+  const order: PlayerId[] = []
+  for (const { ballType, comment, runner, batsman } of balls) {
+    if (ballType !== 'Auto Comment Ball' || !comment.includes('comes to the crease')) continue
+    const newcomer = [runner, batsman].find((id) => id && !order.includes(id))
+    if (newcomer) order.push(newcomer)
+  }
+  return order
+}
+
+const notOnTheBoard: BallType[] = ['Auto Comment Ball', 'Bowler Run-up Start', 'Bowler Run-up Stop']
+
+const runningOver = (balls: BallRecord[]) =>
+  [...balls]
+    .sort((a, b) => (a.ball || 0) - (b.ball || 0))
+    .filter(({ ballType }) => !notOnTheBoard.includes(ballType))
+    .map(calculateRunsForExtras)
+
+const inningsKeys: InningsDataKey[] = ['firstInningsData', 'secondInningsData', 'thirdInningsData', 'fourthInningsData']
+
+/** The score as the scoreboard is sent it: eleven lines, always all of them and in this order. */
+export function scoreboardLines() {
+  const { continueScoring, actions } = getGlState()
+  const { liveMatchDetails: match, striker, nonStriker, bowler, currentInningsNumber: number } = continueScoring
+  const isTest = match.seriesType === 'Test'
+  const isRevised = Boolean(match.isDls) && !isTest
+  const isFollowOn = safeToNumber(match.isFollowon) === 1
+  const matchOvers = isRevised ? match.t2RevisedOvers : match.overs
+
+  const inningsKey = inningsKeys[number - 1]!
+  const innings = continueScoring.allInningsData[inningsKey]
+  const runsOf = (other: number) =>
+    other <= number ? safeToNumber(continueScoring.allInningsData[inningsKeys[other - 1]!].score) : 0
+  // The side that batted first and the other one, each with both its innings.
+  const teamOne = [1, isFollowOn ? 4 : 3].map(runsOf)
+  const teamTwo = [2, isFollowOn ? 3 : 4].map(runsOf)
+
+  const arrivals = arrivalOrder(continueScoring.currentInningsBalls)
+  const position = (id: PlayerId | null) => (id ? arrivals.indexOf(id) + 1 : 0)
+
+  function chase() {
+    if (number !== (isTest ? 4 : 2)) return [0, 0, 0, 0, 0]
+    const [batting, fielding] = isFollowOn ? [teamOne, teamTwo] : [teamTwo, teamOne]
+    const target = isRevised ? match.t2Target : sum(fielding) + 1
+    const currentScore = sum(batting)
+    const { score: totalRuns, overs = '0.0' } = innings
+    return [
+      matchOvers,
+      target,
+      target - currentScore,
+      calculateRunRate({ totalRuns, overs }),
+      calculateRequiredRunRate({ target, currentScore, oversBowled: overs, totalOvers: matchOvers }),
+    ]
+  }
+
+  function totals() {
+    if (!isTest && (number > 2 || (number === 2 && isRevised))) return [0, 0, 0, 0, 0]
+    const ballsPerOver = safeToNumber(actions.actionsData.ballsPerOver) || 6
+    return [...teamOne, ...teamTwo, oversLeft({ overs: match.overs, oversBowled: innings.overs, ballsPerOver })]
+  }
+
+  const overNumber = getOverNumber({
+    inningsKey,
+    actionsData: actions.actionsData,
+    ballsData: continueScoring.ballsData,
+    isSuperOver: continueScoring.isSuperOverClicked,
+    seriesType: match.seriesType,
+  })
+  const atTheCrease = [striker, nonStriker].flatMap(({ id, runs }) => [position(id), runs])
+
+  return [
+    [match.seriesName ?? 'CHAMPIONSHIP'],
+    [match.teamOneName ?? 'TEAM A', match.teamTwoName ?? 'TEAM B'],
+    [striker.name ?? 'PLAYER ONE', nonStriker.name ?? 'PLAYER TWO'],
+    [...atTheCrease, innings.score ?? 0, overNumber, innings.wickets ?? 0],
+    chase(),
+    [bowler.name ?? 'BOWLER', calculateBallsInOver(bowler.balls), bowler.maiden, bowler.runs, bowler.wickets],
+    totals(),
+    [0, 0],
+    [number, matchOvers, striker.balls, nonStriker.balls, 'A'],
+    runningOver(continueScoring.currentRunningOver),
+    [0],
+  ].map((fields, i) => line(i + 1, fields))
+}

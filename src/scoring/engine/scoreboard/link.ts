@@ -1,0 +1,152 @@
+import { getGlState } from '#/core/state/gl'
+import { dispatch } from '#/core/state/storeRef'
+import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
+import {
+  bluetooth,
+  type BluetoothDevice,
+  requestAccessFineLocationPermission,
+  requestBluetoothPermissions,
+} from '#/platform/bluetooth'
+
+import { storeBluetoothActions } from '../options'
+import { scoreboardLines } from './feed'
+import { setBluetoothDevices, setBluetoothError, setShowDevicesModal } from './slices'
+
+/** The link to an LED scoreboard, a serial one over Bluetooth. */
+
+type MatchId = number | string | undefined
+
+/** Keeps, for the match and for the next time, that its scoreboard is linked. */
+export function setBluetoothData({
+  matchId,
+  storedAddress,
+  device,
+}: {
+  matchId: MatchId
+  storedAddress: string
+  device: Pick<BluetoothDevice, 'name'>
+}) {
+  storeValueForKey('connectToScoreboard', JSON.stringify(true))
+  storeValueForKey('blutoothAddress', storedAddress)
+  storeBluetoothActions(matchId, {
+    enableConnectToScoreboard: true,
+    isDeviceConnected: true,
+    blutoothAddress: storedAddress,
+    blutoothDeviceName: device.name,
+  })
+}
+
+/** The match has no scoreboard now. Which one it was stays known, so that it can be linked again. */
+export const clearBluetoothData = (matchId: MatchId) =>
+  storeBluetoothActions(matchId, {
+    enableConnectToScoreboard: false,
+    isDeviceConnected: false,
+    blutoothAddress: '',
+    blutoothDeviceName: '',
+  })
+
+/** Gives up the match's scoreboard and tells the scorer why. */
+function giveUp(matchId: MatchId, reason: string, error: unknown) {
+  console.log(reason, error)
+  clearBluetoothData(matchId)
+  dispatch(setBluetoothError({ show: true, error: reason }))
+}
+
+/** Its message is for the scorer. */
+class LinkError extends Error {}
+
+async function switchBluetoothOn() {
+  await bluetooth.requestBluetoothEnabled().catch(() => {
+    throw new LinkError('Failed to enable Bluetooth. Please enable it manually')
+  })
+  if (!(await bluetooth.isBluetoothEnabled())) {
+    throw new LinkError('Bluetooth needs to be enabled to connect to the scoreboard.')
+  }
+}
+
+async function findPairedScoreboard() {
+  const lastAddress = getStoredValueForKey('blutoothAddress')
+  const devices = lastAddress ? await bluetooth.getBondedDevices() : []
+  return devices.find(({ address, bonded }) => bonded && address === lastAddress)
+}
+
+/** Opens the picker with the devices nearby; the one that the scorer picks is then linked. */
+async function offerDevicesNearby() {
+  if (!(await requestAccessFineLocationPermission())) {
+    throw new LinkError('Location permission is required for discovering nearby devices.')
+  }
+  const devices = await bluetooth.startDiscovery()
+  dispatch(setBluetoothDevices({ devices: devices.map(({ address, name, type }) => ({ address, name, type })) }))
+  dispatch(setShowDevicesModal(true))
+}
+
+async function link(matchId: MatchId, isSilent: boolean) {
+  if (!(await bluetooth.isBluetoothEnabled())) {
+    clearBluetoothData(matchId)
+    await switchBluetoothOn()
+  }
+  if (!(await requestBluetoothPermissions()) && !isSilent) {
+    throw new LinkError('Bluetooth permission is required to connect to the scoreboard.')
+  }
+  const device = await findPairedScoreboard()
+  if (device) {
+    const { address } = device
+    try {
+      if (!(await bluetooth.isDeviceConnected(address))) await bluetooth.connectToDevice(address)
+    } catch {
+      clearBluetoothData(matchId)
+      throw new LinkError('Error connecting to device. Try reconnecting.')
+    }
+    setBluetoothData({ matchId, storedAddress: address, device })
+  } else if (!isSilent) {
+    await offerDevicesNearby()
+  }
+}
+
+/**
+ * Links the match to the scoreboard used last, if it is paired with the phone, else to one that the scorer picks.
+ * With `showDevicesModal` false it only tries the first and reports nothing.
+ */
+export async function connectAndSendToHC05({
+  matchId,
+  showDevicesModal = true,
+}: {
+  matchId: MatchId
+  showDevicesModal?: boolean
+}) {
+  try {
+    await link(matchId, !showDevicesModal)
+  } catch (error) {
+    if (!showDevicesModal) return
+    const reason = error instanceof LinkError && error.message
+    giveUp(matchId, reason || 'Bluetooth error occurred. Try reconnecting to scoreboard.', error)
+  }
+}
+
+const boardAddress = () => getGlState().actions.actionsData.blutoothAddress ?? ''
+
+/** The lines of one feed must not mix with those of the next. */
+let lastFeed = Promise.resolve()
+
+/** Shows the score of this moment on the scoreboard. */
+export function sendScoreToScoreboard() {
+  const { matchId } = getGlState().liveScoring.selectedFixtureDetails
+  const address = boardAddress()
+  try {
+    const lines = scoreboardLines()
+    lastFeed = lastFeed.then(() => write(lines, address, matchId))
+  } catch (error) {
+    giveUp(matchId, 'Failed to build and send scoreboard strings', error)
+  }
+  return lastFeed
+}
+
+async function write(lines: string[], address: string, matchId: MatchId) {
+  const isGivenUp = boardAddress() !== address
+  if (isGivenUp) return
+  try {
+    for (const text of lines) await bluetooth.writeToDevice(address, text)
+  } catch (error) {
+    giveUp(matchId, 'Failed to send score to scoreboard. Try reconnecting.', error)
+  }
+}
