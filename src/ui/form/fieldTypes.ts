@@ -1,6 +1,9 @@
 import type { ComponentProps, ReactNode, Ref } from 'react'
 
+import type { IsolatedPageHandle } from '#/platform/IsolatedPage'
+
 import type { SelectOption } from '../controls/SelectModalComponent'
+import type { TabItem } from '../controls/Tabs'
 import type { TextInputProps } from '../controls/TextInput'
 import type { Switch } from '../kit/Switch'
 
@@ -27,7 +30,7 @@ interface FieldSettings {
     fieldProps?: TextInputProps
   }
   textarea: Header & { label?: string; placeholder?: string }
-  textEditor: Header & { label?: string; editorRef?: Ref<TextEditorHandle> }
+  textEditor: Header & { label?: string; editorRef?: Ref<IsolatedPageHandle> }
   /** Stores an ISO instant, or with `convertDateToUtc` the date's text ("Tue Mar 05 2024 10:00:00 GMT+0000"). */
   datePicker: { label?: string; convertDateToUtc?: boolean }
   timePicker: Header & { label?: string }
@@ -55,7 +58,7 @@ interface FieldSettings {
     setDefaultValue?: boolean
     onChange?: (id: SelectOption['id']) => void
   }
-  pill: { label?: string; fieldProps?: { data: PillTab[]; onChangeTab?: (key: string) => void } }
+  pill: { label?: string; fieldProps?: { data: TabItem[]; onChangeTab?: (key: string) => void } }
   dragger: Header & { options?: SelectOption[]; draggerFieldHeight?: number }
   upload: {
     /** One round picture in place of a list of files. */
@@ -67,18 +70,6 @@ interface FieldSettings {
   }
   /** Nothing but its `render`: hides a field without moving the others, or holds free content. */
   empty: object
-}
-
-export interface PillTab {
-  key: string
-  title: string
-  subtitle?: string
-  children?: ReactNode
-}
-
-export interface TextEditorHandle {
-  /** Closes the keyboard. */
-  blur: () => void
 }
 
 export type FormFieldKind = keyof FieldSettings

@@ -6,7 +6,8 @@ import type { FieldPath, FormFieldEntry } from './fieldTypes'
 export type FormConfigEntry<Values = Record<string, unknown>> = FormLayoutEntry<Values> | FormItem<Values>
 
 /** A part of a form that stands by itself or in a row. */
-export type FormItem<Values> = FormFieldEntry<Values> | FormFieldArrayEntry<Values> | FormItem<Values>[]
+export type FormItem<Values = Record<string, unknown>> =
+  FormFieldEntry<Values> | FormFieldArrayEntry<Values> | FormItem<Values>[]
 
 export type FormLayoutEntry<Values = Record<string, unknown>> =
   | {

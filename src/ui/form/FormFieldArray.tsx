@@ -1,0 +1,138 @@
+import { FieldArray } from 'formik'
+import { useRef, useState, type ReactNode } from 'react'
+
+import { DeleteModal } from '../controls/DeleteModal'
+import { SubmitButton } from '../controls/SubmitButton'
+import { Box, HStack } from '../kit/Box'
+import { Icon, IconButton } from '../kit/Icon'
+import { Text } from '../kit/Text'
+import { newDesignColors } from '../theme/palettes'
+import type { FormArrayProps, FormFieldArrayElement, FormFieldArrayEntry } from './formConfig'
+
+interface FormFieldArrayProps {
+  entry: FormFieldArrayEntry
+  renderElement: (element: FormFieldArrayElement) => ReactNode
+}
+
+/** The fields of a list's items, with ways to add and delete items. */
+export const FormFieldArray = ({ entry, renderElement }: FormFieldArrayProps) => (
+  <FieldArray name={entry.identifier}>
+    {({ push, remove }) => <Elements {...entry} renderElement={renderElement} push={push} remove={remove} />}
+  </FieldArray>
+)
+
+interface ElementsProps extends Pick<FormFieldArrayEntry, 'fields' | 'formArrayProps'> {
+  renderElement: FormFieldArrayProps['renderElement']
+  push: (item: unknown) => void
+  remove: (index: number) => void
+}
+
+function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: ElementsProps) {
+  const {
+    formFieldsTitles = [],
+    renderDeleteIconAtTop = false,
+    enableDelete = false,
+    deletableIds = [],
+    deleteCallbackWithoutConfirmation,
+    showAddButton = false,
+    addButtonTitle = '',
+    maxLength,
+    objectToBeAdded,
+  } = formArrayProps
+  const [asked, setAsked] = useState<{ index: number; id: string | number }>()
+
+  function deleteElement(index: number) {
+    const id = deletableIds[index] ?? undefined
+    if (id !== undefined) return setAsked({ index, id })
+    remove(index)
+    deleteCallbackWithoutConfirmation?.()
+  }
+
+  return (
+    <Box style={{ gap: 10 }}>
+      {fields.map((element, index) => {
+        const title = formFieldsTitles[index]
+        const deleteIcon = enableDelete && (
+          <IconButton
+            name="trash"
+            label="Delete"
+            size={17}
+            color={newDesignColors.deleteButtonColor}
+            onPress={() => deleteElement(index)}
+          />
+        )
+        return (
+          <Box key={index} style={{ gap: 5 }}>
+            {(!!title || renderDeleteIconAtTop) && (
+              <HStack style={{ alignItems: 'center', justifyContent: 'space-between' }}>
+                <Text variant="mediumText10Black">{title}</Text>
+                {renderDeleteIconAtTop && deleteIcon}
+              </HStack>
+            )}
+            <HStack style={{ alignItems: 'center', gap: 10 }}>
+              <Box style={{ flex: 1 }}>{renderElement(element)}</Box>
+              {!renderDeleteIconAtTop && !('innerConfig' in element) && deleteIcon}
+            </HStack>
+          </Box>
+        )
+      })}
+      {showAddButton && (
+        <SubmitButton
+          type="link"
+          title={addButtonTitle}
+          prefix={<Icon name="add" size={16} />}
+          pressableStyle={{ alignSelf: 'flex-end' }}
+          onPress={() => {
+            if (!maxLength || fields.length < maxLength) push(objectToBeAdded)
+          }}
+        />
+      )}
+      {asked && (
+        <DeleteStored
+          {...formArrayProps}
+          id={asked.id}
+          onDeleted={() => remove(asked.index)}
+          onClose={() => setAsked(undefined)}
+        />
+      )}
+    </Box>
+  )
+}
+
+interface DeleteStoredProps extends Pick<FormArrayProps, 'deleteCallback' | 'deleteConfirmationModalDescription'> {
+  id: string | number
+  onDeleted: () => void
+  onClose: () => void
+}
+
+/** Asks, then deletes an element where it is stored. It reacts to nothing while that is under way. */
+function DeleteStored({
+  id,
+  deleteCallback,
+  deleteConfirmationModalDescription = '',
+  onDeleted,
+  onClose,
+}: DeleteStoredProps) {
+  const isDeleting = useRef(false)
+  const close = () => !isDeleting.current && onClose()
+  async function confirm() {
+    if (isDeleting.current) return
+    isDeleting.current = true
+    try {
+      if ((await deleteCallback?.(id)) === false) return
+      onDeleted()
+      onClose()
+    } finally {
+      isDeleting.current = false
+    }
+  }
+  return (
+    <DeleteModal
+      showModal
+      description={deleteConfirmationModalDescription}
+      onClose={close}
+      onClickCancel={close}
+      onClickOk={confirm}
+    />
+  )
+}

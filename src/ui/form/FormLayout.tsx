@@ -1,0 +1,96 @@
+import { Dropdown } from '../controls/Dropdown'
+import { Box, HStack } from '../kit/Box'
+import { Text } from '../kit/Text'
+import { newDesignColors } from '../theme/palettes'
+import type { TextVariant } from '../theme/variants'
+import type { FormConfigEntry, FormItem, FormLayoutEntry } from './formConfig'
+import { FormField } from './FormField'
+import { FormFieldArray } from './FormFieldArray'
+import { fieldFrame } from './parts/FieldCard'
+
+/** The first value inside names an entry, so that it keeps its state while others come and go before it. */
+function keyOf(entry?: FormConfigEntry): string | undefined {
+  if (!entry) return undefined
+  if (Array.isArray(entry)) return keyOf(entry[0])
+  return 'renderType' in entry ? keyOf(entry.innerConfig?.[0]) : entry.identifier
+}
+
+/** Entries of a form, one below the other. */
+export const FormEntries = ({ entries = [] }: { entries?: FormConfigEntry[] }) => (
+  <Box style={{ gap: 10 }}>
+    {entries.map((entry, index) => {
+      const key = keyOf(entry) ?? index
+      return 'renderType' in entry ? <FormSection key={key} section={entry} /> : <FormPart key={key} item={entry} />
+    })}
+  </Box>
+)
+
+function FormSection({ section }: { section: FormLayoutEntry }) {
+  const content = <FormEntries entries={section.innerConfig} />
+  switch (section.renderType) {
+    case 'dropdown':
+      return (
+        <Dropdown
+          title={section.renderTypeTitle ?? ''}
+          defaultOpen={section.defalutDropdownOpen}
+          render={section.render ?? <Box p={10}>{content}</Box>}
+        />
+      )
+    case 'section':
+      return (
+        <Box style={[fieldFrame, { padding: 12, gap: 10 }]}>
+          <Titles title={section.renderTypeTitle} titleVariant="cardText" description={section.renderTypeDescription} />
+          {content}
+        </Box>
+      )
+    case 'innerSection':
+      return (
+        <Box bg={newDesignColors.white} style={{ gap: 10 }}>
+          <Titles
+            title={section.innerSectionTitle}
+            titleVariant="mediumText10Black"
+            description={section.innerSectionDescription}
+          />
+          {content}
+        </Box>
+      )
+  }
+}
+
+interface TitlesProps {
+  title?: string
+  titleVariant: TextVariant
+  description?: string
+}
+
+const Titles = ({ title, titleVariant, description }: TitlesProps) =>
+  (title || description) && (
+    <Box style={{ gap: 3 }}>
+      {!!title && <Text variant={titleVariant}>{title}</Text>}
+      {!!description && <Text variant="mediumText9DotColor">{description}</Text>}
+    </Box>
+  )
+
+/** A field, the fields of a list, or a row of such parts. */
+function FormPart({ item }: { item: FormItem }) {
+  if (Array.isArray(item)) {
+    return (
+      <HStack style={{ alignItems: 'flex-start', gap: 10 }}>
+        {item.map((part, index) => (
+          <Box key={keyOf(part) ?? index} style={{ flex: 1 }}>
+            <FormPart item={part} />
+          </Box>
+        ))}
+      </HStack>
+    )
+  }
+  if (item.type !== 'fieldArray') return <FormField entry={item} />
+  return (
+    <FormFieldArray
+      entry={item}
+      renderElement={(element) =>
+        'innerConfig' in element ? <FormEntries entries={element.innerConfig} /> : <FormPart item={element} />
+      }
+    />
+  )
+}

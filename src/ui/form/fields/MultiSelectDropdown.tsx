@@ -1,0 +1,72 @@
+import { useState } from 'react'
+
+import { useTranslation } from '#/i18n'
+
+import { CheckBox } from '../../controls/CheckBox'
+import type { SelectOption } from '../../controls/SelectModalComponent'
+import { Box } from '../../kit/Box'
+import { Field } from '../../kit/Field'
+import { Text } from '../../kit/Text'
+import type { FormFieldProps } from '../fieldTypes'
+import { ChosenOptions } from '../parts/ChosenOptions'
+import { ErrorMessage } from '../parts/ErrorMessage'
+import { FieldBox } from '../parts/FieldCard'
+import { FieldHeader } from '../parts/FieldHeader'
+import { toggled } from '../toggled'
+import { useFormValue } from '../useFormValue'
+
+const alike = (one: unknown, other: unknown) => String(one).toLowerCase() === String(other).toLowerCase()
+
+/** A choice of many among the options and whatever the person types in besides. */
+export function MultiSelectDropdown({
+  identifier,
+  title,
+  description,
+  label,
+  required,
+  options = [],
+}: FormFieldProps<'multiSelectDropdown'>) {
+  const { t } = useTranslation()
+  const { value = [], store } = useFormValue<SelectOption['id'][]>(identifier)
+  const [isOpen, setIsOpen] = useState(false)
+  const [search, setSearch] = useState('')
+
+  const created = value
+    .filter((id) => !options.some((option) => option.id === id))
+    .map((id) => ({ id, value: String(id) }))
+  const entries = [...options, ...created]
+  const isNew = search && !entries.some(({ id }) => alike(id, search))
+  const shown = [
+    ...entries.filter((entry) => entry.value.toLowerCase().includes(search.toLowerCase())),
+    ...(isNew ? [{ id: search, value: `Create "${search}"` }] : []),
+  ]
+  return (
+    <Box style={{ gap: 5 }}>
+      {!!title && <FieldHeader title={title} description={description} required={required} />}
+      <ChosenOptions
+        label={label}
+        chosen={entries.filter(({ id }) => value.includes(id))}
+        onPress={() => setIsOpen(!isOpen)}
+        onRemove={(id) => store(toggled(value, id))}
+      />
+      {isOpen && (
+        <FieldBox style={{ gap: 14 }}>
+          <Field placeholder="Search..." value={search} onChangeText={setSearch} />
+          {shown.map((entry) => (
+            <CheckBox
+              key={entry.id}
+              label={entry.value}
+              checked={value.includes(entry.id)}
+              onPress={() => {
+                store(toggled(value, entry.id))
+                setSearch('')
+              }}
+            />
+          ))}
+          {!shown.length && <Text variant="mediumTextDotColor">{t('NO_RESULTS_FOUND')}</Text>}
+        </FieldBox>
+      )}
+      <ErrorMessage identifier={identifier} />
+    </Box>
+  )
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react'
+
+import { CheckBox } from '../../controls/CheckBox'
+import { ModalComponent } from '../../controls/ModalComponent'
+import type { SelectOption } from '../../controls/SelectModalComponent'
+import { Box } from '../../kit/Box'
+import type { FormFieldProps } from '../fieldTypes'
+import { ChosenOptions } from '../parts/ChosenOptions'
+import { ErrorMessage } from '../parts/ErrorMessage'
+import { FieldHeader } from '../parts/FieldHeader'
+import { toggled } from '../toggled'
+import { useFormValue } from '../useFormValue'
+
+type Ids = SelectOption['id'][]
+
+export function MultiSelectModal({
+  identifier,
+  title,
+  description,
+  label,
+  required,
+  readonly,
+  options = [],
+}: FormFieldProps<'multiSelectModal'>) {
+  const { value = [], store } = useFormValue<Ids>(identifier)
+  /** What is ticked in the open modal. */
+  const [ticked, setTicked] = useState<Ids>()
+  const close = () => setTicked(undefined)
+  return (
+    <Box style={{ gap: 5 }}>
+      {!!title && <FieldHeader title={title} description={description} required={required} />}
+      <ChosenOptions
+        label={label}
+        chosen={options.filter(({ id }) => value.includes(id))}
+        onPress={() => !readonly && setTicked(value)}
+        onRemove={(id) => !readonly && store(toggled(value, id))}
+      />
+      {ticked && (
+        <ModalComponent
+          showModal
+          headerTitle={label ?? 'Select'}
+          onClose={close}
+          onClickCancel={close}
+          onClickOk={() => {
+            store(ticked)
+            close()
+          }}
+        >
+          <Box px={20} py={5} style={{ gap: 16 }}>
+            {options.map((option) => (
+              <CheckBox
+                key={option.id}
+                label={option.value}
+                checked={ticked.includes(option.id)}
+                onPress={() => setTicked(toggled(ticked, option.id))}
+              />
+            ))}
+          </Box>
+        </ModalComponent>
+      )}
+      <ErrorMessage identifier={identifier} />
+    </Box>
+  )
+}

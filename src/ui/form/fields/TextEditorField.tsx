@@ -1,0 +1,37 @@
+import { useState } from 'react'
+
+import { IsolatedPage } from '#/platform/IsolatedPage'
+
+import { Box } from '../../kit/Box'
+import type { FormFieldProps } from '../fieldTypes'
+import { editorPage } from '../parts/editorPage'
+import { ErrorMessage } from '../parts/ErrorMessage'
+import { FieldBox } from '../parts/FieldCard'
+import { FieldHeader } from '../parts/FieldHeader'
+import { FormLabel } from '../parts/FormLabel'
+import { useFormValue } from '../useFormValue'
+
+/** Formatted text. It is read once, when the field appears: from then on the editor holds it. */
+export function TextEditorField({
+  identifier,
+  title,
+  description,
+  label = '',
+  required,
+  editorRef,
+}: FormFieldProps<'textEditor'>) {
+  const { value = '', store } = useFormValue<string>(identifier)
+  const [page] = useState(() => editorPage(value, label))
+  return (
+    <Box style={{ gap: 5 }}>
+      {!!title && <FieldHeader title={title} description={description} required={required} />}
+      <FieldBox style={{ padding: 0, overflow: 'hidden' }}>
+        <FormLabel title={label} required={required} style={{ padding: 12, paddingBottom: 4 }} />
+        <Box h={200}>
+          <IsolatedPage ref={editorRef} html={page} title={label} onMessage={store} />
+        </Box>
+      </FieldBox>
+      <ErrorMessage identifier={identifier} />
+    </Box>
+  )
+}

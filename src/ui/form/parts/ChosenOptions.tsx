@@ -1,0 +1,44 @@
+import type { ViewStyle } from 'react-native'
+
+import { HtmlEntitiesText } from '../../controls/HtmlEntitiesText'
+import { InfoCardDropdown } from '../../controls/InfoCardDropdown'
+import type { SelectOption } from '../../controls/SelectModalComponent'
+import { HStack, Pressable } from '../../kit/Box'
+import { Icon, IconButton } from '../../kit/Icon'
+import { newDesignColors } from '../../theme/palettes'
+import { fieldFrame } from './FieldCard'
+
+interface ChosenOptionsProps {
+  label?: string
+  chosen: SelectOption[]
+  onPress: () => void
+  onRemove: (id: SelectOption['id']) => void
+}
+
+/** What was chosen of many, each with a cross that takes it out again. A press beside them opens the choice. */
+export const ChosenOptions = ({ label, chosen, onPress, onRemove }: ChosenOptionsProps) =>
+  chosen.length ? (
+    <Pressable accessibilityLabel={label} accessibilityRole="none" onPress={onPress} style={[fieldFrame, box]}>
+      <HStack style={{ flex: 1, flexWrap: 'wrap', gap: 6 }}>
+        {chosen.map(({ id, value }) => (
+          <HStack key={id} style={chip}>
+            <HtmlEntitiesText text={value} variant="mediumText11" style={{ flexShrink: 1 }} />
+            <IconButton name="close" label={`Remove ${value}`} size={12} onPress={() => onRemove(id)} />
+          </HStack>
+        ))}
+      </HStack>
+      <Icon name="chevronDown" size={23} />
+    </Pressable>
+  ) : (
+    <InfoCardDropdown title={label} onPress={onPress} />
+  )
+
+const box: ViewStyle = { flexDirection: 'row', alignItems: 'center', minHeight: 53, padding: 10, gap: 8 }
+const chip: ViewStyle = {
+  alignItems: 'center',
+  gap: 6,
+  paddingHorizontal: 10,
+  paddingVertical: 6,
+  borderRadius: 15,
+  backgroundColor: newDesignColors.backgroundColor,
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react'
+import type { ViewStyle } from 'react-native'
+
+import { Box, Pressable, type BoxProps } from '../../kit/Box'
+import { Icon } from '../../kit/Icon'
+import type { IconName } from '../../icons/icons'
+import { newDesignColors } from '../../theme/palettes'
+import { FormLabel } from './FormLabel'
+
+/** The frame of controls that are higher than a line. */
+export const FieldBox = ({ style, ...props }: BoxProps) => (
+  <Box {...props} style={[fieldFrame, { padding: 12 }, style]} />
+)
+
+interface FieldCardProps {
+  label?: string
+  required: boolean
+  readonly: boolean
+  icon: IconName
+  onPress: () => void
+  /** Stands before the label. */
+  prefix?: ReactNode
+  /** The value, under the label. */
+  children?: ReactNode
+}
+
+/** A line that shows a value and opens what changes it. */
+export const FieldCard = ({ label, required, readonly, icon, onPress, prefix, children }: FieldCardProps) => (
+  <Pressable disabled={readonly} onPress={onPress} style={[fieldFrame, card, readonly && locked]}>
+    {prefix}
+    <Box style={{ flex: 1, gap: 4 }}>
+      <FormLabel title={label} required={required} />
+      {children}
+    </Box>
+    <Icon name={icon} size={20} />
+  </Pressable>
+)
+
+export const fieldFrame: ViewStyle = {
+  borderWidth: 1,
+  borderRadius: 15,
+  borderColor: newDesignColors.borderColor,
+  backgroundColor: newDesignColors.white,
+}
+const card: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 10, height: 53, paddingHorizontal: 15 }
+const locked: ViewStyle = { backgroundColor: newDesignColors.backgroundColor }
