@@ -1,5 +1,8 @@
 import { loadAsync } from 'expo-font'
 
+/** The family that a font's face is known by. */
+export const fontFamily = (face: string) => face
+
 /** Loads the app's fonts, which are part of the download. */
 export const loadFonts = () =>
   loadAsync({

@@ -24,7 +24,7 @@ export function LanguageModal() {
   const close = () => void dispatch(setIsLanguageModalOpen(false))
   const choose = (language: SelectOption) => {
     close()
-    void changeLanguage(String(language.id))
+    changeLanguage(String(language.id)).catch((error) => console.log('Failed to load language:', error))
     storeValueForKey('user-language', JSON.stringify(language))
   }
 

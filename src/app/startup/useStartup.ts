@@ -9,6 +9,7 @@ import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { changeLanguage } from '#/i18n'
 import { onAppStateChange } from '#/platform/appState'
 import { startCrashReports } from '#/platform/crashReports'
+import { loadFonts } from '#/platform/fonts'
 import { onReachabilityChange } from '#/platform/reachability'
 import { getSimCards } from '#/platform/simCards'
 import { hideSplash } from '#/platform/splash'
@@ -62,7 +63,7 @@ export function useStartup() {
   useEffect(() => {
     const stopNetwork = followNetwork()
     void applyStoredLanguage()
-    void checkAndFetchData().finally(() => setIsStarting(false))
+    void Promise.allSettled([checkAndFetchData(), loadFonts()]).then(() => setIsStarting(false))
     const deferred = setTimeout(startDeferredWork, 500)
     const stopAppState = followAppState()
     void hideSplash()
