@@ -9,6 +9,7 @@ import { BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
 import { LOGIN_DETAILS, LOGIN_WITH_MOBILE_NUMBER } from '#/core/strings'
+import type { HeaderPicture } from '#/screens/league/leagueThunks'
 
 import type { Country, UserDetails, UserProfileChanges, VersionSetting } from './accountTypes'
 
@@ -178,4 +179,9 @@ export const connectDisConnectUserThunk = createAsyncThunk(
   'connectDisConnectUserThunk',
   ({ userId, status }: { userId: number | string; status: 'CONNECT' | 'DENY' }) =>
     get(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status })),
+)
+
+/** Changes a picture of the signed-in user's profile. */
+export const saveUserLogoThunk = createAsyncThunk('saveUserLogoThunk', ({ data, type }: HeaderPicture) =>
+  post(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data }),
 )

@@ -1,8 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
+import { getSeriesDetailsThunk } from './leagueThunks'
+import type { Id, SeriesInfo } from './leagueTypes'
+
+/** The series that is shown, and what is known of each series that was opened, by its id. */
 interface LeagueSeriesState {
-  selectedSeriesId?: number | string
+  selectedSeriesId?: Id
   showShareActionSheetForSeries?: boolean
+  [seriesId: number]: { seriesDetails: SeriesInfo }
 }
 
 export const leagueSeriesSlice = createSlice({
@@ -13,6 +18,11 @@ export const leagueSeriesSlice = createSlice({
       void (state.selectedSeriesId = payload),
     setShowShareActionSheetForSeries: (state, { payload }: PayloadAction<boolean>) =>
       void (state.showShareActionSheetForSeries = payload),
+  },
+  extraReducers: (builder) => {
+    builder.addCase(getSeriesDetailsThunk.fulfilled, (state, { payload, meta }) => {
+      if (payload?.data) state[Number(meta.arg.seriesId)] = { seriesDetails: payload.data }
+    })
   },
 })
 export const { setSelectedSeriesId, setShowShareActionSheetForSeries } = leagueSeriesSlice.actions

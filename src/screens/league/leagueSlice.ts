@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-type Id = number | string
+import { getleaguesDetailsThunk } from './leagueThunks'
+import type { Id, LeagueDetails, LeagueSocialData } from './leagueTypes'
 
 /** A league as lists and links name it; links know only its id. */
 export interface SelectedLeague {
@@ -16,6 +17,8 @@ interface MatchesResultFilter {
 
 interface LeagueCacheEntry {
   data: {
+    leagueDetails?: LeagueDetails
+    leagueSocialData?: LeagueSocialData
     matchesResultFilter?: MatchesResultFilter
     leagueTeamFilter?: { seriesId: { id: Id; value: string } }
     showShareActionSheet?: boolean
@@ -28,10 +31,8 @@ interface LeagueState {
   [clubId: number]: LeagueCacheEntry
 }
 
-function entryOf(state: LeagueState, league = state.selectedLeague) {
-  const clubId = Number(league?.clubId ?? 0)
-  return (state[clubId] ??= { data: {} }).data
-}
+const entryOf = (state: LeagueState, clubId = state.selectedLeague?.clubId) =>
+  (state[Number(clubId ?? 0)] ??= { data: {} }).data
 
 export const leagueSlice = createSlice({
   name: 'leagueSlice',
@@ -39,7 +40,7 @@ export const leagueSlice = createSlice({
   reducers: {
     /** A league opens with its results unfiltered. */
     setSelectedLeague: (state, { payload }: PayloadAction<SelectedLeague | undefined>) => {
-      delete entryOf(state, payload).matchesResultFilter
+      delete entryOf(state, payload?.clubId ?? 0).matchesResultFilter
       state.selectedLeague = payload
     },
     setMatchesResultFilter: (state, { payload }: PayloadAction<MatchesResultFilter>) => {
@@ -50,10 +51,27 @@ export const leagueSlice = createSlice({
       void (entryOf(state).leagueTeamFilter = payload),
     setShowShareActionSheet: (state, { payload }: PayloadAction<boolean>) =>
       void (entryOf(state).showShareActionSheet = payload),
+    /** Turns following on or off, for the selected league unless another is named. */
+    updateFollowCount: (state, { payload: clubId }: PayloadAction<Id | undefined>) => {
+      const social = (entryOf(state, clubId).leagueSocialData ??= {})
+      const isFollowing = social.following === 1
+      social.followersCount = isFollowing ? (social.followersCount ?? 1) - 1 : (social.followersCount ?? 0) + 1
+      social.following = isFollowing ? 0 : 1
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(getleaguesDetailsThunk.fulfilled, (state, { payload, meta }) => {
+      if (payload?.data) entryOf(state, meta.arg.clubId).leagueDetails = payload.data
+    })
   },
 })
-export const { setSelectedLeague, setMatchesResultFilter, setLeagueTeamFilter, setShowShareActionSheet } =
-  leagueSlice.actions
+export const {
+  setSelectedLeague,
+  setMatchesResultFilter,
+  setLeagueTeamFilter,
+  setShowShareActionSheet,
+  updateFollowCount,
+} = leagueSlice.actions
 
 /** The year and series that the pills of the league's tabs show. */
 export const filterSlice = createSlice({

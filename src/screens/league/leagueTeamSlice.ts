@@ -1,9 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-type Id = number | string
+import { getTeamThunk } from './leagueThunks'
+import type { Id, TeamDetails } from './leagueTypes'
 
 interface TeamCacheEntry {
   data: {
+    teamDetails?: TeamDetails
     /** The league that the team was opened from. */
     selectedClubId?: Id
   }
@@ -16,18 +18,23 @@ interface LeagueTeamState {
   [teamId: number]: TeamCacheEntry
 }
 
+const entryOf = (state: LeagueTeamState, teamId = state.selectedTeam) =>
+  (state[Number(teamId ?? 0)] ??= { data: {} }).data
+
 export const leagueTeamSlice = createSlice({
   name: 'leagueTeamSlice',
   initialState: {} as LeagueTeamState,
   reducers: {
     setSelectedTeam: (state, { payload }: PayloadAction<Id | undefined>) => void (state.selectedTeam = payload),
     /** Kept with the selected team, so select the team first. */
-    setSelectedClubId: (state, { payload }: PayloadAction<Id>) => {
-      const entry = (state[Number(state.selectedTeam ?? 0)] ??= { data: {} })
-      entry.data.selectedClubId = payload
-    },
+    setSelectedClubId: (state, { payload }: PayloadAction<Id>) => void (entryOf(state).selectedClubId = payload),
     setShowShareActionSheetForTeam: (state, { payload }: PayloadAction<boolean>) =>
       void (state.showShareActionSheetForTeam = payload),
+  },
+  extraReducers: (builder) => {
+    builder.addCase(getTeamThunk.fulfilled, (state, { payload, meta }) => {
+      if (payload?.data) entryOf(state, meta.arg.teamId).teamDetails = payload.data
+    })
   },
 })
 export const { setSelectedTeam, setSelectedClubId, setShowShareActionSheetForTeam } = leagueTeamSlice.actions

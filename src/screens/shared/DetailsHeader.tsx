@@ -1,0 +1,169 @@
+import { Image } from 'expo-image'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { getProfileImageUrl } from '#/core/format'
+import { setProfileImage } from '#/core/session/loginSlice'
+import { DEFAULT_LEAGUE_IMAGE, RESOURCE_URL } from '#/core/settings'
+import { getLeagueSocialData, getSkipLogin, getUserDetails, getUserLoginDetails } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { width } from '#/platform/device'
+import type { UserDetails } from '#/screens/account/accountTypes'
+import type { HeaderPicture } from '#/screens/league/leagueThunks'
+import type { LeagueSocialData } from '#/screens/league/leagueTypes'
+import { Avatar } from '#/ui/controls/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { CarouselModal, type CarouselModalHandle } from '#/ui/media/CarouselModal'
+import { EditIcon } from '#/ui/media/EditIcon'
+import { GalleryActionSheet, type GalleryActionSheetHandle } from '#/ui/media/GalleryActionSheet'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
+
+interface DetailsHeaderProps extends HeaderOwner {
+  title?: string
+  /** Paths of the service. */
+  backGroundImagePath?: string
+  logoFilePath?: string
+  /** Facts under the title. */
+  render?: ReactNode
+  /** Lets a signed-in user change the pictures. */
+  renderEditFlag?: boolean
+  /** Told while a picture is being changed. */
+  getLoading?: (isLoading: boolean) => void
+  renderNextToFollowButton?: ReactNode
+}
+
+/** The top of a league's, series', team's or player's page: banner, logo and name. */
+export function DetailsHeader({
+  title = '',
+  backGroundImagePath = '',
+  logoFilePath = '',
+  render,
+  renderEditFlag = false,
+  getLoading,
+  renderNextToFollowButton,
+  ...owner
+}: DetailsHeaderProps) {
+  const isPlayer = owner.type === 'player'
+  const mayEdit = !useSelector(getSkipLogin) && renderEditFlag
+  const [edited, setEdited] = useState<HeaderPicture['type']>('logo')
+  const [enlarged, setEnlarged] = useState('')
+  const sheet = useRef<GalleryActionSheetHandle>(null)
+  const carousel = useRef<CarouselModalHandle>(null)
+  useOwnPicture()
+
+  const edit = (picture: HeaderPicture['type']) => {
+    setEdited(picture)
+    sheet.current?.openModal()
+  }
+  const enlarge = (path: string) => {
+    setEnlarged(path)
+    carousel.current?.openModal()
+  }
+  const change = async ([data]: string[]) => {
+    if (!data) return
+    getLoading?.(true)
+    await savePicture(owner, { data, type: edited })
+    getLoading?.(false)
+  }
+
+  return (
+    <Box>
+      <Pressable accessibilityLabel="Banner" onPress={() => enlarge(backGroundImagePath)} style={styles.banner}>
+        <Box style={styles.disc}>
+          <Image
+            source={backGroundImagePath ? RESOURCE_URL + backGroundImagePath : DEFAULT_LEAGUE_IMAGE}
+            style={styles.bannerPicture}
+          />
+        </Box>
+      </Pressable>
+      {mayEdit && <EditIcon label="Change banner" onPress={() => edit('backGround')} style={styles.bannerPencil} />}
+
+      <Box style={[styles.logo, isPlayer && styles.playerLogo]}>
+        <Pressable accessibilityLabel="Logo" onPress={() => enlarge(logoFilePath)} style={styles.ring}>
+          <Avatar
+            size={72}
+            title={title}
+            logoFilePath={logoFilePath && getProfileImageUrl(logoFilePath)}
+            fontSize={20}
+          />
+        </Pressable>
+        {mayEdit && (
+          <EditIcon label="Change logo" onPress={() => edit('logo')} width={24} height={24} style={styles.logoPencil} />
+        )}
+      </Box>
+
+      {!isPlayer && (
+        <Box px={15} pt={8} style={{ gap: 4 }}>
+          <HStack style={{ alignItems: 'center', gap: 10 }}>
+            <HtmlEntitiesText text={title} variant="semiBoldText17Black" style={{ flex: 1 }} />
+            {owner.type === 'league' && <FollowButton />}
+            {renderNextToFollowButton}
+          </HStack>
+          {render}
+        </Box>
+      )}
+
+      <GalleryActionSheet ref={sheet} includeBase64Prefix getImages={change} />
+      <CarouselModal ref={carousel} data={[{ id: '1', imagePath: enlarged }]} />
+    </Box>
+  )
+}
+
+/** The user's picture elsewhere in the app follows a change that was made on the profile page. */
+function useOwnPicture() {
+  const details: UserDetails | undefined = useSelector(getUserDetails)
+  const userId = useSelector(getUserLoginDetails)?.userId
+  useEffect(() => {
+    if (details && details.userId === userId) dispatch(setProfileImage(details.profileImagePath))
+  }, [details, userId])
+}
+
+function FollowButton() {
+  const { t } = useTranslation()
+  const social: LeagueSocialData | undefined = useSelector(getLeagueSocialData)
+  if (!social) return null
+  const isFollowing = social.following === 1
+  return (
+    <SubmitButton
+      title={t(isFollowing ? 'FOLLOWING' : 'FOLLOW')}
+      onPress={toggleFollowing}
+      textStyle={{ fontSize: 11, color: isFollowing ? newDesignColors.black : newDesignColors.white }}
+      pressableStyle={[styles.follow, isFollowing && styles.following]}
+    />
+  )
+}
+
+const bannerHeight = 152
+/** The banner's lower edge is an arc of this circle. */
+const radius = 1.3 * width
+
+const styles = StyleSheet.create({
+  banner: { height: bannerHeight, overflow: 'hidden' },
+  disc: {
+    position: 'absolute',
+    bottom: 0,
+    left: width / 2 - radius,
+    width: 2 * radius,
+    height: 2 * radius,
+    borderRadius: radius,
+    overflow: 'hidden',
+  },
+  bannerPicture: { position: 'absolute', bottom: 0, left: radius - width / 2, width, height: bannerHeight },
+  bannerPencil: { position: 'absolute', top: 13, right: 13 },
+  logo: { alignSelf: 'flex-start', marginTop: -65, marginLeft: 15 },
+  playerLogo: { alignSelf: 'center', marginTop: -45, marginLeft: 0 },
+  ring: {
+    padding: 2,
+    borderRadius: 38,
+    backgroundColor: newDesignColors.white,
+  },
+  logoPencil: { position: 'absolute', right: -2, bottom: -2 },
+  follow: { paddingHorizontal: 10, paddingVertical: 7 },
+  following: { backgroundColor: newDesignColors.backgroundColor, borderColor: newDesignColors.borderColor },
+})
