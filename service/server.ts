@@ -9,13 +9,10 @@ import { recordRequest, takePlannedAnswer, testRoutes } from './rehearsal'
 import { routes } from './routes'
 import { Bare, Refusal, routeFinder, type Handler, type RouteContext } from './routing'
 import { loadSampleData } from './sampleData'
-import { sendFile } from './webFiles'
+import { findFile, sendFile } from './webFiles'
 
 const findRoute = routeFinder(routes)
 const findTestRoute = routeFinder(testRoutes)
-
-/** The interfaces that the app asks for data, as against the files and pages of the web root. */
-const isInterface = (path: string) => /^\/(core|QXAPI|chat-v1|ip)(\/|$)/.test(path)
 
 async function readRequest(incoming: IncomingMessage) {
   const url = new URL(incoming.url ?? '/', 'http://service')
@@ -73,13 +70,15 @@ async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
   const { method, path } = request
   const testRoute = findTestRoute(method, path)
   if (testRoute) return sendJson(outgoing, 200, await answer(testRoute.handler, { ...request, params: {} }))
-  if (!isInterface(path)) return sendFile(incoming, outgoing, path)
+  const route = findRoute(method, path)
+  const file = route ? undefined : findFile(path)
+  if (file) return sendFile(incoming, outgoing, file)
 
   recordRequest(request)
   const planned = takePlannedAnswer(path)
   if (planned.drop) return void incoming.socket.destroy()
 
-  const { handler, params } = findRoute(method, path) ?? { handler: answerUnknown, params: {} }
+  const { handler, params } = route ?? { handler: answerUnknown, params: {} }
   const isReplaced = planned.status !== undefined || planned.body !== undefined
   const body = isReplaced
     ? (planned.body ?? { responseState: false })

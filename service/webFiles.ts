@@ -1,6 +1,7 @@
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, sep } from 'node:path'
+import { unescape } from 'node:querystring'
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib'
 
 import { drawPicture } from './pictures'
@@ -25,8 +26,8 @@ interface WebFile {
   type: string
   bytes: Buffer
   status?: number
-  /** The name changes with the content. */
-  isHashed?: boolean
+  /** Set for files whose name changes with their content: they are compressed once and kept by browsers. */
+  hashedName?: string
 }
 
 const page = (title: string, text: string, status = 200): WebFile => ({
@@ -46,32 +47,36 @@ const sitePages: Record<string, string> = {
   '/viewArticle.do': 'Article',
 }
 
+const isHashed = (path: string) => /^\/(_expo|assets)\//.test(path)
+
 function appFile(path: string): WebFile | undefined {
   const file = join(appFolder, path)
   if (!file.startsWith(appFolder + sep) || !existsSync(file) || !statSync(file).isFile()) return undefined
   return {
     type: types[extname(file)] ?? 'application/octet-stream',
     bytes: readFileSync(file),
-    isHashed: /^\/(_expo|assets)\//.test(path),
+    hashedName: isHashed(path) ? path : undefined,
   }
 }
 
-function findFile(path: string): WebFile {
-  if (isAppPage(path))
-    return appFile('/index.html') ?? page('Orvello', 'The browser app isn’t built yet: npm start builds it.', 503)
-  const stored = store.files.get(path) ?? appFile(path)
-  if (stored) return stored
-  if (/^\/(documentsRep|images|web)\//.test(path))
+/** What the web root has at an address: the app, uploaded files, pictures and pages. */
+export function findFile(encodedPath: string): WebFile | undefined {
+  const path = unescape(encodedPath)
+  if (isAppPage(path)) return appFile('/index.html') ?? page('Orvello', 'npm start builds the browser app.', 503)
+  const file = store.files.get(path) ?? appFile(path)
+  if (file) return file
+  if (isHashed(path)) return page('Not found', 'The app was built anew: reload the page.', 404)
+  if (/^\/(documentsRep|images|web)\//.test(path)) {
     return { type: types['.svg']!, bytes: Buffer.from(drawPicture(path)) }
+  }
   if (/\.do$|^\/store\//.test(path)) return page(sitePages[path] ?? 'Orvello', 'A page of the web site.')
-  return page('Not found', 'There is nothing at this address.', 404)
+  return undefined
 }
 
-/** The app's files after compression, by encoding and path. */
 const compressed = new Map<string, Buffer>()
 
-function compress(path: string, { bytes }: WebFile, encoding: 'br' | 'gzip') {
-  const key = `${encoding} ${path}`
+function compress(name: string, bytes: Buffer, encoding: 'br' | 'gzip') {
+  const key = `${encoding} ${name}`
   const result =
     compressed.get(key) ??
     (encoding === 'gzip'
@@ -88,12 +93,13 @@ function askedRange(range: string | undefined, size: number) {
   return { first: Number(from), last: Math.min(Number(to || size - 1), size - 1) }
 }
 
-/** Sends a file or page of the web root, or of the browser app. */
-export function sendFile({ headers }: IncomingMessage, outgoing: ServerResponse, path: string) {
-  const file = findFile(decodeURIComponent(path))
-  const { type, bytes, isHashed, status = 200 } = file
+export function sendFile(
+  { headers }: IncomingMessage,
+  outgoing: ServerResponse,
+  { type, bytes, hashedName, status = 200 }: WebFile,
+) {
   outgoing.setHeader('Content-Type', type)
-  outgoing.setHeader('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache')
+  outgoing.setHeader('Cache-Control', hashedName ? 'public, max-age=31536000, immutable' : 'no-cache')
 
   const range = askedRange(headers.range, bytes.length)
   if (range) {
@@ -101,11 +107,10 @@ export function sendFile({ headers }: IncomingMessage, outgoing: ServerResponse,
     return void outgoing.end(bytes.subarray(range.first, range.last + 1))
   }
 
-  const accepted = String(headers['accept-encoding'])
-  const encoding = accepted.includes('br') ? 'br' : accepted.includes('gzip') ? 'gzip' : undefined
-  if (!encoding || !isHashed || !/text|json|svg|ttf/.test(type)) {
-    return void outgoing.writeHead(status, { 'Content-Length': bytes.length }).end(bytes)
+  const encoding = (['br', 'gzip'] as const).find((name) => headers['accept-encoding']?.includes(name))
+  if (hashedName && encoding && /text|json|svg|ttf/.test(type)) {
+    outgoing.writeHead(status, { 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
+    return void outgoing.end(compress(hashedName, bytes, encoding))
   }
-  outgoing.writeHead(status, { 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
-  outgoing.end(compress(path, file, encoding))
+  outgoing.writeHead(status, { 'Content-Length': bytes.length }).end(bytes)
 }

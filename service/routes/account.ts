@@ -4,7 +4,7 @@ import type { UserDetails, UserProfileChanges } from '#/screens/account/accountT
 import type { Account } from '../data/accounts'
 import { decryptFromApp } from '../keys'
 import { Bare, Refusal, type RouteContext, type Routes } from '../routing'
-import { accountOf, signedIn, tokenOf } from '../session'
+import { signedIn, tokenOf } from '../session'
 import { nextId, store } from '../store'
 
 /** Nothing is really sent from here, so every code is this one. */

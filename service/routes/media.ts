@@ -8,7 +8,6 @@ import { findLeague, findSeries, findTeam } from './leagues'
 const extensions: Record<string, string> = {
   'image/jpeg': 'jpg',
   'image/png': 'png',
-  'image/svg+xml': 'svg',
   'application/pdf': 'pdf',
   'text/plain': 'txt',
   'text/csv': 'csv',
@@ -17,8 +16,10 @@ const extensions: Record<string, string> = {
 
 /** Keeps a file and gives its path under the web root. */
 function keep(file: StoredFile) {
-  const path = `/documentsRep/uploads/${randomUUID()}.${extensions[file.type] ?? 'bin'}`
-  store.files.set(path, file)
+  const extension = extensions[file.type]
+  const path = `/documentsRep/uploads/${randomUUID()}.${extension ?? 'bin'}`
+  // Nothing that was uploaded may run as a page.
+  store.files.set(path, extension ? file : { ...file, type: 'application/octet-stream' })
   return path
 }
 

@@ -1,0 +1,55 @@
+import { fork, type ChildProcess } from 'node:child_process'
+import { once } from 'node:events'
+import { join } from 'node:path'
+
+import type { MatchChanges } from '../service/liveMatches'
+import type { PlannedAnswer } from '../service/rehearsal'
+import type { ServiceRequest } from '../service/routing'
+
+/** The local service in a process of its own, and its ways in for tests. */
+export class LocalService {
+  /** Where the app and its service are. */
+  address = ''
+  private child?: ChildProcess
+
+  /** Takes any free port, and the same one again after a stop. */
+  async start() {
+    this.child = fork(join(__dirname, '..', 'service', 'main.ts'), {
+      execArgv: ['--import', 'tsx'],
+      env: { ...process.env, PORT: new URL(this.address || 'http://localhost:0').port },
+      stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+    })
+    const failed = once(this.child, 'exit').then(() => Promise.reject(new Error('The service did not start')))
+    const [address] = (await Promise.race([once(this.child, 'message'), failed])) as [string]
+    this.address = address
+    return this
+  }
+
+  async stop() {
+    if (!this.child?.kill('SIGKILL')) return
+    await once(this.child, 'exit')
+  }
+
+  /** What the app asked, in order; of one path when its end is given. */
+  async requests(path = '') {
+    const requests = (await this.call('GET', 'requests')) as ServiceRequest[]
+    return requests.filter((request) => request.path.endsWith(path))
+  }
+
+  clearRequests = () => this.call('DELETE', 'requests')
+  /** Plans how the next answers go wrong. */
+  answer = (planned: PlannedAnswer) => this.call('POST', 'answers', planned)
+  /** Changes a match; under a new id, one more like 9001 is added first. */
+  changeMatch = (match: MatchChanges & { matchId: number }) => this.call('POST', 'match', match)
+  /** Puts the sample data back. */
+  reset = () => this.call('POST', 'reset')
+
+  private async call(method: string, path: string, body?: object) {
+    const response = await fetch(`${this.address}/test/${path}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    })
+    return response.json()
+  }
+}

@@ -1,0 +1,151 @@
+/** @jest-environment node */
+import { constants, publicEncrypt } from 'node:crypto'
+import { once } from 'node:events'
+import { request, type IncomingMessage } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { text } from 'node:stream/consumers'
+
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import type { LoginDetails } from '#/core/session/loginSlice'
+import type { BallRecord, BallsData, LiveMatchDetails } from '#/scoring/engine/stateTypes'
+
+import { appPublicKey } from './keys'
+import { createService } from './server'
+
+const service = createService()
+let address = ''
+let token = ''
+
+beforeAll(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {})
+  await new Promise<void>((resolve) => void service.listen(0, resolve))
+  address = `http://localhost:${(service.address() as AddressInfo).port}`
+  token = (await logIn('sam', 'pass')).data.authToken
+})
+afterAll(() => void service.close())
+beforeEach(() => ask('/test/reset', {}))
+
+/** Node's own client: the project's tests have the phone's `fetch`, which needs a phone. */
+async function send(path: string, body?: object, authToken = token) {
+  const url = new URL(path, address)
+  url.searchParams.set('X-Auth-Token', authToken)
+  const outgoing = request(url, { method: body ? 'POST' : 'GET', headers: { 'Content-Type': 'application/json' } })
+  outgoing.end(body && JSON.stringify(body))
+  const [incoming] = (await once(outgoing, 'response')) as [IncomingMessage]
+  return { status: incoming.statusCode, body: await text(incoming) }
+}
+const ask = async <Data>(path: string, body?: object, authToken?: string) =>
+  JSON.parse((await send(path, body, authToken)).body) as ResponseEnvelope<Data>
+
+const key = { key: Buffer.from(appPublicKey, 'base64'), format: 'der', type: 'spki' } as const
+const encrypt = (value: string) =>
+  publicEncrypt({ ...key, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(value)).toString('base64')
+const logIn = (userName: string, password: string) =>
+  ask<LoginDetails>('/core/user/validateLogin', { checkSum1: encrypt(userName), checkSum2: encrypt(password) })
+
+describe('signing in', () => {
+  test.each([
+    ['sam', 'wrong'],
+    ['nobody', 'pass'],
+    // An account whose registration was never completed has no password.
+    ['new@merrowfield.example', ''],
+  ])('%s with the password "%s" is refused', async (userName, password) => {
+    await ask('/core/user/registerUserWithEmail?email=new@merrowfield.example')
+    const reply = await logIn(userName, password)
+    expect(reply).toMatchObject({ responseState: false, data: null, errorMessage: expect.any(String) })
+  })
+
+  test('a token is needed for what belongs to a user', async () => {
+    expect(await ask('/core/user/getUserDetails')).toMatchObject({ data: { userId: 7, firstName: 'Sam' } })
+    const reply = await ask('/core/user/getUserDetails', undefined, '7.forged')
+    expect(reply).toMatchObject({ responseState: false, errorCode: 'RE001' })
+  })
+})
+
+describe('the balls of a match', () => {
+  const url = (request: string) => `/core/scoring/livescore/${request}?clubId=38131&matchId=9001`
+  /** Client ids are too long for a number, and differ in their last digit only. */
+  const clientId = (number: number) => `900117700000000${String(number).padStart(2, '0')}`
+  const ball = (number: number, fields: Partial<BallRecord> = {}) => ({
+    clientId: clientId(number),
+    inningsNumber: 1,
+    over: 0,
+    ball: number,
+    runs: 0,
+    ...fields,
+  })
+  const save = (...balls: object[]) => ask<Record<string, number>>(url('saveBalls'), balls)
+  const firstInnings = async () => (await ask<BallsData>(url('getBalls'))).data.inning1Balls
+
+  test('come back in the order of play, whatever order they arrived in', async () => {
+    await save(ball(1), ball(3), ball(4, { over: 1, ball: 1 }))
+    await save(ball(2), ball(9, { inningsNumber: 2 }))
+    await save(ball(10, { over: 0, ball: 2, isNewBall: true }))
+    const balls = await firstInnings()
+    expect(balls.map((record) => record.clientId)).toEqual([1, 2, 10, 3, 4].map(clientId))
+    expect(balls.every(({ isSaved, ballId }) => isSaved && ballId > 0)).toBe(true)
+  })
+
+  test('are replaced by one with the same id, which keeps its number', async () => {
+    await save(ball(1))
+    const [before] = await firstInnings()
+    await save(ball(1, { runs: 4 }))
+    expect(await firstInnings()).toEqual([{ ...before, runs: 4 }])
+  })
+
+  test('are refused whole when two of them have one id', async () => {
+    jest.spyOn(console, 'error').mockImplementationOnce(() => {})
+    expect((await send(url('saveBalls'), [ball(1), ball(2), ball(2)])).status).toBe(500)
+    expect(await firstInnings()).toEqual([])
+  })
+
+  test('are kept only where a test lets the service acknowledge them', async () => {
+    await ask('/test/answers', { path: '/saveBalls', acknowledge: [clientId(2)] })
+    expect(Object.keys((await save(ball(1), ball(2))).data)).toEqual([clientId(2)])
+    expect((await firstInnings()).map((record) => record.clientId)).toEqual([clientId(2)])
+  })
+
+  test('are refused from a scorer who has handed the match over', async () => {
+    await ask(`${url('saveChangeScorer')}&scorer=8`)
+    expect(await save(ball(1))).toMatchObject({ errorCode: 'IPE500', rootCause: 'Scorer Changed' })
+  })
+})
+
+test('the side that bats first is team one of the match, but not of the fixture', async () => {
+  const match = '?clubId=38131&matchId=9001'
+  const info = async () => (await ask<LiveMatchDetails>(`/core/scoring/livescore/getLiveMatchInfo${match}`)).data
+  const before = await info()
+  const toss = { matchID: 9001, tossWon: 501, battingFirst: 502 }
+  expect(await ask(`/core/scoring/livescore/saveLiveMatchInfo${match}`, toss)).toEqual({
+    responseState: true,
+    data: true,
+  })
+  expect(await info()).toMatchObject({
+    teamOne: 502,
+    teamOneName: 'Tigers',
+    players1: before.players2,
+    players2: before.players1,
+    players1BattingOrder: before.players2BattingOrder,
+    team1WicketKeeper: before.team2WicketKeeper,
+  })
+  const schedules = await ask<{ myMatches: object[] }>('/core/scoring/livescore/schedules?clubId=38131')
+  expect(schedules.data.myMatches).toMatchObject([{ matchId: 9001, teamOne: 501, teamTwo: 502 }])
+})
+
+describe('planned answers', () => {
+  test('go wrong as often as they are told to, and only on their path', async () => {
+    await ask('/test/answers', { path: '/getAllCountries', times: 2, status: 503, body: '<html>' })
+    expect((await send('/core/conf/app/getVersionsV2')).status).toBe(200)
+    for (const expected of [503, 503, 200]) {
+      expect((await send('/core/country/getAllCountries')).status).toBe(expected)
+    }
+  })
+
+  test('can be a cut connection, after which nothing has happened', async () => {
+    const match = '?clubId=38131&matchId=9001'
+    await ask('/test/answers', { drop: true })
+    await expect(send(`/core/scoring/livescore/saveLiveMatchInfo${match}`, { status: 'live' })).rejects.toThrow()
+    const info = await ask<LiveMatchDetails>(`/core/scoring/livescore/getLiveMatchInfo${match}`)
+    expect(info.data.status).toBe('')
+  })
+})
