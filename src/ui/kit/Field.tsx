@@ -8,10 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native'
 
-import { SECONDARY_FONT_REGULAR } from '#/core/settings'
-
 import { fontSizes, tokens } from '../theme/tokens'
-import { variants, type InputVariant } from '../theme/variants'
+import { plainText, variants, type InputVariant } from '../theme/variants'
 import { HStack } from './Box'
 
 export type FieldHandle = NativeTextInput
@@ -62,12 +60,11 @@ const box: ViewStyle = {
 }
 const focused: ViewStyle = { borderColor: tokens.primary700 }
 const text: TextStyle = {
+  ...plainText,
   flex: 1,
   minWidth: 0,
   padding: 0,
   fontSize: fontSizes.md,
-  color: tokens.black,
-  fontFamily: SECONDARY_FONT_REGULAR,
   // The box shows the focus; browsers would draw a frame of their own around the text.
   ...Platform.select({ web: { outlineStyle: 'none' as 'solid' } }),
 }

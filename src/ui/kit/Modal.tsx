@@ -18,14 +18,17 @@ import { Portal, PortalWindow } from './Portal'
 import { ToastHost } from './toast'
 import { useBackKey } from './useBackKey'
 
-export interface ModalProps {
-  isOpen: boolean
+interface CardProps {
   /** Asked to close by a press beside the card or by the back key. */
   onClose: () => void
   size?: keyof typeof sizes
   /** Style of the card. */
   style?: StyleProp<ViewStyle>
   children: ReactNode
+}
+
+interface ModalProps extends CardProps {
+  isOpen: boolean
 }
 
 const sizes = {
@@ -47,7 +50,7 @@ export const Backdrop = ({ onPress }: { onPress: () => void }) => (
   />
 )
 
-const Card = ({ onClose, size = 'md', style, children }: Omit<ModalProps, 'isOpen'>) => (
+const Card = ({ onClose, size = 'md', style, children }: CardProps) => (
   <View style={[StyleSheet.absoluteFill, styles.screen]}>
     <Backdrop onPress={onClose} />
     <View role="dialog" accessibilityViewIsModal style={[styles.card, sizes[size], style]}>
@@ -56,7 +59,7 @@ const Card = ({ onClose, size = 'md', style, children }: Omit<ModalProps, 'isOpe
   </View>
 )
 
-function Overlay(props: Omit<ModalProps, 'isOpen'>) {
+function Overlay(props: CardProps) {
   const opacity = useFadeIn()
   useBackKey(props.onClose)
   return (

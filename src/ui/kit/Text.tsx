@@ -1,9 +1,7 @@
 import { Text as NativeText, type StyleProp, type TextProps as NativeTextProps, type TextStyle } from 'react-native'
 
-import { SECONDARY_FONT_REGULAR } from '#/core/settings'
-
 import { fontSizes, tokens, type FontSize } from '../theme/tokens'
-import { variants, type TextVariant } from '../theme/variants'
+import { plainText, variants, type TextVariant } from '../theme/variants'
 import { splitStyleProps, type StyleProps } from './styleProps'
 
 export interface TextProps extends NativeTextProps, StyleProps {
@@ -26,7 +24,7 @@ export function Text(props: TextProps) {
       {...others}
       style={
         [
-          base,
+          plainText,
           size && { fontSize: fontSizes[size] },
           variant && variants.text[variant],
           color && { color },
@@ -38,7 +36,6 @@ export function Text(props: TextProps) {
   )
 }
 
-const base: TextStyle = { color: tokens.black, fontFamily: SECONDARY_FONT_REGULAR }
 const underlined: TextStyle = { textDecorationLine: 'underline' }
 
 /** A text that looks like a link. */

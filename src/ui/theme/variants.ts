@@ -38,6 +38,9 @@ const style = ({ face, size, color }: StyleWords): TextStyle => ({
   ...(color && { color }),
 })
 
+/** What a text looks like where nothing else is said. */
+export const plainText: TextStyle = { fontFamily: fontFamily(faces.regular), color: tokens.black }
+
 const colorWords: Record<string, string> = {
   Black: newDesignColors.black,
   Black1: newDesignColors.black1,
