@@ -4,7 +4,7 @@ import { CONTINUE_SCORING, DELETE_BALLS, GET_BALLS, GET_STATS, SAVE_BALLS, SAVE_
 
 import { isSuperOverBall } from './ballTypes'
 import { positionOf, runningOver } from './runningOver'
-import { allBalls, emptyScorebook, inningsKey, markSaved } from './scorebook'
+import { emptyScorebook, inningsKey, markSaved, savedClientIds } from './scorebook'
 import type {
   BallRecord,
   BallsData,
@@ -165,30 +165,28 @@ const unsentActions = (log: string[], sentBalls: BallRecord[]) => {
   return log.filter((entry) => !sent.some((text) => text === entry || text.includes(` , ${entry} - clientId : `)))
 }
 
-/** The records that play goes on from: in a super over only its own. */
-export const ballsInPlay = ({ ballsData, currentInningsNumber, isSuperOverClicked }: State) => {
-  const balls = ballsData[inningsKey(currentInningsNumber)]
-  return isSuperOverClicked ? balls.filter(isSuperOverBall) : balls
+/** The over that the next record belongs to. The second side of a super over bats in the over of the first. */
+export function overInPlay({ ballsData, currentInningsNumber, currentRunningOverNumber, isSuperOverClicked }: State) {
+  const superOver = isSuperOverClicked && currentInningsNumber === 2 && ballsData.inning1Balls.findLast(isSuperOverBall)
+  return (superOver || { over: currentRunningOverNumber.completeOvers ?? 0 }).over
 }
 
-/** Looks the records of the over under way up again. One that was just started has none yet, and stays as it is. */
+/** The records that play goes on from: those of the innings, or of its part in the super over. */
+export function ballsInPlay(state: State) {
+  const balls = state.ballsData[inningsKey(state.currentInningsNumber)]
+  if (!state.isSuperOverClicked) return balls
+  const over = overInPlay(state)
+  return balls.filter((ball) => isSuperOverBall(ball) && ball.over === over)
+}
+
+/** Looks the running over up again after records were replaced. One that has just been started has none yet. */
 function refreshRunningOver(state: State) {
   const balls = ballsInPlay(state)
-  const position = positionOf(balls)
-  if (
-    !balls.length ||
-    (state.isSuperOverClicked && position.completeOvers! < state.currentRunningOverNumber.completeOvers!)
-  )
-    return
+  if (!balls.length) return
   state.currentRunningOver = runningOver(balls)
-  state.currentRunningOverNumber = position
+  state.currentRunningOverNumber = positionOf(balls)
   state.currentInningsBalls = state.ballsData[inningsKey(state.currentInningsNumber)]
 }
-
-const savedClientIds = (scorebook: BallsData) =>
-  allBalls(scorebook)
-    .filter(({ isSaved }) => isSaved)
-    .map(({ clientId }) => clientId)
 
 /**
  * The match being scored. Its setters take effect at once; most replace the field that they name. The cases run for
@@ -253,6 +251,9 @@ export const continueScoringSlice = createGlSlice({
       void (state.deleteBallIds = [...state.deleteBallIds, ...payload]),
     setupdatedBallsInServerClientIds: replace('updatedBallsInServerClientIds'),
     setSelectedFixtureInStore: replace('selectedFixture'),
+    /** The answer to the follow-on question, which decides who bats in innings 3 and 4. */
+    setIsFollowon: (state, { payload }: Action<number>) =>
+      void (state.liveMatchDetails = { ...state.liveMatchDetails, isFollowon: payload }),
     clearLiveMatchDetails: (state) => void (state.liveMatchDetails = noMatch()),
     /** Ends super-over mode, whatever it is given. */
     setClearData: (state, _: Action<unknown>) => {
@@ -414,6 +415,7 @@ export const {
   setDeleteBallIds,
   setupdatedBallsInServerClientIds,
   setSelectedFixtureInStore,
+  setIsFollowon,
   clearLiveMatchDetails,
   setClearData,
   clearDataContinueScoringData,

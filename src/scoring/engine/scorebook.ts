@@ -19,6 +19,11 @@ export const inningsKey = (inningsNumber: number): InningsKey => inningsKeyObj[i
 
 export const allBalls = (scorebook: BallsData) => inningsKeys.flatMap((key) => scorebook[key])
 
+export const savedClientIds = (scorebook: BallsData) =>
+  allBalls(scorebook)
+    .filter(({ isSaved }) => isSaved)
+    .map(({ clientId }) => clientId)
+
 export function mapInnings<Scorebook extends BallsData>(
   scorebook: Scorebook,
   change: (balls: BallRecord[], key: InningsKey) => BallRecord[],

@@ -1,0 +1,129 @@
+import { safeToNumber, threadSleep } from '#/core/format'
+import { getGlState, glDispatch } from '#/core/state/gl'
+
+import { getBallInstance } from './arithmetic/overs'
+import { isDismissal, isLegalBall, isSuperOverBall } from './ballTypes'
+import { shiftClientId } from './clientId'
+import { enterBalls, enterPastBall } from './enterBalls'
+import { isPairCricket } from './formats/pairCricket'
+import { inputPause, pauseInputDuring } from './inputPause'
+import { clearSentActions, overInPlay, setIsPlusOneBallClicked } from './liveScoringState'
+import { newRecord } from './newRecord'
+import { addMaxBallToCompleteOver, endPairIfDone } from './overEnd'
+import { runningOver } from './runningOver'
+import { inningsKey } from './scorebook'
+import { getStoreData } from './storeData'
+import type { BallRecord, BallType } from './stateTypes'
+import { updateScoreboard } from './updateScoreboard'
+import { getUnsavedBalls, saveBallsInSever } from './upload'
+
+/** What the scorer enters. The engine numbers the record and fills in what is missing. */
+export interface BallEntry extends Partial<BallRecord> {
+  ballType: BallType
+  /** Takes the given slot as it is. */
+  isEditBall?: boolean
+  /** Takes the slot of the record before. */
+  passPreviousBall?: boolean
+  /** A new player: the record belongs to the delivery just bowled. */
+  isSelectPlayer?: boolean
+  /** A rain interruption, which is no part of a super over. */
+  isDelayedMatch?: boolean
+  /** Told whether a review is refused because the last record is one already. */
+  drsLastBall?: (isRefused: boolean) => unknown
+  onCreateSuccessCallback?: () => void
+}
+
+/** The only way for records into a match. It ends when the upload has been tried, and reports no failure. */
+export async function createBall(entry: BallEntry) {
+  while (inputPause) await inputPause
+
+  const { isConnected } = getStoreData()
+  const place = placeOf(entry)
+  const isRefused = isReview(entry) && isReview(place.last)
+  entry.drsLastBall?.(isRefused)
+  if (isRefused) return
+
+  const ball = recordOf(entry, place)
+  if (entry.isNewBall) enterPastBall(ball)
+  else if (isPairCricket() && isDismissal(ball)) await enterWicketOfPair(ball)
+  else enterBalls([ball])
+  if (ball.ballType !== 'Bowler Run-up Start') glDispatch(setIsPlusOneBallClicked(false))
+
+  const unsaved = getUnsavedBalls()
+  if (unsaved.length) await saveBallsInSever(unsaved, entry.onCreateSuccessCallback)
+  if (!entry.isNewBall) await endPairIfDone(entry.onCreateSuccessCallback)
+  if (!isConnected) glDispatch(clearSentActions([ball]))
+  if (!entry.isNewBall) void addMaxBallToCompleteOver()
+  updateScoreboard()
+}
+
+const isReview = (ball?: Partial<BallRecord>) => ball?.ballRequestFrom === 'drsUmpireReview'
+
+/** Where a record goes: its over, what that holds so far, and the slot of the next legal ball in it. */
+function placeOf({ over, inningsNumber, isNewBall }: BallEntry) {
+  const state = getGlState().continueScoring
+  const isOfSuperOver = state.isSuperOverClicked && !isNewBall
+  const itsOver = over ?? overInPlay(state)
+  const balls = runningOver(
+    state.ballsData[inningsKey(inningsNumber ?? state.currentInningsNumber)].filter(
+      (ball) => ball.over === itsOver && isSuperOverBall(ball) === isOfSuperOver,
+    ),
+  )
+  const lastLegalBall = balls.findLast(isLegalBall)
+  return { over: itsOver, balls, last: balls.at(-1), lastLegalBall, nextSlot: (lastLegalBall?.ball ?? 0) + 1 }
+}
+type Place = ReturnType<typeof placeOf>
+
+function slotOf({ ball, isEditBall, isSelectPlayer }: BallEntry, { last, lastLegalBall, nextSlot }: Place) {
+  if (ball === 0 || isEditBall) return ball ?? 0
+  return isSelectPlayer && last && lastLegalBall ? last.ball : nextSlot
+}
+
+function recordOf(entry: BallEntry, place: Place) {
+  const { over, balls, last } = place
+  const { ballType, outMethod, isNewBall, isDelayedMatch } = entry
+  const slot = slotOf(entry, place)
+  const followsReview = Boolean(outMethod) && ballType === 'Good Ball' && isReview(last)
+  return newRecord({
+    ...entry,
+    ...(followsReview && { ballRequestFrom: 'postDrsReview', reviewClientId: last?.clientId }),
+    over,
+    ball: isReview(entry) || entry.passPreviousBall ? (last?.ball ?? 0) : slot,
+    ballInstance: getBallInstance({
+      ballNumber: slot,
+      currentRunningOver: balls.filter(({ ball }) => ball <= slot),
+      ballType,
+    }),
+    actionsBeforeBall: undefined,
+    isNewBall: isNewBall || undefined,
+    isSuperOver: isDelayedMatch ? undefined : getStoreData().isSuperOverClicked && !isNewBall ? 1 : 0,
+    direction: entry.direction || undefined,
+    pitchMap: entry.pitchMap || undefined,
+    substituteName: entry.substituteName || undefined,
+  })
+}
+
+/** In pair cricket a wicket costs the side runs. The record of that comes first, after a moment for the scorer to see. */
+const enterWicketOfPair = (wicket: BallRecord) =>
+  pauseInputDuring(async () => {
+    await threadSleep(2000)
+    const penalty = newRecord({
+      ...wicket,
+      ballType: 'Remove Penalties',
+      ballRequestFrom: 'ScoringApp',
+      clientId: shiftClientId(wicket.clientId, -1),
+      runs: safeToNumber(getStoreData().matchData.runsLostPerWicket),
+      comment: '',
+      outMethod: '',
+      outPerson: 0,
+      wicketTaker1: 0,
+      wicketTaker2: 0,
+      ballInstance: undefined,
+      actionsBeforeBall: undefined,
+      direction: 'undefined;undefined;undefined',
+      pitchMap: undefined,
+      substituteName: undefined,
+      reviewClientId: undefined,
+    })
+    enterBalls([penalty, wicket])
+  })

@@ -1,0 +1,54 @@
+import { glDispatch } from '#/core/state/gl'
+
+import { isSuperOverBall } from './ballTypes'
+import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
+import { OfflineController } from './OfflineController'
+import { calculateCurrentInningsData } from './recompute/match'
+import { allBalls, byClientId, inningsKey, isSameEntry, mapInnings } from './scorebook'
+import { getStoreData } from './storeData'
+import type { BallRecord, BallsData } from './stateTypes'
+
+/** Every change of the scorebook by the scorer: the device keeps it before anything else happens. */
+export function writeScorebook(scorebook: BallsData) {
+  glDispatch(setBallsData(scorebook))
+  glDispatch(setCurrentInningsBalls(scorebook[inningsKey(getStoreData().inningsNumber)]))
+  new OfflineController().storeBallsInLocalStorage()
+}
+
+/** Changes the records of an innings; the state of play follows. */
+export function changeInnings(inningsNumber: number, change: (balls: BallRecord[]) => BallRecord[]) {
+  const { ballsData } = getStoreData()
+  const key = inningsKey(inningsNumber)
+  writeScorebook({ ...ballsData, [key]: change(ballsData[key]) })
+  calculateCurrentInningsData()
+}
+
+/** Writes new records behind the last one of their innings. */
+export const enterBalls = (records: BallRecord[]) =>
+  changeInnings(records[0]!.inningsNumber, (balls) => [...balls, ...records])
+
+/** Writes a record of a past over where it belongs, so that play goes on from where it stands. */
+export const enterPastBall = (record: BallRecord) =>
+  changeInnings(record.inningsNumber, (balls) => {
+    const isBefore = (ball: BallRecord) =>
+      !isSuperOverBall(ball) && (ball.over < record.over || (ball.over === record.over && ball.ball <= record.ball))
+    const place = balls.findLastIndex(isBefore) + 1
+    return [...balls.slice(0, place), record, ...balls.slice(place)]
+  })
+
+/** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */
+export function correctBalls(copies: BallRecord[]) {
+  const copyOf = byClientId(copies)
+  const correctionOf = (ball: BallRecord) => {
+    const copy = copyOf.get(String(ball.clientId))
+    return copy && !isSameEntry(copy, ball) ? copy : undefined
+  }
+  const { ballsData } = getStoreData()
+  if (!allBalls(ballsData).some(correctionOf)) return
+
+  const corrected = (ball: BallRecord) => {
+    const correction = correctionOf(ball)
+    return correction ? { ...correction, isSaved: false } : ball
+  }
+  writeScorebook(mapInnings(ballsData, (balls) => balls.map(corrected)))
+}

@@ -1,0 +1,48 @@
+import { safeToNumber } from '#/core/format'
+import { glDispatch } from '#/core/state/gl'
+
+import {
+  setBattingTeamName,
+  setBattingTeamPlayers,
+  setBowlingTeamName,
+  setBowlingTeamPlayers,
+  setPlayersBattingOrder,
+} from '../liveScoringState'
+import { getStoreData } from '../storeData'
+import type { BallRecord, LiveMatchDetails, PlayerId, PlayerNames } from '../stateTypes'
+
+/** Which side bats. Team one is the side that bats first. */
+
+export const isInTeam = (players: PlayerNames | undefined, player?: PlayerId) =>
+  Boolean(players && Object.hasOwn(players, String(player)))
+
+/** Lets team one bat, or with any other number team two. */
+export function setTeamsData(team: number) {
+  const { matchData } = getStoreData()
+  const one = { players: matchData.players1, name: matchData.teamOneName, order: matchData.players1BattingOrder }
+  const two = { players: matchData.players2, name: matchData.teamTwoName, order: matchData.players2BattingOrder }
+  const [batting, bowling] = team === 1 ? [one, two] : [two, one]
+  glDispatch(setBattingTeamPlayers(batting.players ?? {}))
+  glDispatch(setBattingTeamName(batting.name))
+  glDispatch(setPlayersBattingOrder(batting.order))
+  glDispatch(setBowlingTeamPlayers(bowling.players ?? {}))
+  glDispatch(setBowlingTeamName(bowling.name))
+}
+
+/** The team that bats in an innings. After a follow-on the sides of innings 3 and 4 change places. */
+export function battingTeam(inningsNumber: number, { isFollowon }: LiveMatchDetails) {
+  if (inningsNumber < 3) return inningsNumber
+  const followsOn = safeToNumber(isFollowon) === 1
+  return (inningsNumber === 3) === followsOn ? 2 : 1
+}
+
+/** The side of a super over's innings is the one whose player faces its last ball. */
+export function calculateTeamsDataForSuperOver({ data }: { data: BallRecord[] }) {
+  setTeamsData(isInTeam(getStoreData().matchData.players1, data.at(-1)?.batsman) ? 1 : 2)
+}
+
+export function getTeamNameByPlayerId(player: PlayerId) {
+  const { players1, players2, teamOneName, teamTwoName } = getStoreData().matchData
+  if (isInTeam(players1, player)) return teamOneName
+  return isInTeam(players2, player) ? teamTwoName : null
+}

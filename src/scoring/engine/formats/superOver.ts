@@ -1,0 +1,84 @@
+import { customRound } from '#/core/format'
+import { glDispatch } from '#/core/state/gl'
+
+import { getBallsPerOverSeriesType, getOverNumber } from '../arithmetic/overs'
+import { checkIsAllOut } from '../arithmetic/players'
+import { isDismissal, isLegalBall, isSuperOverBall } from '../ballTypes'
+import {
+  setAllInningsData,
+  setCurrentInningsBalls,
+  setCurrentInningsNumber,
+  setIsSuperOverClicked,
+} from '../liveScoringState'
+import { calculateBalls, totalsOf } from '../recompute/innings'
+import { getStoreData } from '../storeData'
+import { calculateTeamsDataForSuperOver } from './sides'
+
+/**
+ * A super over is scored into the lists of innings 1 and 2, behind the match's own records. The first one of a match
+ * has over number 0 there, the next one 1.
+ */
+function lastSuperOver() {
+  const { inning1Balls, inning2Balls } = getStoreData().ballsData
+  const over = inning1Balls.findLast(isSuperOverBall)?.over
+  const ofInnings = (balls: typeof inning1Balls) => balls.filter((ball) => isSuperOverBall(ball) && ball.over === over)
+  return { first: ofInnings(inning1Balls), second: ofInnings(inning2Balls) }
+}
+
+/** Whether a super over is being scored; after a load its records alone tell so. */
+export function checkForSuperOver() {
+  const { ballsData, isSuperOverClicked } = getStoreData()
+  const isOn = isSuperOverClicked || [...ballsData.inning1Balls, ...ballsData.inning2Balls].some(isSuperOverBall)
+  if (isOn) glDispatch(setIsSuperOverClicked(true))
+  return isOn
+}
+
+/** The length of a super over doesn't follow the match's balls per over. */
+const superOverBalls = () => getBallsPerOverSeriesType(getStoreData().matchData)
+
+/** Recomputes the last super over. Its second innings is current from its first record on. */
+export function calculateSuperOverBalls() {
+  const { ballsData } = getStoreData()
+  const { first, second } = lastSuperOver()
+
+  if (first.length) calculateTeamsDataForSuperOver({ data: first })
+  glDispatch(setCurrentInningsNumber(1))
+  glDispatch(setCurrentInningsBalls(ballsData.inning1Balls))
+  calculateBalls({ data: first })
+  glDispatch(setAllInningsData({ ...getStoreData().matchInningsData, firstInningsData: totalsOf(first) }))
+
+  const wickets = first.filter((ball) => isLegalBall(ball) && isDismissal(ball)).length
+  const isFirstComplete = first.at(-1)?.ball === superOverBalls() || wickets === 2
+  if (!isFirstComplete || !second.length) return
+
+  calculateTeamsDataForSuperOver({ data: second })
+  glDispatch(setCurrentInningsNumber(2))
+  glDispatch(setCurrentInningsBalls(ballsData.inning2Balls))
+  calculateBalls({ data: second })
+  glDispatch(setAllInningsData({ ...getStoreData().matchInningsData, secondInningsData: totalsOf(second) }))
+}
+
+/** Whether the sides are level at the end of the match, or of a super over, so that a super over is due. */
+export function checkIsSuperOver() {
+  const { matchData, inningsNumber, ballsData, matchInningsData, battingTeamPlayers, actionsData, isSuperOverClicked } =
+    getStoreData()
+  const { seriesType, t2Target, t2RevisedOvers, overs } = matchData
+  if (inningsNumber !== 2 || seriesType === 'Test') return false
+
+  const { firstInningsData, secondInningsData } = matchInningsData
+  const score = Number(secondInningsData.score)
+  const isLevel =
+    Number(firstInningsData.score) === score && ballsData.inning1Balls.length > 0 && ballsData.inning2Balls.length > 0
+  const isAllOut = checkIsAllOut({ outPlayersLength: secondInningsData.wickets ?? 0, battingTeamPlayers })
+
+  if (isSuperOverClicked) {
+    return isLevel && (isAllOut || lastSuperOver().second.filter(isLegalBall).length === superOverBalls())
+  }
+  const hasBowled = (limit: number) => {
+    const bowled = getOverNumber({ inningsKey: 'secondInningsData', actionsData, ballsData, seriesType })
+    return Number(bowled) === (seriesType === '100b' ? customRound(limit) * 5 : Number(limit))
+  }
+  return t2RevisedOvers && t2Target
+    ? score === t2Target - 1 && (isAllOut || hasBowled(t2RevisedOvers))
+    : isLevel && (isAllOut || hasBowled(overs))
+}

@@ -1,0 +1,80 @@
+import { safeToNumber } from '#/core/format'
+import { getGlState } from '#/core/state/gl'
+
+import { isLegalBall, isRunupMark } from './ballTypes'
+import { newClientId, shiftClientId } from './clientId'
+import { enterBalls } from './enterBalls'
+import { isPairCricket } from './formats/pairCricket'
+import { ballsInPlay, overInPlay } from './liveScoringState'
+import { newRecord } from './newRecord'
+import { runningOver } from './runningOver'
+import { getStoreData } from './storeData'
+import type { BallType } from './stateTypes'
+import { saveBallsInSever } from './upload'
+
+/** Completes the over under way with a filler for each ball that it lacks. */
+export async function endOver() {
+  const { ballsPerOver, actionsBeforeBall, selectedFixtureDetails } = getStoreData()
+  const state = getGlState().continueScoring
+  const lastSlot = runningOver(ballsInPlay(state)).findLast(isLegalBall)?.ball ?? 0
+  const clientId = newClientId(selectedFixtureDetails.matchId, ballsPerOver)
+  const fillers = Array.from({ length: Math.max(0, ballsPerOver - lastSlot) }, (_, i) =>
+    newRecord({
+      ballType: 'Bowler Count Ball',
+      ballRequestFrom: 'BowlerCountBallsApp',
+      over: overInPlay(state),
+      ball: lastSlot + 1 + i,
+      ballInstance: 1,
+      clientId: shiftClientId(clientId, lastSlot + 1 + i),
+      actionsBeforeBall,
+      direction: 'undefined;undefined;undefined',
+    }),
+  )
+  if (!fillers.length) return
+  enterBalls(fillers)
+  await saveBallsInSever(fillers)
+  await endPairIfDone()
+}
+
+/** No deliveries, so they don't count towards the cap. */
+const uncapped: BallType[] = ['Add Penalties', 'Remove Penalties', 'No Count Ball']
+
+/** Ends the over when it has had as many deliveries as the scorer allows, wides and no-balls included. */
+export async function addMaxBallToCompleteOver() {
+  const { currentRunningOver, ballsPerOver, maxBallsPerOver } = getStoreData()
+  const deliveries = currentRunningOver.filter((ball) => !isRunupMark(ball) && !uncapped.includes(ball.ballType))
+  const isShort = currentRunningOver.filter(isLegalBall).length < ballsPerOver
+  if (isShort && deliveries.length === maxBallsPerOver) await endOver()
+}
+
+/** In pair cricket both batters leave after their last over. */
+export async function endPairIfDone(onSaved?: () => void) {
+  const { ballsPerOver, matchData } = getStoreData()
+  const last = ballsInPlay(getGlState().continueScoring).at(-1)
+  const isDone =
+    isPairCricket() &&
+    last &&
+    isLegalBall(last) &&
+    last.ball === ballsPerOver &&
+    (last.over + 1) % safeToNumber(matchData.oversPerPair) === 0
+  if (!isDone) return
+
+  const { over, ball, batsman, runner, bowler } = last
+  const leave = [batsman, runner].map((outPerson) =>
+    newRecord({
+      ballType: 'No Count Ball',
+      ballRequestFrom: 'ScoringApp',
+      outMethod: 'rto',
+      outPerson,
+      over,
+      ball,
+      batsman,
+      runner,
+      bowler,
+      direction: '',
+      pitchMap: '',
+    }),
+  )
+  enterBalls(leave)
+  await saveBallsInSever(leave, onSaved)
+}

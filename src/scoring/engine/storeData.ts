@@ -1,0 +1,44 @@
+import { safeToNumber } from '#/core/format'
+import { otherMeta } from '#/core/state/appSlices'
+import { getGlState } from '#/core/state/gl'
+
+import { runsForNoBall } from './options'
+
+/** What the engine works on, as it stands now. Every step reads it again and sees what the steps before it wrote. */
+export function getStoreData() {
+  const { continueScoring: match, actions, liveScoring } = getGlState()
+  return {
+    matchData: match.liveMatchDetails,
+    ballsData: match.ballsData,
+    ballsPerOver: match.ballsPerOver,
+    inningsNumber: match.currentInningsNumber,
+    currentInningsBalls: match.currentInningsBalls,
+    currentInningScore: match.currentInningsScore,
+    currentRunningOver: match.currentRunningOver,
+    currentOverNumber: match.currentRunningOverNumber,
+    matchInningsData: match.allInningsData,
+    striker: match.striker,
+    nonStriker: match.nonStriker,
+    bowler: match.bowler,
+    prevBowler: match.prevBowler,
+    battingTeamPlayers: match.battingTeamPlayers,
+    bowlingTeamPlayers: match.bowlingTeamPlayers,
+    outPlayersList: match.outPlayersList,
+    isSuperOverClicked: match.isSuperOverClicked,
+    isContinueFirstInnings: match.isContinueFirstInnings,
+    isContinueSecondInnings: match.isContinueSecondInnings,
+    isBowlerRetired: match.isBowlerRetired,
+    actionsBeforeBall: match.actionsBeforeBall,
+
+    actionsData: actions.actionsData,
+    noballRuns: runsForNoBall(),
+    maxBallsPerOver: safeToNumber(actions.actionsData.maxBallsPerOver) || undefined,
+    showBowlerRunup: actions.showBowlerRunup,
+    isSecondInningsClicked: actions.isSecondInningsClicked,
+    isThirdInningsClicked: actions.isThirdInningsClicked,
+    isFourthInningsClicked: actions.isFourthInningsClicked,
+
+    selectedFixtureDetails: liveScoring.selectedFixtureDetails,
+    isConnected: otherMeta.isConnected,
+  }
+}

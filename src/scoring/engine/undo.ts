@@ -1,0 +1,70 @@
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { getGlState, glDispatch } from '#/core/state/gl'
+
+import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
+import { isRunupMark } from './ballTypes'
+import { sendDeletions } from './deletions'
+import { rollBackTurn } from './formats/twoTurns'
+import { inputPause } from './inputPause'
+import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
+import { OfflineController } from './OfflineController'
+import { calculateCurrentInningsData } from './recompute/match'
+import { withoutBalls } from './scorebook'
+import { getStoreData } from './storeData'
+import type { BallRecord, ClientId } from './stateTypes'
+import { updateScoreboard } from './updateScoreboard'
+
+/** Remembers a deletion before it is sent, so that one made without a network reaches the service later. */
+function recordDeletion(clientIds: ClientId[]) {
+  const { clubId } = getStoreData().selectedFixtureDetails
+  addActionsBeforeBallSave(aboutBalls(ACTION_LOGS.DELETE_BALLS, clubId, clientIds))
+  new OfflineController().storeDeletedBall(clientIds)
+}
+
+/**
+ * Without arguments it takes back the scorer's last entry. With client ids as the third argument it only tells the
+ * service of deletions that the caller has made.
+ */
+export async function deleteBall(...[, , clientIds]: [unknown?, unknown?, ClientId[]?]) {
+  while (inputPause) await inputPause
+  if (getStoreData().isBowlerRetired) glDispatch(setIsBowlerRetired(false))
+  if (!clientIds) return takeBack(lastEntry(ballsInPlay(getGlState().continueScoring)))
+
+  recordDeletion(clientIds)
+  await sendDeletions(getStoreData().selectedFixtureDetails, { data: clientIds })
+}
+
+/** The records at the end of a list, as long as they are of a kind. */
+const trailing = (balls: BallRecord[], isOfKind: (ball: BallRecord) => boolean) =>
+  balls.slice(balls.findLastIndex((ball) => !isOfKind(ball)) + 1)
+
+/** What the scorer entered last. The fillers of an over go together, and so do a run-up and what came of it. */
+function lastEntry(balls: BallRecord[]) {
+  const last = balls.at(-1)
+  const before = balls.at(-2)
+  if (last?.ballType === 'Bowler Count Ball') return trailing(balls, ({ ballType }) => ballType === last.ballType)
+  if (last?.ballType === 'Bowler Run-up Stop') return trailing(balls, isRunupMark)
+  const cameOfRunup =
+    before?.ballType === 'Bowler Run-up Start' &&
+    before.over === last?.over &&
+    before.ball === last.ball &&
+    last.ballType !== 'Bowler Run-up Start' &&
+    !last.comment.includes('comes to the crease.')
+  return balls.slice(cameOfRunup ? -2 : -1)
+}
+
+async function takeBack(balls: BallRecord[]) {
+  if (balls.length) {
+    const { ballsData, inningsNumber, selectedFixtureDetails } = getStoreData()
+    const clientIds = balls.map(({ clientId }) => clientId)
+    glDispatch(setBallsData(withoutBalls(ballsData, clientIds)))
+    recordDeletion(clientIds)
+    if (getStoreData().matchData.seriesType === '2X') rollBackTurn()
+    calculateCurrentInningsData()
+
+    const ballInstance = balls.flatMap((ball) => ball.ballInstance ?? [])
+    await sendDeletions(selectedFixtureDetails, { data: { clientIds, ballInstance, inningsNumber } })
+    updateScoreboard()
+  }
+  triggerForceUpdateForCreateBall()
+}

@@ -1,0 +1,121 @@
+import { setError, setErrorTitle, setIsErrorModalOpen } from '#/core/state/appSlices'
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { getGlState, glDispatch, glUnwrapResult, shouldUseStoreForScoring } from '#/core/state/gl'
+import { dispatch } from '#/core/state/storeRef'
+import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
+
+import { isDismissal } from './ballTypes'
+import { sendDeletions, whileUploading } from './deletions'
+import { correctBalls } from './enterBalls'
+import { isPairCricket } from './formats/pairCricket'
+import { calculateSuperOverBalls, checkForSuperOver } from './formats/superOver'
+import { isSecondTurnOfTeamOne } from './formats/twoTurns'
+import { ballsInPlay, setBallsData } from './liveScoringState'
+import { OfflineController } from './OfflineController'
+import { calculateCurrentInningsData, calculateFirstInnings } from './recompute/match'
+import { saveBallsThunk } from './requests'
+import { allBalls, byClientId, markSaved, withMissingBalls } from './scorebook'
+import { getStoreData } from './storeData'
+import type { BallRecord, SaveBallsReply } from './stateTypes'
+import type { MatchIds } from './storedMatch'
+import { deleteBall } from './undo'
+
+/** The records that go with the next upload, the current innings first. */
+export function getUnsavedBalls() {
+  const stored = new OfflineController().getSavedBalls()
+  if (!stored) return []
+  const { inning4Balls, inning3Balls, inning2Balls, inning1Balls } = stored
+  return [...inning4Balls, ...inning3Balls, ...inning2Balls, ...inning1Balls].filter(
+    ({ isSaved }) => isSaved !== undefined && !isSaved,
+  )
+}
+
+/** Sends records to the service. What it doesn't acknowledge stays on the device and goes with the next upload. */
+export async function saveBallsInSever(balls: BallRecord[], onSaved?: () => void) {
+  // The answer belongs to this match, even if the scorer has picked another one when it comes.
+  const { clubId, matchId } = getStoreData().selectedFixtureDetails
+  const match = { clubId, matchId }
+  const device = new OfflineController(match)
+  try {
+    correctBalls(balls)
+    const clearActionsBeforeBall = !device.getDeletedBalls()?.length
+    const upload = saveBallsThunk(
+      { ...match, data: balls, clearActionsBeforeBall },
+      { sendFullResponseInFulfilledAction: true },
+    )
+    const reply = glUnwrapResult(await whileUploading(balls, () => glDispatch(upload)))
+
+    const deletions = device.getDeletedBalls()
+    if (deletions?.length) void sendDeletions(match, { data: deletions, deletionAfterNetworkRestore: true })
+
+    if (isPicked(match)) settle(balls, reply, onSaved)
+    else device.markSavedBalls(savedIds(reply), balls)
+  } catch (error) {
+    console.log('The upload of balls failed', error)
+  } finally {
+    triggerForceUpdateForCreateBall()
+  }
+}
+
+const savedIds = ({ responseState, data }: SaveBallsReply) => (responseState && data) || {}
+
+const isPicked = ({ clubId, matchId }: MatchIds) => {
+  const picked = getStoreData().selectedFixtureDetails
+  return picked.matchId === matchId && picked.clubId === clubId
+}
+
+function settle(balls: BallRecord[], reply: SaveBallsReply, onSaved?: () => void) {
+  const isRefused = reply.errorCode === 'IPE500'
+  if (!isRefused) takeInStoredBalls(balls, reply)
+  new OfflineController().storeBallsInLocalStorage()
+
+  if (isRefused) {
+    if (!shouldUseStoreForScoring()) showRefusal(reply)
+    takeBackRefusedBall(balls)
+  }
+  if (reply.errorCode) return
+
+  onSaved?.()
+  if (checkForSuperOver()) {
+    if (ballsInPlay(getGlState().continueScoring).length) calculateSuperOverBalls()
+  } else if (isTeamOneContinuing()) calculateFirstInnings()
+}
+
+/** Records that only the device had, from before the match was opened, are part of it now. */
+function takeInStoredBalls(balls: BallRecord[], reply: SaveBallsReply) {
+  const { ballsData } = getStoreData()
+  const stored = new OfflineController().getSavedBalls()
+  const sent = byClientId(balls)
+  const complete = stored && withMissingBalls(ballsData, stored, ({ clientId }) => sent.has(String(clientId)))
+  if (!complete || allBalls(complete).length === allBalls(ballsData).length) return
+
+  glDispatch(setBallsData(markSaved(complete, savedIds(reply), balls)))
+  calculateCurrentInningsData()
+}
+
+function showRefusal({ rootCause }: SaveBallsReply) {
+  const isScorerChanged = rootCause === SCORER_CHANGED
+  if (isScorerChanged) dispatch(setErrorTitle(SCORER_CHANGED))
+  dispatch(setError(isScorerChanged ? SCORER_CHANGED_FOR_THIS_GAME : 'Invalid Input'))
+  dispatch(setIsErrorModalOpen(true))
+}
+
+/**
+ * The new ball goes, and with a wicket in pair cricket its penalty. A ball that the service has already stays, whatever
+ * else of it was refused.
+ */
+function takeBackRefusedBall(balls: BallRecord[]) {
+  const sent = byClientId(balls)
+  const isNew = (ball?: BallRecord) => ball && !ball.ballId && sent.has(String(ball.clientId))
+  const [last, before] = ballsInPlay(getGlState().continueScoring).slice(-2).reverse()
+  if (!isNew(last)) return
+
+  void deleteBall()
+  const isPenalty = before?.ballType === 'Remove Penalties' && isPairCricket() && isDismissal(last!)
+  if (isPenalty && isNew(before)) void deleteBall()
+}
+
+function isTeamOneContinuing() {
+  const { matchData, inningsNumber, isContinueFirstInnings } = getStoreData()
+  return matchData.seriesType === '2X' && inningsNumber === 1 && isContinueFirstInnings && isSecondTurnOfTeamOne()
+}
