@@ -5,6 +5,6 @@ export const openLink = (url: string) => Linking.openURL(url)
 export const canOpenLink = (url: string) => Linking.canOpenURL(url)
 
 /** Opens the system's share sheet. */
-export const shareText = (message: string) => Share.share({ message })
+export const shareText = (message: string, title?: string) => Share.share({ message, title })
 
 export { setStringAsync as setClipboard } from 'expo-clipboard'

@@ -6,8 +6,8 @@ export async function openLink(url: string) {
 /** A browser opens web addresses; whether an app answers to its own scheme it doesn't tell. */
 export const canOpenLink = async (url: string) => /^(https?|mailto|tel):/.test(url)
 
-export async function shareText(message: string) {
-  if (navigator.share) await navigator.share({ text: message })
+export async function shareText(message: string, title?: string) {
+  if (navigator.share) await navigator.share({ text: message, title })
   else await navigator.clipboard.writeText(message)
 }
 

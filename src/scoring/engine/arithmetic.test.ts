@@ -191,7 +191,9 @@ describe('overs', () => {
     expect(getOverNumber({ ...position, ballsData: balls({ inning1Balls: [ball(2, 6)] }) })).toBe('2.6')
     expect(getOverNumber({ ...position, ballsData: balls({ inning1Balls: [ball(2, 8)] }) })).toBe('3.0')
     const lastBall = ball(0, 6, 'Good Ball', { isSuperOver: 1 })
-    expect(getOverNumber({ ...position, isSuperOver: true, ballsData: balls({ inning1Balls: [lastBall] }) })).toBe('1.0')
+    expect(getOverNumber({ ...position, isSuperOver: true, ballsData: balls({ inning1Balls: [lastBall] }) })).toBe(
+      '1.0',
+    )
   })
 
   test('records of one slot are counted, marks and comments are not', () => {

@@ -1,0 +1,149 @@
+import { setSessionExpired } from '#/core/session/loginSlice'
+import { inningsKeys } from '#/core/settings'
+import {
+  noInternetInitialValues,
+  setError,
+  setErrorTitle,
+  setIsErrorModalOpen,
+  setNoInternetInfo,
+} from '#/core/state/appSlices'
+import { dispatch, getState } from '#/core/state/storeRef'
+import { getStoredValueForKey, keyValueStore } from '#/core/storage'
+import {
+  ALL_BALLS_UPLOADED,
+  AUTH,
+  BALLS_UPLOADED,
+  DATA_UPDATED_SUCCESSFULLY,
+  NO_FIXTURE_WITH_ID,
+  OOPS,
+  SCORER_UPLOADED,
+  SOMETHING_WRONG,
+} from '#/core/strings'
+import { shareText } from '#/platform/links'
+
+import { sendDeletions, whileUploading } from './deletions'
+import { setMatchData, setMatchExists } from './localStorageSlice'
+import { fetchBalls, postBalls } from './requests'
+import { markSaved } from './scorebook'
+import type { BallRecord, BallsData, SavedBallsRecord } from './stateTypes'
+import { readDeletedBalls, readSavedBalls, writeSavedBalls, type MatchIds } from './storedMatch'
+
+const isSavedMatch = (key: string) => key.startsWith('match-') && key.endsWith('save-balls')
+
+/** A record without the flag came from the service. */
+const isUnsaved = ({ isSaved }: BallRecord) => isSaved !== undefined && !isSaved
+
+const isSameMatch = (one: MatchIds, other: MatchIds) =>
+  String(one.clubId) === String(other.clubId) && String(one.matchId) === String(other.matchId)
+
+/** The app's error modal serves as a message box here. */
+function showMessage(title: string, text: string) {
+  dispatch(setError(text))
+  dispatch(setErrorTitle(title))
+  dispatch(setIsErrorModalOpen(true))
+}
+
+/**
+ * The matches that were scored on this device. One of them is the current one, which is checked and uploaded. The match
+ * that is open for scoring is left alone.
+ */
+export class LocalStorageController {
+  getStoreData() {
+    const { localStorage, netInfo } = getState()
+    return { ...localStorage, isConnected: netInfo.isConnected }
+  }
+
+  /** The stored matches by their key. The first one becomes the current one. */
+  async getLocalStorage() {
+    const matches: Record<string, SavedBallsRecord> = {}
+    try {
+      for (const key of keyValueStore.getAllKeys().filter(isSavedMatch)) {
+        const match = getStoredValueForKey<SavedBallsRecord>(key)
+        if (match && typeof match === 'object' && Object.keys(match).length) matches[key] = match
+      }
+    } catch (error) {
+      console.error('Error getting local storage:', error)
+      return {}
+    }
+    const [first] = Object.values(matches)
+    if (first) void this.getMatchDetails(first)
+    return matches
+  }
+
+  /** Makes a match the current one, and asks the service whether it knows the match. */
+  async getMatchDetails(match: SavedBallsRecord) {
+    this.makeCurrent(match)
+    await this.getBallsData()
+  }
+
+  private makeCurrent(match: SavedBallsRecord) {
+    dispatch(setMatchExists(false))
+    dispatch(setMatchData(match))
+  }
+
+  /** Asks the service for the current match; gives whether it knows it, or nothing when no answer came. */
+  async getBallsData(done?: (matchExists: boolean) => void) {
+    const match = this.getStoreData().matchData
+    const reply = await fetchBalls(match)
+    const matchExists = Boolean(reply?.responseState && reply.data)
+    if (isSameMatch(match, this.getStoreData().matchData)) dispatch(setMatchExists(matchExists))
+    done?.(matchExists)
+    return reply && matchExists
+  }
+
+  /** Uploads a match, by default the current one, if the service knows it and the scorer is signed in. */
+  async uploadData(match?: SavedBallsRecord) {
+    if (match && !isSameMatch(match, this.getStoreData().matchData)) this.makeCurrent(match)
+    const { isConnected, matchExists } = this.getStoreData()
+    if (!isConnected) {
+      dispatch(setNoInternetInfo({ ...noInternetInitialValues, show: true }))
+    } else if (!getStoredValueForKey(AUTH)) {
+      dispatch(setSessionExpired(true))
+    } else {
+      const isKnown = matchExists || (await this.getBallsData())
+      if (isKnown) await this.saveBalls()
+      else if (isKnown === false) showMessage(OOPS, NO_FIXTURE_WITH_ID)
+    }
+  }
+
+  /** Sends what the service has not got of the current match, and the deletions that it has not confirmed. */
+  async saveBalls() {
+    const { clubId, matchId } = this.getStoreData().matchData
+    const match = { clubId, matchId }
+    const unsaved = this.getUnsavedBalls(readSavedBalls(match))
+    if (unsaved.length) await this.sendBalls(match, unsaved)
+    else showMessage(BALLS_UPLOADED, ALL_BALLS_UPLOADED)
+
+    const deleted = readDeletedBalls(match) ?? []
+    if (deleted.length) await sendDeletions(match, { data: deleted })
+  }
+
+  private async sendBalls(match: MatchIds, balls: BallRecord[]) {
+    const reply = await whileUploading(balls, () => postBalls({ ...match, data: balls }))
+    const stored = readSavedBalls(match)
+    if (!reply?.responseState || !reply.data || !stored) {
+      console.log('Failed to call API')
+      return
+    }
+    const { isComplete, ...uploaded } = markSaved(stored, reply.data, balls)
+    writeSavedBalls(match, uploaded)
+    dispatch(setMatchData(uploaded))
+    if (this.getUnsavedBalls(uploaded).length) showMessage(OOPS, SOMETHING_WRONG)
+    else showMessage(SCORER_UPLOADED, DATA_UPDATED_SUCCESSFULLY)
+  }
+
+  /** The latest innings first. */
+  getUnsavedBalls(match?: BallsData) {
+    return [...inningsKeys].reverse().flatMap((key) => (match?.[key] ?? []).filter(isUnsaved))
+  }
+
+  /** Hands the match's records to another app, as text. */
+  async shareData({ matchData }: { matchData: SavedBallsRecord }) {
+    const title = [matchData.teamOneName, matchData.teamTwoName, matchData.matchDate].join('-')
+    try {
+      console.log(await shareText(title + JSON.stringify(matchData), title))
+    } catch (error) {
+      console.log(error)
+    }
+  }
+}
