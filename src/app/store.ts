@@ -12,6 +12,7 @@ import {
 } from '#/core/state/appSlices'
 import { selectiveForceUpdateSlice } from '#/core/state/forceUpdate'
 import { glConfig, maskSecrets } from '#/core/state/glConfig'
+import { localStorageSlice } from '#/scoring/engine/localStorageSlice'
 import { parScoreSlice } from '#/scoring/engine/parScoreSlice'
 import { bluetoothSlice, blutoothErrorSlice } from '#/scoring/engine/scoreboard/slices'
 import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
@@ -22,6 +23,7 @@ import { leagueSeriesSlice } from '#/screens/league/leagueSeriesSlice'
 import { filterSlice, leagueSlice } from '#/screens/league/leagueSlice'
 import { leagueTeamSlice } from '#/screens/league/leagueTeamSlice'
 import { scoreCardSlice } from '#/screens/scorecard/scoreCardSlice'
+import { createMatchSlice } from '#/screens/scoring/setup/createMatchSlice'
 import { notificationSlice } from '#/screens/social/notifications/notificationSlice'
 
 const sliceReducers = combineReducers({
@@ -30,6 +32,7 @@ const sliceReducers = combineReducers({
   loader: loaderSlice.reducer,
   netInfo: netInfoSlice.reducer,
   parScore: parScoreSlice.reducer,
+  createMatch: createMatchSlice.reducer,
   forceUpdate: selectiveForceUpdateSlice.reducer,
   addRemovePlayers: addRemovePlayersSlice.reducer,
   liveScoringSelectedTab: liveScoringSelectedTabSlice.reducer,
@@ -45,6 +48,7 @@ const sliceReducers = combineReducers({
   chat: chatSlice.reducer,
   notification: notificationSlice.reducer,
   multiSportSupport: multiSportSupportSlice.reducer,
+  localStorage: localStorageSlice.reducer,
   blutoothError: blutoothErrorSlice.reducer,
   bluetooth: bluetoothSlice.reducer,
   filter: filterSlice.reducer,

@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import type { ViewStyle } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import type { RootState } from '#/app/store'
+import { getPlayersBattiongPositions } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import type { PlayerId } from '#/scoring/engine/stateTypes'
+import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { setBattingPosition } from '../createMatchSlice'
+import { maximumPlayers } from '../matchCreationDetails'
+import { numberOption, numberOptions } from '../numberOptions'
+
+/** Where in the order a player bats. Two players may hold the same place. */
+export function BattingPosition({ playerId }: { playerId: PlayerId }) {
+  const { t } = useTranslation()
+  const position: number | undefined = useSelector(getPlayersBattiongPositions)[playerId]
+  const maximum = useSelector((state: RootState) => maximumPlayers(state.createMatch.matchDetails))
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
+  return (
+    <>
+      <Pressable onPress={() => setIsOpen(true)} style={picker}>
+        <Text variant="mediumText9DotColor" style={{ textAlign: 'center' }}>
+          {t('BATTING_POSITION')}
+        </Text>
+        <HStack style={box}>
+          <Text variant="semiBoldText12Black">{position || 'N/A'}</Text>
+          <Icon name="chevronDown" size={14} />
+        </HStack>
+      </Pressable>
+      {isOpen && (
+        <SelectModalComponent
+          showModal
+          headerTitle={t('BATTING_POSITION')}
+          data={numberOptions(maximum)}
+          value={position ? numberOption(position) : undefined}
+          disableFooter={false}
+          contentStyle={{ width: '80%' }}
+          onClose={close}
+          onClickCancel={close}
+          onClickOk={({ id }) => {
+            dispatch(setBattingPosition({ playerId, position: Number(id) }))
+            close()
+          }}
+        />
+      )}
+    </>
+  )
+}
+
+const picker: ViewStyle = { width: 92, alignItems: 'center', justifyContent: 'center', gap: 4 }
+const box: ViewStyle = {
+  width: 62,
+  height: 30,
+  alignItems: 'center',
+  justifyContent: 'space-around',
+  borderWidth: 1,
+  borderRadius: 8,
+  borderColor: newDesignColors.borderColor,
+  backgroundColor: newDesignColors.white,
+}

@@ -1,0 +1,96 @@
+import { StyleSheet } from 'react-native'
+
+import type { PlayerId } from '#/scoring/engine/stateTypes'
+import { Avatar } from '#/ui/controls/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import type { IconName } from '#/ui/icons/icons'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { BattingPosition } from './BattingPosition'
+import { isNewPlayer } from './isNewPlayer'
+
+/** Some lists of the service name a role in its own words. */
+const roleIcons: Record<string, IconName> = {
+  batter: 'bat',
+  Batsman: 'bat',
+  bowler: 'ball',
+  keeper: 'stumps',
+  'Wicket Keeper': 'stumps',
+  'All Rounder': 'matches',
+}
+
+interface PlayerCardProps {
+  playerId: PlayerId
+  name: string
+  role?: string
+  jerseyNumber?: string | number
+  /** A path of the service. */
+  picture?: string
+  isPicked: boolean
+  isDisabled?: boolean
+  /** Asks where in the order a picked player bats. */
+  asksBattingPosition?: boolean
+  onSelect: (playerId: PlayerId) => void
+}
+
+/** A player to pick from a list. */
+export function PlayerCard({
+  playerId,
+  name,
+  role = '',
+  jerseyNumber,
+  picture,
+  isPicked,
+  isDisabled = false,
+  asksBattingPosition = false,
+  onSelect,
+}: PlayerCardProps) {
+  const roleIcon = roleIcons[role]
+  const hasPosition = isPicked && asksBattingPosition
+  return (
+    <HStack style={[styles.card, isPicked && styles.picked, isDisabled && { opacity: 0.6 }]}>
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: isPicked, disabled: isDisabled }}
+        disabled={isDisabled}
+        onPress={() => onSelect(playerId)}
+        style={styles.player}
+      >
+        <Avatar size={46} fontSize={14} title={name} logoFilePath={picture} />
+        <Box style={styles.texts}>
+          <HtmlEntitiesText text={name} variant="semiBoldText13Black" isTruncated />
+          <HStack style={{ gap: 12 }}>
+            <Text variant="mediumText11DotColor" isTruncated>{`Jersey No - ${jerseyNumber || 'N/A'}`}</Text>
+            <Text variant="mediumText11DotColor" isTruncated style={{ flexShrink: 1 }}>
+              {`${hasPosition ? 'ID' : 'Player ID'} - ${isNewPlayer(playerId) ? 'N/A' : playerId}`}
+            </Text>
+          </HStack>
+        </Box>
+        {roleIcon && (
+          <Box style={styles.role}>
+            <Icon name={roleIcon} size={16} />
+          </Box>
+        )}
+      </Pressable>
+      {hasPosition && <BattingPosition playerId={playerId} />}
+    </HStack>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    height: 65,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 15,
+    borderColor: newDesignColors.borderColor,
+    backgroundColor: newDesignColors.white,
+  },
+  picked: { borderColor: newDesignColors.orange, backgroundColor: newDesignColors.ligntOrange },
+  player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
+  texts: { flex: 1, gap: 4 },
+  role: { position: 'absolute', top: 4, left: 5 },
+})

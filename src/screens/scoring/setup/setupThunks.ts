@@ -1,0 +1,69 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { requestUrl } from '#/core/rest/requestUrl'
+import { getApi, postApi } from '#/core/rest/restClient'
+import { CREATE_MATCH_THUNK, MATCH_CREATION_DETAILS_THUNK } from '#/core/strings'
+import type { PlayerId } from '#/scoring/engine/stateTypes'
+
+import type { CreateLiveMatchPayload } from './createLiveMatchPayload'
+import type { MatchCreationDetails } from './matchCreationDetails'
+
+/** The requests of match set-up. They end with the service's reply, or with nothing when none came; none fails. */
+
+type Id = number | string
+interface Fixture {
+  clubId?: Id
+  fixtureId?: Id
+}
+
+const get = async <Data>(path: string, params: Parameters<typeof requestUrl>[1]) =>
+  (await getApi<ResponseEnvelope<Data>>(requestUrl(path, params)))?.data
+
+export const fetchMatchCreationDetailsThunk = createAsyncThunk(
+  MATCH_CREATION_DETAILS_THUNK,
+  ({ clubId, fixtureId }: Fixture) =>
+    get<MatchCreationDetails>('/scoring/livescore/get/details/forLiveMatchCreation', { clubId, fixtureId }),
+)
+
+export const createMatchThunk = createAsyncThunk(
+  CREATE_MATCH_THUNK,
+  async ({ clubId = 0, fixtureId = 0, data }: Fixture & { data: CreateLiveMatchPayload }) =>
+    (await postApi<ResponseEnvelope>(requestUrl('/scoring/livescore/createLiveMatch', { clubId, fixtureId }), data))
+      ?.data,
+)
+
+/** Whom an umpire is looked for among. */
+export type UmpireSource = 'Umpire' | 'Player' | 'Team'
+
+interface UmpireSearch {
+  clubId?: Id
+  searchType: UmpireSource
+  seriesId?: Id
+  searchString: string
+}
+/** Names by id. */
+export const getUmpiresForSeriesThunk = createAsyncThunk(
+  'getUmpiresForSeriesThunk',
+  ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
+    get<Record<string, string>>('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
+)
+
+/** A player as the service's lists name him. */
+export interface ListedPlayer {
+  playerID: PlayerId
+  firstName?: string
+  lastName?: string
+}
+
+export const getUmpiringTeamThunk = createAsyncThunk(
+  'getUmpiringTeamThunk',
+  ({ clubId, teamId }: { clubId?: Id; teamId: Id }) =>
+    get<{ teamPlayers?: ListedPlayer[] }>('/team/getTeamPlayers', { clubId, teamId }),
+)
+
+export const getClubPlayersThunk = createAsyncThunk(
+  'getClubPlayersThunk',
+  ({ clubId, teamId, searchStr }: { clubId?: Id; teamId?: Id; searchStr: string }) =>
+    get<ListedPlayer[]>('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
+)
