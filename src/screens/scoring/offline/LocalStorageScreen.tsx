@@ -117,12 +117,14 @@ function MatchActions({ match, onUpload }: Omit<StoredMatchProps, 'onDelete'>) {
       <CustomButton
         title={t('UPLOAD')}
         pressableStyle={styles.action}
+        suffixStyle={styles.actionLabel}
         suffix={<Icon name="arrowUp" size={13} color={newDesignColors.white} />}
         onPress={onUpload}
       />
       <CustomButton
         title={t('SHARE')}
         pressableStyle={styles.action}
+        suffixStyle={styles.actionLabel}
         suffix={<Icon name="share" size={13} color={newDesignColors.white} />}
         onPress={() => void controller.shareData({ matchData: match })}
       />
@@ -167,4 +169,5 @@ const styles = StyleSheet.create({
   teams: { flex: 1 },
   actions: { justifyContent: 'center', gap: 12, padding: 15 },
   action: { paddingHorizontal: 22 },
+  actionLabel: { gap: 6 },
 })
