@@ -81,7 +81,6 @@ export const accountRoutes: Routes = {
 
   'POST /core/user/validateLogin': logIn,
   'GET /core/user/logOut': () => 'Signed out',
-  'GET /QXAPI/user/updateUserStatus': () => 'Updated',
 
   'GET /core/user/getUserDetails': (request) => {
     const { playerId, userId } = request.query

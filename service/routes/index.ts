@@ -8,11 +8,13 @@ import { matchSummaryRoutes } from './matchSummary'
 import { mediaRoutes } from './media'
 import { notificationRoutes } from './notifications'
 import { scoringRoutes } from './scoring'
+import { socialRoutes } from './social'
 import { streamRoutes } from './streams'
 
 export const routes: Routes = {
   ...accountRoutes,
   ...notificationRoutes,
+  ...socialRoutes,
   ...chatRoutes,
   ...mediaRoutes,
   ...leagueRoutes,

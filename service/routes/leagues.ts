@@ -61,8 +61,4 @@ export const leagueRoutes: Routes = {
       canRemovePlayer: 1,
     }
   },
-  'GET /QXAPI/league/followUnfollow': (request) => {
-    signedIn(request)
-    return 'Updated'
-  },
 }

@@ -134,8 +134,4 @@ export const matchSetupRoutes: Routes = {
     return store.players.filter((player) => ids.includes(player.playerID) && matches(fullName(player), query.searchStr))
   },
   'POST /core/scoring/livescore/createLiveMatch': createMatch,
-  'GET /QXAPI/user/getSearchUsers': ({ query }) =>
-    store.accounts
-      .map(({ userId, firstName, lastName }) => ({ userID: userId, fname: firstName, lname: lastName }))
-      .filter(({ fname, lname }) => matches(`${fname} ${lname}`, query.searchStr)),
 }
