@@ -5,8 +5,7 @@ const rooms = ['platform', 'core', 'scoring', 'ui', 'navigation', 'screens', 'ap
 /** What a room may use all the same: the navigation shows the screens, and screens open each other by its names. */
 const exceptions = { navigation: ['screens'] }
 
-const above = (room) =>
-  rooms.slice(rooms.indexOf(room) + 1).filter((other) => !exceptions[room]?.includes(other))
+const above = (room) => rooms.slice(rooms.indexOf(room) + 1).filter((other) => !exceptions[room]?.includes(other))
 
 const kitTexts = {
   name: 'react-native',
@@ -25,7 +24,8 @@ const direction = rooms.map((room) => ({
           ...(above(room).length
             ? [
                 {
-                  group: above(room).map((other) => `#/${other}/**`),
+                  // A pattern that begins with "#" would be a comment.
+                  group: above(room).map((other) => `\\#/${other}/**`),
                   allowTypeImports: true,
                   message: 'Imports point from the app down to the platform, never up.',
                 },
@@ -56,9 +56,18 @@ export default [
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      // Some packages name their default export a second time; and pictures and fonts come by `require`.
+      'import/no-named-as-default': 'off',
+      'import/no-named-as-default-member': 'off',
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|ttf|woff2)$'] }],
       'import/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
     },
   },
   ...direction,
+  // Tests put the app's own store under what they test.
+  {
+    files: ['src/**/*.test.{ts,tsx}', 'src/ui/testing.tsx', 'src/**/testing/**'],
+    rules: { '@typescript-eslint/no-restricted-imports': 'off' },
+  },
   { files: ['src/ui/kit/**'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
 ]

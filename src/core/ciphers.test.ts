@@ -1,6 +1,7 @@
 import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto'
 
-import { decrypt, encrypt, encryptForService, getContentToken } from './ciphers'
+import { encryptForService, getContentToken } from './ciphers'
+import { decrypt, encrypt } from './idCipher'
 import * as settings from './settings'
 
 const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 1024 })

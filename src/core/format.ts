@@ -1,11 +1,4 @@
-import dayjs from 'dayjs'
-import customParseFormat from 'dayjs/plugin/customParseFormat'
-import utc from 'dayjs/plugin/utc'
-
 import { DEFAULT_PROFILE, RESOURCE_URL } from './settings'
-
-dayjs.extend(customParseFormat)
-dayjs.extend(utc)
 
 // Records and lists
 
@@ -91,36 +84,9 @@ export const decodeWindows1252 = (text?: string) =>
     return byte >= 0x80 && byte <= 0x9f ? windows1252[byte - 0x80] : String.fromCharCode(byte)
   }).join('')
 
-// Dates and times
-
-type Time = string | number | Date
-
-export const formatDate = ({ dateString, format = 'MMM DD, YYYY' }: { dateString: string; format?: string }) =>
-  dayjs(dateString, 'MM/DD/YYYY').format(format)
-
-export const convertToTimeString = (time: Time, offset = '+00:00') => dayjs(time).utcOffset(offset).format('h:mm A')
-
-export const formatTime = (time: string) =>
-  /^(0?[1-9]|1[0-2]):[0-5]\d ?[ap]m$/i.test(time) ? time : convertToTimeString(time)
-
-/** "19:00", "7 PM" and "7:00 PM" all read as 07:00 PM. */
-export function formatTimeTo12Hour(text?: string) {
-  if (!text || text === 'TBD') return ''
-  const [time = '', period] = text.split(' ')
-  const [hour = 0, minute = 0] = time.split(':').map(Number)
-  const hourOfDay = period === 'PM' && hour < 12 ? hour + 12 : period === 'AM' && hour === 12 ? 0 : hour
-  return dayjs().hour(hourOfDay).minute(minute).format('hh:mm A')
-}
-
-export const formatTimestampToTime = (time: Time) => dayjs(time).format('hh:mm a')
+// Time
 
 export const getCurrentTimestamp = () => new Date().toISOString()
-
-export function roundUpToNextQuarter(date: Time) {
-  const rounded = new Date(date)
-  rounded.setMinutes(Math.ceil(rounded.getMinutes() / 15) * 15, 0, 0)
-  return rounded.toISOString()
-}
 
 /** Lets the given time pass; the interface stays responsive meanwhile. */
 export const threadSleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))

@@ -1,4 +1,4 @@
-import { changeLanguage, type i18n, t, type TextKey } from '.'
+import { changeLanguage, t, type TextKey } from '.'
 import { en, type Translation } from './en'
 import { es } from './es'
 import { fi } from './fi'
@@ -57,8 +57,8 @@ describe('while a table loads', () => {
 test("the app starts in the device's language", async () => {
   jest.resetModules()
   jest.doMock('expo-localization', () => ({ getLocales: () => [{ languageCode: 'fi' }] }))
-  const app = jest.requireActual<{ i18n: typeof i18n; t: typeof t }>('.')
-  await new Promise((resolve) => app.i18n.on('languageChanged', resolve))
+  const app = jest.requireActual<{ t: typeof t }>('.')
+  await new Promise(setImmediate)
   expect(app.t('MY_MATCHES')).toBe('Omat ottelut')
 })
 

@@ -1,4 +1,4 @@
-import { Fragment, useRef } from 'react'
+import { Fragment, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 
 import { customEvent, events } from '#/core/analytics'
@@ -63,7 +63,7 @@ const quickLinks: [TextKey, MyGamesTab][] = [
 /** A tile that gives way under the finger. */
 function ActionTile({ title, icon, open }: Tile) {
   const { t } = useTranslation()
-  const scale = useRef(new Animated.Value(1)).current
+  const [scale] = useState(() => new Animated.Value(1))
   const spring = (toValue: number) => Animated.spring(scale, { toValue, damping: 10, useNativeDriver: true }).start()
   return (
     <Animated.View style={[styles.tileBox, { transform: [{ scale }] }]}>

@@ -39,7 +39,9 @@ const titleText = <Route extends RootRoute>(title: Title<Route>, context: Header
 /** Makes a header out of a component that reads the context while it draws. */
 function header<Route extends RootRoute>(draw: (context: HeaderContext<Route>) => ReactNode): Header {
   const RouteHeader = (props: NativeStackHeaderProps) => draw(useHeaderContext<Route>(props))
-  return (props) => <RouteHeader {...props} />
+  return function renderHeader(props) {
+    return <RouteHeader {...props} />
+  }
 }
 
 /** The bar with a back arrow, a title and the online badge; `more` adds buttons, which take the badge's place. */

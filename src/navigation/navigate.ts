@@ -25,6 +25,9 @@ function returnTo<Route extends RootRoute>(name: Route, params?: RootRoutes[Rout
   if (hasAppStack()) navigationRef.dispatch(StackActions.popTo(name, params))
 }
 
+/** Back to the lists of matches, whatever was opened over them. */
+export const backToHub = () => returnTo('liveScoringScreen', { type: 'scoring' })
+
 /** Back to the running match, from any screen that was opened over it. */
 export const backToScoring = () => returnTo(SCORING_SCREEN_V1)
 

@@ -57,8 +57,14 @@ const shareSheet = (isOpen: () => boolean, setOpen: (open: boolean) => Parameter
 export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   myDrawer: { screen: screen(() => import('./MyDrawer')) },
   Post: { screen: screen(() => import('./PostScreen')) },
-  CreateMatchInfo: { screen: StubScreen, options: { headerShown: true } },
-  'Add Players from Club': { screen: StubScreen, options: { headerShown: true } },
+  CreateMatchInfo: {
+    screen: screen(() => import('#/screens/scoring/setup/CreateMatchInfoScreen')),
+    options: { headerShown: true },
+  },
+  'Add Players from Club': {
+    screen: screen(() => import('#/screens/scoring/setup/players/ClubPlayersScreen')),
+    options: { headerShown: true },
+  },
   'ADD COMMENT': { screen: StubScreen, header: secondary('ADD_COMMENT') },
   'Select Comment': { screen: StubScreen, header: plain('SELECT_COMMENT') },
   Actions: { screen: StubScreen, header: main('SCORING_ACTIONS') },
@@ -73,16 +79,22 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   'Replace Wicket Keeper': { screen: StubScreen, header: secondary('REPLACE_WICKET_KEEPER') },
   'DL Interruptions': { screen: StubScreen, header: secondary('DL_INTERRUPTIONS') },
   'Overlay Controls': { screen: StubScreen, header: secondary('OVERLAY_CONTROLS') },
-  leagueSelectionsScreen: { screen: StubScreen, header: main('LEAGUE_SELECTION') },
+  leagueSelectionsScreen: {
+    screen: screen(() => import('#/screens/scoring/setup/hub/LeagueSelectionScreen')),
+    header: main('LEAGUE_SELECTION'),
+  },
   liveScoringScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/scoring/setup/hub/LiveScoringScreen')),
     header: main<'liveScoringScreen'>(({ params, t }) =>
       t(params.type === 'scoring' ? 'LIVE_SCORING' : 'LIVE_STREAMING'),
     ),
   },
-  matchPreviewScreen: { screen: StubScreen, header: main('MATCH_PREVIEW') },
+  matchPreviewScreen: {
+    screen: screen(() => import('#/screens/scoring/setup/preview/MatchPreviewScreen')),
+    header: main('MATCH_PREVIEW'),
+  },
   playerSelectionScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/scoring/setup/players/PlayerSelectionScreen')),
     header: main('PLAYER_SELECTION', () => ({
       onBackPress: () => {
         const payload = events.matchCreateUnsuccessful
@@ -148,7 +160,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   UserProfileTabs: { screen: StubScreen, header: quiet() },
   FollowersScreen: { screen: StubScreen, header: secondary('FOLLOWERS') },
   ConnectionsScreen: { screen: StubScreen, header: secondary('CONNECTIONS') },
-  ChangeScorerScreen: { screen: StubScreen, header: secondary('CHANGE_SCORER') },
+  ChangeScorerScreen: {
+    screen: screen(() => import('#/screens/scoring/setup/ChangeScorerScreen')),
+    header: secondary('CHANGE_SCORER'),
+  },
   CreateOrUpdateTeamScreen: {
     screen: StubScreen,
     header: secondary<'CreateOrUpdateTeamScreen'>(({ params }) => params.screenTitle),
@@ -219,7 +234,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: quiet(({ options }) => options.title),
     options: { presentation: 'modal' },
   },
-  AddPlayersFromClub: { screen: StubScreen, header: secondary('ADD_PLAYERS_FROM_CLUB') },
+  AddPlayersFromClub: {
+    screen: screen(() => import('#/screens/scoring/setup/players/ClubPlayersScreen')),
+    header: secondary('ADD_PLAYERS_FROM_CLUB'),
+  },
   RecommendedAssessmentsScreen: { screen: StubScreen, header: quiet('ASSESSMENTS') },
   AccountPreferencesScreen: { screen: StubScreen, header: secondary('ACCOUNT_PREFERENCES') },
   AssessmentInstructionsScreen: { screen: StubScreen, header: quiet() },

@@ -1,5 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 
+import type { FixtureDetails } from '#/scoring/engine/stateTypes'
+
 /** Tabs at the foot of the app. */
 export type TabRoutes = {
   Home: { from?: 'bottomBar' } | undefined
@@ -31,13 +33,16 @@ export interface LiveScoringRouteParams {
   type: 'scoring' | 'streaming'
 }
 
+/** Club players join the running match at once, or the teams of the match that is set up. */
+export interface ClubPlayersRouteParams {
+  type: 'scoring' | 'match creation'
+}
+
 type Mode = 'Add' | 'Edit'
 
 /** Screens that open without params. */
 type PlainRoute =
   | 'Post'
-  | 'CreateMatchInfo'
-  | 'Add Players from Club'
   | 'ADD COMMENT'
   | 'Select Comment'
   | 'Actions'
@@ -49,8 +54,6 @@ type PlainRoute =
   | 'Replace Wicket Keeper'
   | 'DL Interruptions'
   | 'Overlay Controls'
-  | 'leagueSelectionsScreen'
-  | 'matchPreviewScreen'
   | 'playerSelectionScreen'
   | 'tossScreen'
   | 'ScoringScreen'
@@ -66,7 +69,6 @@ type PlainRoute =
   | 'Fielding Stats'
   | 'FollowersScreen'
   | 'ConnectionsScreen'
-  | 'ChangeScorerScreen'
   | 'ApprovePlayersScreen'
   | 'PlayerProfileClaimScreen'
   | 'EditProfileScreen'
@@ -79,7 +81,6 @@ type PlainRoute =
   | 'ViewMembersScreen'
   | 'MediaLinkDocsScreen'
   | 'SettingsScreen'
-  | 'UpdateMatchSummaryScreen'
   | 'SearchScreen'
   | 'CaptainMatchReportScreen'
   | 'LocalStorageScreen'
@@ -89,7 +90,6 @@ type PlainRoute =
   | 'LiveStreamsScreen'
   | 'NotificationScreen'
   | 'ScorecardDocumentsScreen'
-  | 'AddPlayersFromClub'
   | 'RecommendedAssessmentsScreen'
   | 'AccountPreferencesScreen'
   | 'AssessmentInstructionsScreen'
@@ -112,7 +112,20 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   'Pitch Map': { data: unknown }
   'Wagon Wheel': { data: unknown; pitchMap?: string }
   'PARSCORE CHART': { clubId: number; matchId: number }
+  leagueSelectionsScreen: LiveScoringRouteParams
   liveScoringScreen: LiveScoringRouteParams
+  matchPreviewScreen: { fixture: FixtureDetails }
+  CreateMatchInfo: { fixture: FixtureDetails }
+  AddPlayersFromClub: ClubPlayersRouteParams
+  'Add Players from Club': ClubPlayersRouteParams
+  ChangeScorerScreen: { fixture: FixtureDetails }
+  UpdateMatchSummaryScreen: {
+    matchId?: number
+    fixtureId?: number
+    type?: LiveScoringRouteParams['type']
+    /** Called in place of going back, with 1 when the match is complete. */
+    onSuccess?: (isComplete: 0 | 1) => void
+  }
   WicketsScreenV1: object | undefined
   AddBallsScreen: { innings: number; over: number }
   ScoreCardScreen: ScoreCardRouteParams | undefined
@@ -162,9 +175,9 @@ export type AuthRoutes = {
 }
 
 declare global {
-  // eslint-disable-next-line @typescript-eslint/no-namespace
   namespace ReactNavigation {
     // The navigation library takes the app's routes from here.
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
     interface RootParamList extends RootRoutes {}
   }
 }

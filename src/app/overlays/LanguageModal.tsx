@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 import { setIsLanguageModalOpen } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
-import { changeLanguage, i18n, useTranslation } from '#/i18n'
+import { changeLanguage, getLanguage, useTranslation } from '#/i18n'
 import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
 
 import type { RootState } from '../store'
@@ -34,7 +34,7 @@ export function LanguageModal() {
       headerTitle={t('SELECT_LANGUAGE')}
       contentStyle={{ width: '70%' }}
       data={languageData}
-      value={languageData.find(({ id }) => id === i18n.language)}
+      value={languageData.find(({ id }) => id === getLanguage())}
       onClose={close}
       onClickOk={choose}
     />

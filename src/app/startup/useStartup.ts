@@ -13,15 +13,16 @@ import { loadFonts } from '#/platform/fonts'
 import { onReachabilityChange } from '#/platform/reachability'
 import { getSimCards } from '#/platform/simCards'
 import { hideSplash } from '#/platform/splash'
-import { addActionsBeforeBallSave } from '#/scoring/engine/actionLog'
 
 import { registerForPush } from './pushRegistration'
 import { checkAndFetchData } from './session'
 
 const followNetwork = () =>
-  onReachabilityChange(RESOURCE_URL, (state) => {
-    addActionsBeforeBallSave(`Network Info - ${JSON.stringify(state)}`)
+  onReachabilityChange(RESOURCE_URL, async (state) => {
     dispatch(setNetInfo(state.isInternetReachable))
+    // The log belongs to the scoring engine, which the first screen doesn't wait for.
+    const { addActionsBeforeBallSave } = await import('#/scoring/engine/actionLog')
+    addActionsBeforeBallSave(`Network Info - ${JSON.stringify(state)}`)
   })
 
 /** English until the user picks a language, whatever the device speaks. */

@@ -9,7 +9,9 @@ const slice = (name: 'actions' | 'liveScoring') =>
   createGlSlice({
     name,
     initialState: { value: 0 } as never,
-    reducers: { setValue: (state: object, { payload }: { payload: number }) => void Object.assign(state, { value: payload }) },
+    reducers: {
+      setValue: (state: object, { payload }: { payload: number }) => void Object.assign(state, { value: payload }),
+    },
     extraReducers: (builder) =>
       builder
         .addCase(save.fulfilled, (_, { payload }) => void seen.push([name, payload]))

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import {
-  Animated,
   Modal as SystemModal,
   Pressable,
   ScrollView,
@@ -13,7 +12,7 @@ import {
 
 import { newDesignColors } from '../theme/palettes'
 import { HStack, type BoxProps } from './Box'
-import { useFadeIn } from './motion'
+import { FadeIn } from './FadeIn'
 import { Portal, PortalWindow } from './Portal'
 import { ToastHost } from './toast'
 import { useBackKey } from './useBackKey'
@@ -60,12 +59,11 @@ const Card = ({ onClose, size = 'md', style, children }: CardProps) => (
 )
 
 function Overlay(props: CardProps) {
-  const opacity = useFadeIn()
   useBackKey(props.onClose)
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+    <FadeIn style={StyleSheet.absoluteFill}>
       <Card {...props} />
-    </Animated.View>
+    </FadeIn>
   )
 }
 

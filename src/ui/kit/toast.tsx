@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
-import { Animated, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 
-import { useFadeIn } from './motion'
+import { FadeIn } from './FadeIn'
 import { createSharedState } from './sharedState'
 
 interface Toast {
@@ -30,18 +30,14 @@ export const useToast = () => toastService
 /** Where toasts appear. The app has one, above everything else. */
 export function ToastHost() {
   const toast = shown.useValue()
-  return toast && <FadingToast>{toast.render()}</FadingToast>
+  return (
+    toast && (
+      <FadeIn pointerEvents="box-none" accessibilityLiveRegion="assertive" style={styles.area}>
+        {toast.render()}
+      </FadeIn>
+    )
+  )
 }
-
-const FadingToast = ({ children }: { children: ReactElement }) => (
-  <Animated.View
-    pointerEvents="box-none"
-    accessibilityLiveRegion="assertive"
-    style={[styles.area, { opacity: useFadeIn() }]}
-  >
-    {children}
-  </Animated.View>
-)
 
 const styles = StyleSheet.create({
   area: { position: 'absolute', top: 0, left: 20, right: 20 },

@@ -1,4 +1,4 @@
-import { encrypt } from '#/core/ciphers'
+import { encrypt } from '#/core/idCipher'
 import { getSelectedLeague } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { formPart, readBase64, type PickedFile } from '#/platform/files'
