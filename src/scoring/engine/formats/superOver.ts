@@ -33,8 +33,10 @@ export function checkForSuperOver() {
   return isOn
 }
 
-/** The length of a super over doesn't follow the match's balls per over. */
 const superOverBalls = () => getBallsPerOverSeriesType(getStoreData().matchData)
+
+/** The legal balls of the over under way. A super over's length doesn't follow what the scorer chose for the match. */
+export const ballsOfOver = () => (getStoreData().isSuperOverClicked ? superOverBalls() : getStoreData().ballsPerOver)
 
 /** Recomputes the last super over. Its second innings is current from its first record on. */
 export function calculateSuperOverBalls() {

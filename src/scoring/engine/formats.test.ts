@@ -1,0 +1,353 @@
+import { getGlState, glDispatch } from '#/core/state/gl'
+
+import {
+  clearDataContinueScoringData,
+  setActionsData,
+  setAllInningsData,
+  setBowler,
+  setCurrentInningsNumber,
+  setCurrentRunningOver,
+  setCurrentRunningOverNumber,
+  setIsContinueSecondInnings,
+  setIsFollowon,
+  setIsSuperOverClicked,
+  setNonStriker,
+  setOutPlayersList,
+  setPrevBowler,
+  setStriker,
+} from '.'
+import { noBatter, noBowler } from './liveScoringState'
+import { service } from './testing/fakeService'
+import {
+  bat,
+  batters,
+  bowl,
+  bowling,
+  deliveries,
+  engine,
+  lastBall,
+  loadMatch,
+  match,
+  newMatch,
+  open,
+  play,
+  run,
+  score,
+} from './testing/scorer'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+/** Six balls, of which the first brings the runs. */
+const over = (runs = 0) => play(`G${runs} G0 G0 G0 G0 G0`)
+
+describe('pair cricket', () => {
+  const pairs = {
+    seriesType: 'PairCricket',
+    size: 8,
+    overs: 8,
+    startingScore: '200',
+    runsLostPerWicket: '5',
+    runsGainPerWicket: '3',
+    oversPerPair: '2',
+  }
+  const start = (inningsNumber: number, runs: number) =>
+    engine.createBall({
+      ballType: 'Add Penalties',
+      ballRequestFrom: 'ScoringApp',
+      inningsNumber,
+      over: 0,
+      ball: 0,
+      runs,
+    })
+
+  beforeEach(() => jest.useFakeTimers())
+  afterEach(() => jest.useRealTimers())
+
+  const wicket = async (ball: string) => {
+    const played = play(ball)
+    await jest.advanceTimersByTimeAsync(2000)
+    await played
+  }
+
+  test.each([345, 4521])(
+    'match %s: a wicket costs runs, gives the others some, and the batter stays',
+    async (matchId) => {
+      await newMatch({ ...pairs, matchId })
+      await start(1, 200)
+      await open()
+      await play('G1')
+      await wicket('G0(b 102)')
+
+      const [penalty, ball] = deliveries().slice(-2)
+      expect(penalty).toMatchObject({ ballType: 'Remove Penalties', runs: 5, ball: 2 })
+      expect(ball).toMatchObject({ ballType: 'Good Ball', outMethod: 'b', ball: 2 })
+      expect(penalty!.clientId).not.toBe(ball!.clientId)
+      expect(service.bodies('saveBalls').at(-1)).toHaveLength(2)
+      expect([score(1), score(2)]).toEqual(['196/1 (0.2)', '203/0 (0.0)'])
+      expect([batters()[0], bowling()]).toEqual(['102: 0 (1)', '201: 2-0-1-1'])
+    },
+  )
+
+  test('what the scorer enters while a wicket is shown comes after it', async () => {
+    await newMatch(pairs)
+    await open()
+    const balls = [play('G0(b 101)'), play('G1'), engine.deleteBall()]
+    expect(deliveries()).toEqual([])
+    await jest.advanceTimersByTimeAsync(2000)
+    await Promise.all(balls)
+    expect(deliveries().map(({ ballType }) => ballType)).toEqual(['Remove Penalties', 'Good Ball'])
+    expect(score()).toBe('-5/1 (0.1)')
+  })
+
+  test.each(['bowled', 'filled'])('both batters leave when their last over is %s', async (how) => {
+    await newMatch(pairs)
+    await open()
+    await over()
+    await bowl(202)
+    if (how === 'bowled') await over()
+    else await play('G0 G0').then(engine.endOver)
+
+    const leave = { outMethod: 'rto', ballRequestFrom: 'ScoringApp', over: 1, ball: 6 }
+    expect(deliveries().slice(-2)).toMatchObject([
+      { ...leave, outPerson: 102 },
+      { ...leave, outPerson: 101 },
+    ])
+    expect(match().outPlayersList).toEqual([102, 101])
+    expect(batters()).toEqual(['nobody', 'nobody'])
+    await loadMatch()
+    expect(batters()).toEqual(['nobody', 'nobody'])
+
+    await bat(103)
+    expect(batters()).toEqual(['103: 0 (0)', 'nobody'])
+  })
+})
+
+describe('"2X"', () => {
+  const firstTurns = async () => {
+    await newMatch({ seriesType: '2X', size: 3, overs: 2 })
+    await open()
+    await play('G1 G0 G0 G2 G0 G0')
+    expect([score(), engine.startSecondInningsIn2XSeries()]).toEqual(['3/0 (1.0)', true])
+    await engine.onClickStartNextInnings()
+    await open(201, 202, 101)
+  }
+
+  test('both sides bat twice, each going on with its innings', async () => {
+    await firstTurns()
+    await play('G4 G0 G0 G0 G0 G0')
+    expect([score(), engine.showContinueFirstInningsButton()]).toEqual(['4/0 (1.0)', true])
+
+    engine.onPressContinueFirstInnings()
+    await bowl(202)
+    expect([lastBall().over, lastBall().ball, match().currentInningsNumber]).toEqual([1, 0, 1])
+    await play('G1')
+    expect(score()).toBe('4/0 (1.1)')
+
+    // As after a load, when nobody has pressed anything yet.
+    glDispatch(clearDataContinueScoringData())
+    glDispatch(setIsContinueSecondInnings(false))
+    engine.calculateCurrentInningsData()
+    expect(match()).toMatchObject({ currentInningsNumber: 1, isContinueFirstInnings: true })
+    expect([score(1), score(2)]).toEqual(['4/0 (1.1)', '4/0 (1.0)'])
+
+    await play('G1 G0 G0 G0 G0')
+    expect([score(), engine.showContinueSecondInningsButton()]).toEqual(['5/0 (2.0)', true])
+    engine.onPressContinueSecondInnings()
+    await bowl(102)
+    await play('G1')
+    expect([match().currentInningsNumber, score()]).toEqual([2, '5/0 (1.1)'])
+  })
+
+  test('a side that is all out early doesn’t turn play back', async () => {
+    await firstTurns()
+    await play('G0(b 201)')
+    await bat(203)
+    await play('G0(b 203)')
+    expect([score(), engine.showContinueFirstInningsButton()]).toEqual(['0/2 (0.2)', true])
+
+    engine.onPressContinueFirstInnings()
+    await bowl(202)
+    await play('G0(b 101)')
+    expect([match().currentInningsNumber, score()]).toEqual([1, '3/1 (1.1)'])
+    await bat(103)
+    await play('G0(b 103)')
+    expect(engine.showContinueSecondInningsButton()).toBe(true)
+
+    engine.onPressContinueSecondInnings()
+    await bowl(102)
+    expect(match().currentInningsNumber).toBe(2)
+  })
+
+  test('taking back the only ball of a second turn offers it again', async () => {
+    await firstTurns()
+    await over()
+    engine.onPressContinueFirstInnings()
+    await bowl(202)
+    await play('G1')
+    await engine.deleteBall()
+    expect(match()).toMatchObject({ isContinueFirstInnings: false, currentInningsNumber: 2 })
+    expect(engine.showContinueFirstInningsButton()).toBe(true)
+  })
+})
+
+describe('a test match', () => {
+  /** Innings after innings: who bats, and what the first ball brings. */
+  const playInnings = async (inningsNumber: number, battingSide: 1 | 2, runs: number) => {
+    if (inningsNumber > 1) await engine.onClickStartNextInnings({ inningsNumber })
+    engine.setTeamsData(battingSide)
+    await (battingSide === 1 ? open(101, 102, 201) : open(201, 202, 101))
+    await play(`G${runs}`)
+  }
+
+  test.each([
+    ['without a follow-on', 0, [1, 2, 1, 2]],
+    ['with one', 1, [1, 2, 2, 1]],
+  ] as const)('%s', async (_, isFollowon, sides) => {
+    await newMatch({ seriesType: 'Test', overs: 90 })
+    await playInnings(1, sides[0], 6)
+    await playInnings(2, sides[1], 1)
+    glDispatch(setIsFollowon(isFollowon))
+    await playInnings(3, sides[2], 2)
+    await playInnings(4, sides[3], 3)
+
+    const names = ['', 'Lions', 'Tigers']
+    expect([1, 2, 3, 4].map(score)).toEqual(['6/0 (0.1)', '1/0 (0.1)', '2/0 (0.1)', '3/0 (0.1)'])
+    expect(match()).toMatchObject({
+      currentInningsNumber: 4,
+      battingTeamName: names[sides[3]],
+      showInnings3Under: names[sides[2]],
+      showInnings4Under: names[sides[3]],
+    })
+    expect(engine.checkIsSuperOver()).toBe(false)
+  })
+})
+
+describe('a tie', () => {
+  /** Starts a super over as the scoring screen does. */
+  function startSuperOver(team: 1 | 2) {
+    glDispatch(setIsSuperOverClicked(true))
+    engine.setTeamsData(team)
+    glDispatch(setCurrentInningsNumber(1))
+    ;[setStriker, setNonStriker].forEach((set) => glDispatch(set(noBatter())))
+    ;[setBowler, setPrevBowler].forEach((set) => glDispatch(set(noBowler())))
+    glDispatch(setOutPlayersList([]))
+    glDispatch(setCurrentRunningOver([]))
+    const last = match().ballsData.inning1Balls.findLast(({ isSuperOver }) => isSuperOver)
+    glDispatch(setCurrentRunningOverNumber({ completeOvers: last ? last.over + 1 : 0, completedBallsInCurrentOver: 0 }))
+    glDispatch(
+      setAllInningsData({ firstInningsData: {}, secondInningsData: {}, thirdInningsData: {}, fourthInningsData: {} }),
+    )
+  }
+
+  async function tie() {
+    await newMatch({ seriesType: 'Ten10', overs: 1 })
+    await open()
+    await over(3)
+    await engine.onClickStartNextInnings()
+    await open(201, 202, 101)
+    await over(2)
+    expect(engine.checkIsSuperOver()).toBe(false)
+    await engine.deleteBall()
+    await play('G1')
+    expect(engine.checkIsSuperOver()).toBe(true)
+  }
+
+  test('leads to super overs, each with its own score, whoever bats first', async () => {
+    await tie()
+
+    startSuperOver(2)
+    await open(201, 202, 101)
+    await play('G0 Wd1 G0 G0 G0 G0 G1')
+    expect([match().currentInningsNumber, score(1)]).toEqual([1, '2/0 (1.0)'])
+    await engine.onClickStartNextInnings()
+    expect(match().battingTeamName).toBe('Lions')
+    await open(101, 102, 201)
+    await over(2)
+    expect([match().currentInningsNumber, score(1), score(2)]).toEqual([2, '2/0 (1.0)', '2/0 (1.0)'])
+    expect(engine.checkIsSuperOver()).toBe(true)
+
+    startSuperOver(1)
+    await engine.deleteBall()
+    expect(service.bodies('deleteBalls')).toHaveLength(1)
+    await open(103, 104, 203)
+    expect([score(1), lastBall().over]).toEqual(['0/0 (1.1)', 1])
+    await over(4)
+    // The other side bats from its first record on, not from the sixth ball.
+    expect([match().currentInningsNumber, match().battingTeamName]).toEqual([1, 'Lions'])
+    await engine.onClickStartNextInnings()
+    await open(203, 204, 103)
+    expect([match().currentInningsNumber, match().battingTeamName]).toEqual([2, 'Tigers'])
+    await play('G1')
+    expect([score(1), score(2), batters()[0]]).toEqual(['4/0 (2.0)', '1/0 (1.1)', '204: 0 (0)'])
+
+    // Its records alone bring a super over back after a load.
+    glDispatch(setIsSuperOverClicked(false))
+    await loadMatch()
+    expect([match().isSuperOverClicked, score(1), score(2)]).toEqual([true, '4/0 (2.0)', '1/0 (1.1)'])
+  })
+
+  test('fillers belong to the super over that they complete, which has six balls in any match', async () => {
+    await tie()
+    setActionsData({ ballsPerOver: 8 })
+    startSuperOver(1)
+    await open(101, 102, 201)
+    await play('G0 G0')
+    await engine.endOver()
+    const superOver = deliveries().filter(({ isSuperOver }) => isSuperOver === 1)
+    expect(superOver.map(({ ball }) => ball)).toEqual([1, 2, 3, 4, 5, 6])
+  })
+
+  test('a correction of the bowler in a super over leaves the match before it alone', async () => {
+    await tie()
+    startSuperOver(1)
+    await open(101, 102, 201)
+    await play('G0')
+    await engine.editBowlerAndPrevBowler({ newPlayerId: 205, playerRole: 'Select Bowler', selectedOver: 'All Overs' })
+    const bowlers = deliveries().map(({ bowler }) => bowler)
+    expect(bowlers).toEqual([201, 201, 201, 201, 201, 201, 205])
+  })
+})
+
+test.each([
+  // The chase, the revised target and overs, and whether a super over is due
+  ['one short of the target when the overs are done', 'G6 G0 G0 G0 G0 G3', 10, 1, true],
+  ['one short of it with a ball left', 'G6 G0 G0 G0 G3', 10, 1, false],
+  ['two short of it', 'G6 G0 G0 G0 G0 G2', 10, 1, false],
+])('rain: %s', async (_, chase, t2Target, t2RevisedOvers, isDue) => {
+  await newMatch({ seriesType: 'Ten10', overs: 2 })
+  await open()
+  await play('G6 G6')
+  Object.assign(service.match, { isDls: true, t2Target, t2RevisedOvers })
+  await loadMatch()
+  await engine.onClickStartNextInnings()
+  expect(service.asked.some(({ path }) => path.endsWith('/dlTargetInning1'))).toBe(true)
+  await open(201, 202, 101)
+  await play(chase)
+  expect(engine.checkIsSuperOver()).toBe(isDue)
+})
+
+test('"100b" has overs of five, and a tie after its last ball', async () => {
+  await newMatch({ seriesType: '100b', overs: 1 })
+  expect(getGlState().continueScoring.ballsPerOver).toBe(5)
+  await open()
+  await play('G0 G0 G0 G0 G1')
+  expect(score()).toBe('1/0 (1.0)')
+  await engine.onClickStartNextInnings()
+  await open(201, 202, 101)
+  await play('G0 G0 G0 G1')
+  expect(engine.checkIsSuperOver()).toBe(false)
+  await play('G0')
+  expect(engine.checkIsSuperOver()).toBe(true)
+})
+
+test('a bowler may bowl a fifth of the overs', async () => {
+  await newMatch({ overs: 10 })
+  await open()
+  await over()
+  await bowl(201)
+  await play('G0 G0 G0 G0 G0')
+  expect(engine.checkBowlerMaxOvers({ bowlerId: 201 })).toBe(false)
+  await play('G0')
+  expect(engine.checkBowlerMaxOvers({ bowlerId: 201 })).toBe(true)
+  await run(103)
+})

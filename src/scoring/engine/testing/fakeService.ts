@@ -1,0 +1,89 @@
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+
+import { ballsData, type LiveMatch } from '../../../../service/liveMatches'
+import type { BallRecord, ClientId, LiveMatchDetails } from '../stateTypes'
+
+/** The scoring requests of the online service, for one match that is kept in memory. */
+
+interface Asked {
+  path: string
+  body: unknown
+}
+
+/** How the service treats a request: it may never hear of it, refuse it, or its answer may be late or get lost. */
+export interface Misbehaviour {
+  isLost?: boolean
+  isAnswerLost?: boolean
+  answersAfter?: Promise<unknown>
+  status?: number
+  reply?: Partial<ResponseEnvelope>
+  /** Stores and acknowledges only these. */
+  accepts?: (clientId: ClientId) => boolean
+}
+
+export const service = {
+  match: {} as LiveMatchDetails,
+  balls: new Map<string, BallRecord>(),
+  asked: [] as Asked[],
+  nextBallId: 901,
+  misbehave: (() => ({})) as (path: string, body: unknown) => Misbehaviour,
+  /** The match's records as the service gives them out. */
+  scorebook: () => ballsData({ balls: service.balls } as LiveMatch),
+  /** The bodies of the requests of a kind. */
+  bodies: <Body = BallRecord[]>(name: string) =>
+    service.asked.filter(({ path }) => path.endsWith(`/${name}`)).map(({ body }) => body as Body),
+}
+
+function saveBalls(balls: BallRecord[], accepts: (clientId: ClientId) => boolean) {
+  const clientIds = new Set(balls.map(({ clientId }) => String(clientId)))
+  if (clientIds.size < balls.length) throw new Error('Two balls of one request have the same client id')
+  const accepted = balls.filter(({ clientId }) => accepts(clientId))
+  return Object.fromEntries(
+    accepted.map((ball) => {
+      const key = String(ball.clientId)
+      const ballId = service.balls.get(key)?.ballId ?? service.nextBallId++
+      service.balls.set(key, { ...ball, ballId, isSaved: true })
+      return [key, ballId]
+    }),
+  )
+}
+
+function deleteBalls(body: ClientId[] | { clientIds: ClientId[] }) {
+  const clientIds = Array.isArray(body) ? body : body.clientIds
+  return Object.fromEntries(clientIds.map((id) => [id, `${service.balls.delete(String(id)) ? 1 : 0} Ball Deleted`]))
+}
+
+function answer(path: string, body: unknown, accepts: (clientId: ClientId) => boolean = () => true) {
+  if (path.endsWith('/saveBalls')) return saveBalls(body as BallRecord[], accepts)
+  if (path.endsWith('/deleteBalls')) return deleteBalls(body as ClientId[])
+  if (path.endsWith('/getBalls')) return structuredClone(service.scorebook())
+  if (path.endsWith('/getLiveMatchInfo')) return structuredClone(service.match)
+  if (path.endsWith('/getStats')) return { battingStats: [] }
+  return null
+}
+
+/** Takes the place of `fetch`. */
+export async function askService(address: string, init: { body?: string; signal?: AbortSignal }) {
+  const path = new URL(address).pathname
+  const body = init.body && JSON.parse(init.body)
+  const { isLost, isAnswerLost, answersAfter, status = 200, reply, accepts } = service.misbehave(path, body)
+  service.asked.push({ path, body })
+
+  const isTreated = !isLost && status === 200 && !reply
+  const data = isTreated ? answer(path, body, accepts) : null
+  if (isLost || isAnswerLost) await connectionEnds(init.signal)
+  await answersAfter
+  return {
+    ok: status === 200,
+    status,
+    json: async () => structuredClone({ responseState: isTreated, data, ...reply }),
+  }
+}
+
+/** Without a network a request lasts until the app gives it up; one that the app would wait for fails at once. */
+const connectionEnds = (signal?: AbortSignal) =>
+  new Promise<never>((_, reject) => {
+    const fail = () => reject(new TypeError('Network request failed'))
+    if (signal) signal.addEventListener('abort', fail)
+    else fail()
+  })

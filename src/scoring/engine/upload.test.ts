@@ -1,0 +1,299 @@
+import { store } from '#/app/store'
+import { setNetInfo } from '#/core/state/appSlices'
+import { glDispatch } from '#/core/state/gl'
+import { keyValueStore } from '#/core/storage'
+
+import {
+  addActionsBeforeBallSave,
+  getBallsThunk,
+  getLiveMatchInfoThunk,
+  OfflineController,
+  saveLiveMatchInfoThunk,
+  setActionsData,
+  setSelectedFixtureDetails,
+  type BallRecord,
+  type ClientId,
+} from '.'
+import { emptyScorebook } from './scorebook'
+import { service, type Misbehaviour } from './testing/fakeService'
+import { bat, deliveries, engine, lastBall, loadMatch, match, newMatch, open, play, score } from './testing/scorer'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+const device = new OfflineController()
+const ids = (balls: { clientId: ClientId }[]) => balls.map(({ clientId }) => clientId)
+const stored = (key: string) => JSON.parse(keyValueStore.getString(key)!)
+const uploads = () => service.bodies('saveBalls').map(ids)
+const modal = () => store.getState().error
+
+/** Lets time run until the work has ended. */
+async function finish<Result>(work: Promise<Result>) {
+  await jest.advanceTimersByTimeAsync(1000)
+  return work
+}
+const goOffline = () => {
+  store.dispatch(setNetInfo(false))
+  service.misbehave = () => ({ isLost: true })
+}
+const goOnline = (misbehave: (path: string) => Misbehaviour = () => ({})) => {
+  store.dispatch(setNetInfo(true))
+  service.misbehave = misbehave
+}
+const savesEndWith = (treatment: Misbehaviour) => goOnline((path) => (path.endsWith('/saveBalls') ? treatment : {}))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+test('balls scored without a network go with the next one, and again until the service has each', async () => {
+  await newMatch()
+  await open()
+  goOffline()
+  await finish(play('G1'))
+  await finish(play('G0'))
+  const [c1, c2] = ids(deliveries())
+  expect(modal().isErrorModalOpen).toBe(false)
+  expect(stored('match-12-345save-balls').inning1Balls.slice(-2)).toMatchObject([
+    { isSaved: false },
+    { isSaved: false },
+  ])
+  expect(match().actionsBeforeBall).toEqual([])
+
+  savesEndWith({ accepts: (clientId) => clientId !== c2 })
+  service.asked = []
+  await play('G2')
+  const c3 = lastBall().clientId
+  expect(uploads()).toEqual([[c1, c2, c3]])
+  const saved = [
+    { isSaved: true, ballId: 904 },
+    { isSaved: false, ballId: 0 },
+    { isSaved: true, ballId: 905 },
+  ]
+  expect(deliveries()).toMatchObject(saved)
+  expect(stored('match-12-345save-balls').inning1Balls.slice(-3)).toMatchObject(saved)
+
+  await play('G4')
+  expect(uploads()[1]).toEqual([c2, lastBall().clientId])
+})
+
+test('an undo without a network reaches the service with the next ball', async () => {
+  await newMatch()
+  await open()
+  await play('G0 G0 G0 G4')
+  const c4 = lastBall().clientId
+  goOffline()
+  service.asked = []
+  await finish(engine.deleteBall())
+  expect(score()).toBe('0/0 (0.3)')
+  expect(service.bodies('deleteBalls')).toEqual([{ clientIds: [c4], ballInstance: [1], inningsNumber: 1 }])
+  expect(stored('match-12-345deleted-balls')).toEqual([c4])
+  expect(ids(stored('match-12-345save-balls').inning1Balls)).not.toContain(c4)
+
+  goOnline()
+  service.asked = []
+  await play('G1')
+  expect(lastBall().ball).toBe(4)
+  expect(uploads()).toEqual([[lastBall().clientId]])
+  expect(service.bodies('deleteBalls')).toEqual([[c4]])
+  expect(service.asked.map(({ path }) => path.split('/').at(-1))).toEqual(['saveBalls', 'deleteBalls'])
+  expect(match().actionsBeforeBall).not.toEqual([])
+  await finish(Promise.resolve())
+  expect(stored('match-12-345deleted-balls')).toEqual([])
+})
+
+test('a deletion is listed once, and goes when it is confirmed, whether its id is a number or a text', async () => {
+  await newMatch()
+  device.storeDeletedBall([9, 4])
+  device.storeDeletedBall([8, 9])
+  expect(device.getDeletedBalls()).toEqual([9, 4, 8])
+  device.storeDeletedBall(['3451700000000001'])
+  device.removeDeletedBalls(['9', '4', '8', '3451700000000001'])
+  expect(device.getDeletedBalls()).toEqual([])
+})
+
+describe('a match that is opened with balls that only the device has', () => {
+  let unsaved: BallRecord[]
+  const openAgain = async () => {
+    await loadMatch()
+    unsaved = await device.getUnSavedBalls()
+  }
+
+  beforeEach(async () => {
+    await newMatch()
+    await open()
+    await play('G6')
+    goOffline()
+    await finish(play('G1'))
+    await finish(play('G2'))
+    await finish(play('G3'))
+    // The app starts again.
+    match().ballsData = emptyScorebook()
+    goOnline()
+    await openAgain()
+  })
+
+  test('has only the service’s until the scorer decides', () => {
+    expect([score(), unsaved.length]).toEqual(['6/0 (0.1)', 3])
+  })
+
+  test('gets them back when he saves them', async () => {
+    await engine.saveBallsInSever(unsaved)
+    expect([score(), (await device.getUnSavedBalls()).length]).toEqual(['12/0 (0.4)', 0])
+    expect(ids(service.scorebook().inning1Balls)).toEqual(ids(match().ballsData.inning1Balls))
+  })
+
+  test('keeps them when that fails, and sends them with the next ball', async () => {
+    savesEndWith({ status: 500 })
+    await engine.saveBallsInSever(unsaved)
+    expect(await device.getUnSavedBalls()).toEqual(unsaved)
+    goOnline()
+    await play('G1')
+    expect(uploads().at(-1)).toEqual([...ids(unsaved), lastBall().clientId])
+    expect(score()).toBe('13/0 (0.5)')
+  })
+
+  test('loses nothing when the service refuses them', async () => {
+    savesEndWith({ reply: { errorCode: 'IPE500' } })
+    await engine.saveBallsInSever(unsaved)
+    expect(await device.getUnSavedBalls()).toEqual(unsaved)
+    expect([score(), service.balls.size]).toEqual(['6/0 (0.1)', 4])
+  })
+
+  test('goes on without them when he gives them up', async () => {
+    await device.deleteUnSavedBalls(ids(unsaved))
+    engine.calculateCurrentInningsData()
+    expect([score(), (await device.getUnSavedBalls()).length]).toEqual(['6/0 (0.1)', 0])
+  })
+
+  test('starts from the device without a network', async () => {
+    match().ballsData = emptyScorebook()
+    goOffline()
+    await finish(openAgain())
+    expect(score()).toBe('12/0 (0.4)')
+  })
+})
+
+describe('a refused upload', () => {
+  const refuse = (rootCause?: string) => savesEndWith({ reply: { errorCode: 'IPE500', rootCause } })
+
+  test('takes the new ball back and says why', async () => {
+    await newMatch()
+    await open()
+    await play('G1')
+    refuse('Scorer Changed')
+    await play('G4')
+    expect(score()).toBe('1/0 (0.1)')
+    expect(modal()).toMatchObject({
+      isErrorModalOpen: true,
+      errorTitle: 'Scorer Changed',
+      error: 'Scorer Changed for this game, Please check and continue scoring.',
+    })
+  })
+
+  test('of a correction takes no ball away', async () => {
+    await newMatch()
+    await open()
+    await play('G1 G2')
+    refuse()
+    await engine.saveBallsInSever([{ ...lastBall(), comment: 'a comment' }])
+    expect(score()).toBe('3/0 (0.2)')
+    expect(service.bodies('deleteBalls')).toEqual([])
+  })
+})
+
+describe('while an upload is under way', () => {
+  /** The service has the balls at once, but its answer waits. */
+  function holdAnswers() {
+    let release = () => {}
+    const answersAfter = new Promise<void>((resolve) => (release = resolve))
+    savesEndWith({ answersAfter })
+    return () => {
+      goOnline()
+      release()
+    }
+  }
+
+  test('the next innings may start: it begins empty', async () => {
+    await newMatch()
+    await open()
+    await play('G0 G0')
+    const release = holdAnswers()
+    const lastOfInnings = play('G1')
+    await engine.onClickStartNextInnings()
+    release()
+    await lastOfInnings
+    expect(match()).toMatchObject({ currentInningsBalls: [], currentRunningOver: [], currentInningsNumber: 2 })
+    expect(match().currentRunningOverNumber).toEqual({ completeOvers: 0, completedBallsInCurrentOver: 0 })
+    expect(deliveries(1).every(({ isSaved }) => isSaved)).toBe(true)
+  })
+
+  test('a ball that is corrected is sent again', async () => {
+    await newMatch()
+    await open()
+    const release = holdAnswers()
+    const ball = play('G1')
+    const correction = engine.editBowlerAndPrevBowler({ newPlayerId: 202, playerRole: 'Select Bowler' })
+    release()
+    await Promise.all([ball, correction])
+    expect(deliveries()).toMatchObject([{ bowler: 202, isSaved: true }])
+    expect(service.scorebook().inning1Balls.at(-1)).toMatchObject({ bowler: 202 })
+  })
+
+  test('what the scorer does is kept for the next record', async () => {
+    await newMatch()
+    await open()
+    addActionsBeforeBallSave('1 clicked')
+    const release = holdAnswers()
+    const ball = play('G1')
+    addActionsBeforeBallSave('clicked on Settings')
+    release()
+    await ball
+    expect(service.bodies('saveBalls').at(-1)![0]!.actionsBeforeBall).toEqual([
+      expect.stringMatching(/^clubId - 12 , .* - 1 clicked - clientId : 345\d{13}$/),
+    ])
+    expect(match().actionsBeforeBall).toEqual([expect.stringContaining('clicked on Settings')])
+  })
+
+  test('another match may be opened, and gets nothing of this one', async () => {
+    await newMatch()
+    setActionsData({ maxBallsPerOver: 8 })
+    await open()
+    const release = holdAnswers()
+    const ball = play('G1')
+    glDispatch(setSelectedFixtureDetails({ clubId: 12, matchId: 777 }))
+    goOffline()
+    await finish(loadMatch())
+    expect(match().ballsData).toEqual(emptyScorebook())
+    expect(engine.getStoreData().maxBallsPerOver).toBeUndefined()
+    release()
+    await ball
+    expect(keyValueStore.getString('match-12-777save-balls')).toBeUndefined()
+    expect(stored('match-12-345save-balls').inning1Balls.at(-1)).toMatchObject({ runs: 1, isSaved: true })
+  })
+})
+
+test('a reply without a match or without balls changes neither', async () => {
+  await newMatch()
+  await open()
+  await play('G4')
+  const { liveMatchDetails, ballsData } = match()
+  goOnline(() => ({ status: 500 }))
+  const request = { clubId: 12, matchId: 345 }
+  await glDispatch(getLiveMatchInfoThunk(request))
+  await glDispatch(getBallsThunk(request))
+  goOnline(() => ({ reply: { responseState: true, data: true } }))
+  await glDispatch(saveLiveMatchInfoThunk({ ...request, data: { overs: 10 } }))
+  expect(match().liveMatchDetails).toBe(liveMatchDetails)
+  expect(match().ballsData).toBe(ballsData)
+})
+
+test('a reload keeps what the service has not got yet', async () => {
+  await newMatch()
+  await open()
+  await play('G4')
+  goOffline()
+  await finish(play('G1'))
+  goOnline()
+  await loadMatch()
+  expect(score()).toBe('5/0 (0.2)')
+  await bat(103)
+})
