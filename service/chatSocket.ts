@@ -9,6 +9,10 @@ import { accountOf } from './session'
 
 type Members = (number | string)[] | undefined
 
+interface StatusReport extends Pick<ChatMessage, 'conversationId' | 'status'> {
+  members: Members
+}
+
 const room = (userId: number | string) => `user ${userId}`
 const rooms = (members: Members = []) => members.map(room)
 
@@ -28,8 +32,8 @@ export function attachChatSocket(httpServer: HttpServer) {
       const stamped = { ...message, sender: account.userId, timeNow: new Date().toISOString() }
       server.to(rooms(members)).emit('getMessage', { message: stamped })
     })
-    socket.on('updateMessageStatus', ({ members, ...change }: { members: Members; conversationId: unknown }) => {
-      server.to(rooms(members)).emit('messageStatusChanged', change)
+    socket.on('updateMessageStatus', ({ members, conversationId, status }: StatusReport) => {
+      server.to(rooms(members)).emit('messageStatusChanged', { conversationId, status })
     })
   })
 }
