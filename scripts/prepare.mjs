@@ -42,7 +42,14 @@ export async function load(path) {
 /** The local service's keys, and the app's side of them in the build's settings. */
 export const ensureKeys = () => load('service/keys.ts')
 
-const buildFiles = ['index.ts', 'app.config.ts', 'babel.config.js', 'package-lock.json', '.env.local']
+const buildFiles = [
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env.local',
+]
 const buildFolders = ['src', 'assets']
 
 export function ensureBuilt() {
