@@ -21,7 +21,7 @@ export const DateTimeInput = ({ mode, value, onChange, label }: DateTimeInputPro
       border: '1px solid #dedede',
       borderRadius: 10,
       padding: 12,
-      font: '600 16px inherit',
+      font: '600 16px system-ui',
       margin: '10px auto',
     }}
   />

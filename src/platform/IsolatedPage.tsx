@@ -24,7 +24,7 @@ export function IsolatedPage({ html, title, onMessage, ref }: IsolatedPageProps)
   return (
     <WebView
       ref={view}
-      source={{ html }}
+      source={{ html: `<!doctype html>${html}` }}
       originWhitelist={['about:blank']}
       accessibilityLabel={title}
       hideKeyboardAccessoryView

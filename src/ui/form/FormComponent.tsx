@@ -8,7 +8,7 @@ import { useTranslation } from '#/i18n'
 import { LoaderComponent } from '../controls/LoaderComponent'
 import { ShowToast } from '../controls/ShowToast'
 import { SubmitButton } from '../controls/SubmitButton'
-import { Box } from '../kit/Box'
+import { Box, HStack } from '../kit/Box'
 import { getFormattedErrorString } from './errors'
 import type { FormConfigEntry } from './formConfig'
 import { FormReadonly } from './FormField'
@@ -112,14 +112,14 @@ export function FormComponent<Values extends FormikValues>({
         </ScrollView>
       </KeyboardAvoidingView>
       {!hideSubmitButton && (
-        <Box aria-hidden={readonly} style={{ flexDirection: 'row', paddingHorizontal: 13, opacity: readonly ? 0 : 1 }}>
+        <HStack aria-hidden={readonly} px={13} pt={10} style={{ opacity: readonly ? 0 : 1 }}>
           <SubmitButton
             title={submitButtonTitle ?? t('SUBMIT')}
             disabled={readonly}
             pressableStyle={{ flex: 1, height: 40 }}
             onPress={submit}
           />
-        </Box>
+        </HStack>
       )}
       {renderFooter}
     </Box>

@@ -55,6 +55,7 @@ export function AutoCompleteDropdown({
           </HStack>
           <TextInput
             autoFocus
+            variant="mediumText12Black"
             accessibilityLabel={label}
             value={typed ?? decode(text)}
             onChange={(next) => {

@@ -29,7 +29,7 @@ export function DraggerField({
   draggerFieldHeight = 320,
 }: FormFieldProps<'dragger'>) {
   const { value, store } = useFormValue<SelectOption[]>(identifier)
-  const [items, setItems] = useState(value ?? options)
+  const [items, setItems] = useState(value?.length ? value : options)
   const [drag, setDrag] = useState<{ from: number; distance: number }>()
 
   const target = drag && Math.min(Math.max(drag.from + Math.round(drag.distance / rowHeight), 0), items.length - 1)

@@ -51,7 +51,7 @@ export function MultiSelectDropdown({
       />
       {isOpen && (
         <FieldBox style={{ gap: 14 }}>
-          <Field placeholder="Search..." value={search} onChangeText={setSearch} />
+          <Field variant="mediumText12Black" placeholder="Search..." value={search} onChangeText={setSearch} />
           {shown.map((entry) => (
             <CheckBox
               key={entry.id}

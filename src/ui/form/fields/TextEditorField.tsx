@@ -6,7 +6,7 @@ import { Box } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { editorPage } from '../parts/editorPage'
 import { ErrorMessage } from '../parts/ErrorMessage'
-import { FieldBox } from '../parts/FieldCard'
+import { fieldFrame } from '../parts/FieldCard'
 import { FieldHeader } from '../parts/FieldHeader'
 import { FormLabel } from '../parts/FormLabel'
 import { useFormValue } from '../useFormValue'
@@ -25,12 +25,12 @@ export function TextEditorField({
   return (
     <Box style={{ gap: 5 }}>
       {!!title && <FieldHeader title={title} description={description} required={required} />}
-      <FieldBox style={{ padding: 0, overflow: 'hidden' }}>
-        <FormLabel title={label} required={required} style={{ padding: 12, paddingBottom: 4 }} />
+      <Box style={[fieldFrame, { overflow: 'hidden' }]}>
+        <FormLabel title={label} required={required} style={{ paddingHorizontal: 15, paddingTop: 12 }} />
         <Box h={200}>
           <IsolatedPage ref={editorRef} html={page} title={label} onMessage={store} />
         </Box>
-      </FieldBox>
+      </Box>
       <ErrorMessage identifier={identifier} />
     </Box>
   )

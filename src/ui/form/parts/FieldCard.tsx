@@ -9,7 +9,7 @@ import { FormLabel } from './FormLabel'
 
 /** The frame of controls that are higher than a line. */
 export const FieldBox = ({ style, ...props }: BoxProps) => (
-  <Box {...props} style={[fieldFrame, { padding: 12 }, style]} />
+  <Box {...props} style={[fieldFrame, { paddingHorizontal: 15, paddingVertical: 12 }, style]} />
 )
 
 interface FieldCardProps {
@@ -32,7 +32,7 @@ export const FieldCard = ({ label, required, readonly, icon, onPress, prefix, ch
       <FormLabel title={label} required={required} />
       {children}
     </Box>
-    <Icon name={icon} size={20} />
+    {!readonly && <Icon name={icon} size={23} />}
   </Pressable>
 )
 

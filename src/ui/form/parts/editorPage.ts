@@ -1,17 +1,24 @@
 import { encode } from 'html-entities'
 
+const drawn = (lines: string) =>
+  `<svg viewBox="0 0 24 24" width="18" fill="none" stroke="currentColor" stroke-width="1.8" stroke-linecap="round"><path d="${lines}"/></svg>`
+
 const tools = [
   { name: 'Bold', sign: '<b>B</b>', command: 'bold' },
   { name: 'Italic', sign: '<i>I</i>', command: 'italic' },
   { name: 'Underline', sign: '<u>U</u>', command: 'underline' },
   { name: 'Strike through', sign: '<s>S</s>', command: 'strikeThrough' },
   { name: 'Heading', sign: '<b>H</b>', block: 'h2' },
-  { name: 'Quote', sign: '&ldquo;', block: 'blockquote' },
-  { name: 'Bullet list', sign: '&bull;&thinsp;&mdash;', command: 'insertUnorderedList' },
-  { name: 'Numbered list', sign: '1&thinsp;&mdash;', command: 'insertOrderedList' },
-  { name: 'Code', sign: '&lt;/&gt;', command: 'code' },
-  { name: 'Undo', sign: '&#8630;', command: 'undo' },
-  { name: 'Redo', sign: '&#8631;', command: 'redo' },
+  { name: 'Quote', sign: drawn('M5 5v14M10 8h10M10 12h10M10 16h6'), block: 'blockquote' },
+  { name: 'Bullet list', sign: drawn('M4 6v0M4 12v0M4 18v0M9 6h11M9 12h11M9 18h11'), command: 'insertUnorderedList' },
+  {
+    name: 'Numbered list',
+    sign: drawn('M4 5l1.5-1v5M3.5 15c.5-1.5 3-1 2.5.5L3.5 19.5h3M10 6h10M10 12h10M10 18h10'),
+    command: 'insertOrderedList',
+  },
+  { name: 'Code', sign: drawn('M8 7l-5 5 5 5M16 7l5 5-5 5'), command: 'code' },
+  { name: 'Undo', sign: drawn('M8 5L4 9l4 4M4 9h10a5 5 0 0 1 0 10h-3'), command: 'undo' },
+  { name: 'Redo', sign: drawn('M16 5l4 4-4 4M20 9H10a5 5 0 0 0 0 10h3'), command: 'redo' },
 ]
 
 const buttons = tools.map(
@@ -21,14 +28,15 @@ const buttons = tools.map(
 
 const style = `
   body { display: flex; flex-direction: column; height: 100vh; margin: 0; font: 14px/1.5 system-ui }
-  #text { flex: 1; overflow: auto; padding: 4px 12px; outline: 0; overflow-wrap: anywhere }
+  #text { flex: 1; overflow: auto; padding: 4px 15px; outline: 0; overflow-wrap: anywhere }
   p, h2, ul, ol, blockquote { margin: 0 0 6px }
   h2 { font-size: 18px }
   ul, ol { padding-left: 22px }
   blockquote { padding-left: 10px; border-left: 3px solid #dedede }
   code { padding: 0.25em; border-radius: 0.25em; background: #ffdede; color: #cd4242; font-size: 10px }
-  #tools { display: flex; border-top: 1px solid #dedede; overflow-x: auto }
-  button { flex: 1 0 32px; height: 40px; border: 0; background: none; color: #737474; font: 15px system-ui }
+  #tools { display: flex; padding: 0 4px; border-top: 1px solid #dedede }
+  button { flex: 1; display: flex; align-items: center; justify-content: center; height: 42px; padding: 0; border: 0;
+    border-radius: 6px; background: none; color: #737474; font: 15px system-ui }
   button[aria-pressed=true] { background: #e8f3fa; color: #001b52 }`
 
 const script = `
@@ -36,54 +44,58 @@ const script = `
   const buttons = document.querySelectorAll('button')
   const run = (command, value) => document.execCommand(command, false, value)
   const currentBlock = () => document.queryCommandValue('formatBlock')
-  const isInCode = () => !!getSelection().anchorNode?.parentElement.closest('code')
 
-  // Browsers move the caret to the start of a line that they turn into a list.
-  function keepCaret(change) {
-    const { anchorNode, anchorOffset, isCollapsed } = getSelection()
-    const before = new Range()
-    before.setStart(text, 0)
-    before.setEnd(anchorNode, anchorOffset)
-    let left = before.toString().length
-    change()
-    const nodes = document.createTreeWalker(text, NodeFilter.SHOW_TEXT)
-    while (isCollapsed && anchorOffset && nodes.nextNode()) {
-      const { currentNode } = nodes
-      if (left <= currentNode.length) return getSelection().collapse(currentNode, left)
-      left -= currentNode.length
-    }
+  /** The element of such a kind in which the caret stands. */
+  function around(kind) {
+    const node = getSelection().anchorNode
+    return (node instanceof Element ? node : node?.parentElement)?.closest(kind)
   }
 
+  // Browsers leave the list inside the paragraph that it came from, and the caret at the start of the line.
   function toggleList(command) {
-    if (!document.queryCommandState(command)) run('formatBlock', 'div')
     run(command)
-    if (!currentBlock() && !document.queryCommandState(command)) run('formatBlock', 'p')
+    if (!around('li, p')) run('formatBlock', 'p')
+    const line = around('li, p')
+    const paragraph = line.closest('#text > p')
+    if (paragraph !== line) paragraph?.replaceWith(...paragraph.childNodes)
+    getSelection().selectAllChildren(line)
+    getSelection().collapseToEnd()
   }
 
   function toggleCode() {
-    if (isInCode()) return run('removeFormat')
-    const code = document.createElement('code')
-    code.textContent = getSelection()
-    if (code.textContent) run('insertHTML', code.outerHTML)
+    const code = around('code')
+    if (code) {
+      getSelection().selectAllChildren(code)
+      return run('removeFormat')
+    }
+    const marked = document.createElement('code')
+    marked.textContent = getSelection()
+    // The blank leads out of the code again.
+    if (marked.textContent) run('insertHTML', marked.outerHTML + '&nbsp;')
   }
 
   function use({ command, block }) {
     text.focus()
     if (block) run(command, currentBlock() === block ? 'p' : block)
     else if (command === 'code') toggleCode()
-    else if (command.endsWith('List')) keepCaret(() => toggleList(command))
+    else if (command.endsWith('List')) toggleList(command)
     else run(command)
+    report()
   }
 
   const isOn = ({ command, block }) =>
-    block ? currentBlock() === block : command === 'code' ? isInCode() : document.queryCommandState(command)
+    block ? currentBlock() === block : command === 'code' ? !!around('code') : document.queryCommandState(command)
+
+  function report() {
+    const isEmpty = !text.textContent.trim() && !text.querySelector('img, hr')
+    ReactNativeWebView.postMessage(isEmpty ? '<p></p>' : text.innerHTML)
+  }
 
   text.innerHTML = content
   run('defaultParagraphSeparator', 'p')
   text.addEventListener('input', () => {
     if (text.firstChild?.nodeType === Node.TEXT_NODE) run('formatBlock', 'p')
-    const isEmpty = !text.textContent.trim() && !text.querySelector('img, hr')
-    ReactNativeWebView.postMessage(isEmpty ? '<p></p>' : text.innerHTML)
+    report()
   })
   text.addEventListener('paste', (event) => {
     event.preventDefault()
@@ -105,6 +117,7 @@ export const editorPage = (html: string, label: string) => `
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
   <meta http-equiv="Content-Security-Policy" content="script-src 'nonce-editor'">
+  
   <style>${style}</style>
   <div id="text" contenteditable role="textbox" aria-multiline="true" aria-label="${encode(label)}"></div>
   <div id="tools" role="toolbar">${buttons.join('')}</div>
