@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 
+import type { BallEntry } from '#/scoring/engine/createBall'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
 /** Tabs at the foot of the app. */
@@ -45,7 +46,6 @@ type PlainRoute =
   | 'Post'
   | 'ADD COMMENT'
   | 'Select Comment'
-  | 'Actions'
   | 'Extras'
   | 'add/remove players'
   | 'Player of the match'
@@ -109,8 +109,10 @@ type PlainRoute =
  */
 export type RootRoutes = Record<PlainRoute, undefined> & {
   myDrawer: NavigatorScreenParams<DrawerRoutes> | undefined
-  'Pitch Map': { data: unknown }
-  'Wagon Wheel': { data: unknown; pitchMap?: string }
+  /** `openExtras` shows what extras are worth at once. */
+  Actions: { openExtras?: boolean } | undefined
+  'Pitch Map': { data: BallEntry }
+  'Wagon Wheel': { data: BallEntry; pitchMap?: string }
   'PARSCORE CHART': { clubId: number; matchId: number }
   leagueSelectionsScreen: LiveScoringRouteParams
   liveScoringScreen: LiveScoringRouteParams

@@ -1,0 +1,145 @@
+import { useState } from 'react'
+
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
+import { getIsConnected } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
+import { BOWLER_RUNUP_STARTED } from '#/core/strings'
+import { useTranslation } from '#/i18n'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  CricketController,
+  eliminateCountBalls,
+  setShowBowlerRunup,
+} from '#/scoring/engine'
+import { InfoModal } from '#/ui/controls/InfoModal'
+import { Box, HStack } from '#/ui/kit/Box'
+
+import { isBusy } from '../isBusy'
+import { UndoButton } from '../panel/UndoButton'
+import { BoundaryQuestion } from './BoundaryQuestion'
+import { mayBeBoundary, runs, type Delivery } from './deliveries'
+import { enterDelivery } from './enterDelivery'
+import { extras, type Extra } from './extras'
+import { useExtrasAsGoodBalls } from './extrasAsGoodBalls'
+import { ExtrasSheet } from './ExtrasSheet'
+import { Key } from './Key'
+import { WicketsButton } from './WicketsButton'
+
+const runNames: Record<number, string> = { 0: 'Dot', 1: 'Single', 2: 'Double', 3: 'Triple', 4: 'Four', 6: 'Six' }
+
+const offlineNotice = `There seems to be an issue with your internet Connection.
+
+Don't worry, You can continue scoring. Your scores will be updated once connectivity is restored`
+
+const isOverBegun = () => eliminateCountBalls(getGlState().continueScoring.currentRunningOver).length > 0
+
+/** The keypad: one press for each delivery. */
+export function BallTypesPanel() {
+  const { t } = useTranslation()
+  const isDisabled = useGlSelector(isBusy)
+  const isRunupDue = useGlSelector(
+    ({ actions }) => actions.actionsData.enableCaptureBallRunup && actions.showBowlerRunup,
+  )
+  const [openExtra, setOpenExtra] = useState<Extra>()
+  const [inQuestion, setInQuestion] = useState<Delivery>()
+  const [isOfflineNoticeOpen, setIsOfflineNoticeOpen] = useState(false)
+  useExtrasAsGoodBalls()
+
+  /** Once an over, the scorer hears that play can go on without a network. */
+  const mentionOffline = () => {
+    if (!getIsConnected(getState()) && !isOverBegun()) setIsOfflineNoticeOpen(true)
+  }
+  const enter = (delivery: Delivery) => {
+    mentionOffline()
+    enterDelivery(delivery)
+  }
+  const startRunup = async () => {
+    mentionOffline()
+    await new CricketController().createBall({ ballType: 'Bowler Run-up Start' })
+    glDispatch(setShowBowlerRunup(false))
+    triggerForceUpdateForCreateBall()
+  }
+
+  const runKey = (count: number) => {
+    const { label, delivery } = runs(count)
+    const press = () => {
+      addActionsBeforeBallSave(ACTION_LOGS.RUNS_CLICK(label))
+      enter(delivery)
+    }
+    return (
+      <Key
+        key={label}
+        label={label}
+        subLabel={runNames[count]}
+        variant="heading"
+        disabled={isDisabled}
+        onPress={press}
+      />
+    )
+  }
+  const extraKey = (extra: Extra) => {
+    const open = () => {
+      addActionsBeforeBallSave(extra.openingLog)
+      setOpenExtra(extra)
+    }
+    return <Key key={extra.label} label={extra.label} disabled={isDisabled} onPress={open} />
+  }
+
+  return (
+    <>
+      {isRunupDue ? (
+        <HStack style={row}>
+          <Box style={{ flex: 4 }}>
+            <Key label={BOWLER_RUNUP_STARTED} disabled={isDisabled} onPress={startRunup} />
+          </Box>
+          <UndoButton />
+        </HStack>
+      ) : (
+        <>
+          <HStack style={row}>
+            {[0, 1, 2].map(runKey)}
+            <UndoButton />
+          </HStack>
+          <HStack style={row}>
+            {[3, 4, 6].map(runKey)}
+            <WicketsButton />
+          </HStack>
+          <HStack style={row}>{extras.map(extraKey)}</HStack>
+        </>
+      )}
+
+      {extras.map((extra) => (
+        <ExtrasSheet
+          key={extra.label}
+          extra={extra}
+          isOpen={extra === openExtra}
+          onClose={() => setOpenExtra(undefined)}
+          onChoose={(delivery) => {
+            addActionsBeforeBallSave(extra.savingLog(delivery))
+            if (mayBeBoundary(delivery)) setInQuestion(delivery)
+            else enter(delivery)
+          }}
+        />
+      ))}
+      <BoundaryQuestion
+        delivery={inQuestion}
+        onAnswer={(delivery) => {
+          setInQuestion(undefined)
+          enter(delivery)
+        }}
+      />
+      <InfoModal
+        showModal={isOfflineNoticeOpen}
+        headerTitle={t('NO_INTERNET_CONNECTION')}
+        description={offlineNotice}
+        rightButtonTitle={t('OK')}
+        onClickOk={() => setIsOfflineNoticeOpen(false)}
+        onClose={() => setIsOfflineNoticeOpen(false)}
+      />
+    </>
+  )
+}
+
+const row = { flex: 1, gap: 10 }

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { ScrollView } from 'react-native'
+
+import { OFF_THE_BAT } from '#/core/strings'
+import { openScreen } from '#/navigation/navigate'
+import { Radio } from '#/ui/controls/Radio'
+import { Actionsheet } from '#/ui/kit/Actionsheet'
+import { Box, HStack } from '#/ui/kit/Box'
+import { LinkText, Text } from '#/ui/kit/Text'
+
+import { ChoiceGrid } from './ChoiceGrid'
+import { runSources, type Delivery, type RunSource } from './deliveries'
+import type { Extra } from './extras'
+
+interface ExtrasSheetProps {
+  extra: Extra
+  isOpen: boolean
+  onClose: () => void
+  onChoose: (delivery: Delivery) => void
+}
+
+export function ExtrasSheet({ extra, isOpen, onClose, onChoose }: ExtrasSheetProps) {
+  const { title, worth, hasRunSources, sections } = extra
+  const [source, setSource] = useState<RunSource>(OFF_THE_BAT)
+  const changeWorth = () => {
+    onClose()
+    openScreen('Actions', { openExtras: true })
+  }
+  return (
+    <Actionsheet isOpen={isOpen} onClose={onClose} style={{ height: 400, gap: 15 }}>
+      <Box style={{ alignItems: 'center', gap: 5 }}>
+        <Text variant="boldTextBlack">{title}</Text>
+        {worth && <Worth label={worth.label} runs={worth.runs()} onPress={changeWorth} />}
+      </Box>
+      {hasRunSources && (
+        <HStack style={{ justifyContent: 'space-between' }}>
+          {runSources.map((each) => (
+            <Radio
+              key={each}
+              label={each}
+              isActive={each === source}
+              handlePress={() => setSource(each)}
+              pressableStyle={{ minHeight: 44 }}
+            />
+          ))}
+        </HStack>
+      )}
+      <ScrollView contentContainerStyle={{ gap: 15 }}>
+        {sections(source).map((section) => (
+          <Box key={section.title ?? title} style={{ gap: 10 }}>
+            {!!section.title && <Text variant="semiBoldText13Black">{section.title}</Text>}
+            <ChoiceGrid
+              choices={section.choices}
+              onChoose={(delivery) => {
+                onClose()
+                onChoose(delivery)
+              }}
+            />
+          </Box>
+        ))}
+      </ScrollView>
+    </Actionsheet>
+  )
+}
+
+/** "(Wide = 1 run)", where the runs lead to the setting. */
+const Worth = ({ label, runs, onPress }: { label: string; runs: number; onPress: () => void }) => (
+  <Text variant="mediumTextDotColor">
+    {`(${label} = `}
+    <LinkText onPress={onPress}>{`${runs} ${runs > 1 ? 'runs' : 'run'}`}</LinkText>)
+  </Text>
+)
