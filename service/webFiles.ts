@@ -1,13 +1,13 @@
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { extname, join, sep } from 'node:path'
+import { extname, join, resolve, sep } from 'node:path'
 import { unescape } from 'node:querystring'
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib'
 
 import { drawPicture } from './pictures'
 import { store } from './store'
 
-const appFolder = join(__dirname, '..', 'dist', 'web')
+const appFolder = resolve(process.env.APP_FOLDER ?? join(__dirname, '..', 'dist', 'web'))
 
 const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',

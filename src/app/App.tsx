@@ -5,6 +5,7 @@ import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
 
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH } from '#/core/strings'
+import { AuthStack } from '#/navigation/AuthStack'
 import { deeplinkingConfig } from '#/navigation/deepLinks'
 import { navigationRef } from '#/navigation/navigate'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
@@ -17,11 +18,10 @@ import { screensLater } from './screensLater'
 import type { RootState } from './store'
 
 const AppStack = screensLater(() => import('#/navigation/AppStack'))
-const AuthStack = screensLater(() => import('#/navigation/AuthStack'))
 const Overlays = lazy(() => import('./overlays/Overlays'))
 
-// The screens that will be shown come while the app starts.
-void (getStoredValueForKey(AUTH) || getStoredValueForKey('skipLogin') ? AppStack : AuthStack).preload()
+// Whoever has a login will see these screens first: they load while the app starts.
+if (getStoredValueForKey(AUTH) || getStoredValueForKey('skipLogin')) void AppStack.preload()
 
 /** Whether somebody has signed in, or looks around as a guest. */
 const hasLogin = ({ login }: RootState) => Boolean(login.user || login.skipLogin)

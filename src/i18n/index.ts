@@ -1,5 +1,6 @@
-import { getLocales } from 'expo-localization'
 import { useSyncExternalStore } from 'react'
+
+import { deviceLanguage } from '#/platform/language'
 
 import { en, type Translation } from './en'
 import { tables } from './tables'
@@ -49,7 +50,7 @@ export function useTranslation() {
   return { t }
 }
 
-const deviceLanguage = getLocales()[0]?.languageCode
-if (deviceLanguage && tables[deviceLanguage]) {
-  changeLanguage(deviceLanguage).catch((error) => console.log('Failed to load language:', error))
+const firstLanguage = deviceLanguage()
+if (firstLanguage && tables[firstLanguage]) {
+  changeLanguage(firstLanguage).catch((error) => console.log('Failed to load language:', error))
 }

@@ -9,7 +9,7 @@ import { StubScreen } from './StubScreen'
 const Stack = createNativeStackNavigator<AuthRoutes>()
 
 /** The screens before there is a login. */
-const AuthStack = () => (
+export const AuthStack = () => (
   <Stack.Navigator screenOptions={{ headerShown: false }}>
     <Stack.Screen name={LOGIN_SCREEN} component={LoginScreen} />
     <Stack.Screen name="ForgotPasswordScreen" component={StubScreen} />
@@ -19,5 +19,3 @@ const AuthStack = () => (
     <Stack.Screen name="TellUsAboutYourselfScreen" component={StubScreen} />
   </Stack.Navigator>
 )
-
-export default AuthStack

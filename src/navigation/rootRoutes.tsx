@@ -12,6 +12,7 @@ import {
 import { dispatch, getState } from '#/core/state/storeRef'
 import { DRS_THIRD_UMPIRE } from '#/core/strings'
 import type { TextKey } from '#/i18n'
+import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
 import { setShowShareActionSheet } from '#/screens/league/leagueSlice'
 import { setShowShareActionSheetForSeries } from '#/screens/league/leagueSeriesSlice'
 import { setShowShareActionSheetForTeam } from '#/screens/league/leagueTeamSlice'
@@ -102,8 +103,8 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
       },
     })),
   },
-  tossScreen: { screen: StubScreen, header: main('TOSS') },
-  ScoringScreen: { screen: StubScreen, header: main('SCORING') },
+  tossScreen: { screen: screen(() => import('#/screens/scoring/toss/TossScreen')), header: main('TOSS') },
+  ScoringScreen: { screen: screen(() => import('#/screens/scoring/live/ScoringScreen')), header: main('SCORING') },
   WicketsScreenV1: { screen: StubScreen, header: secondary('WICKETS') },
   EditBallsScreenV1: { screen: StubScreen, header: secondary('EDIT_BALLS') },
   AddBallsScreen: { screen: StubScreen, header: secondary('ADD_BALL') },
@@ -199,8 +200,11 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   },
   CaptainMatchReportScreen: { screen: StubScreen, header: secondary('CAPTAIN_MATCH_REPORT') },
   LocalStorageScreen: {
-    screen: StubScreen,
-    header: quiet('LOCAL_STORAGE', () => ({ showInfo: true })),
+    screen: screen(() => import('#/screens/scoring/offline/LocalStorageScreen')),
+    header: quiet('LOCAL_STORAGE', () => ({
+      showInfo: true,
+      onPressInfo: () => void dispatch(setShowLocalStorageInfo(true)),
+    })),
   },
   CreateLeagueScreen: { screen: StubScreen, header: secondary('CREATE_LEAGUE') },
   WhatsNewScreen: { screen: StubScreen, header: secondary('WHATS_NEW') },
