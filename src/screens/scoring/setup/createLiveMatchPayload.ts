@@ -1,10 +1,9 @@
-import type { PlayerId } from '#/scoring/engine/stateTypes'
+import type { PlayerId } from '#/scoring/engine'
 
-import type { createMatchSlice, Umpire } from './createMatchSlice'
-import { teamOf, type TeamNumber, type UmpireNumber } from './matchCreationDetails'
+import { oversOf, umpireOf, type MatchSetup } from './createMatchSlice'
+import { teamOf, type TeamNumber, type Umpire, type UmpireNumber } from './matchCreationDetails'
 import type { AddedPlayer } from './players/teamSheet'
 
-type MatchSetup = ReturnType<typeof createMatchSlice.reducer>
 type Id = number | string
 
 /** What the service needs to open a fixture for scoring. New players come whole, apart from the plain ids. */
@@ -46,7 +45,7 @@ const umpireFields = ({ person, team }: Umpire) =>
 
 export function createLiveMatchPayload(setup: MatchSetup): CreateLiveMatchPayload {
   const [one, two] = [teamFields(setup, 1), teamFields(setup, 2)]
-  const [first, second] = [umpireFields(setup.umpires[1]), umpireFields(setup.umpires[2])]
+  const [first, second] = [umpireFields(umpireOf(setup, 1)), umpireFields(umpireOf(setup, 2))]
   const players = [...setup.teamSheets[1].playingEleven, ...setup.teamSheets[2].playingEleven]
   return {
     team1Id: one.id,
@@ -61,7 +60,7 @@ export function createLiveMatchPayload(setup: MatchSetup): CreateLiveMatchPayloa
     team2WicketKeeper: two.wicketKeeper,
     team1Players: one.players,
     team2Players: two.players,
-    overs: setup.overs,
+    overs: oversOf(setup),
     team1NewPlayers: one.newPlayers,
     team2NewPlayers: two.newPlayers,
     playersBattingPosition: ofPlayers(players, setup.playersBattingPositions),

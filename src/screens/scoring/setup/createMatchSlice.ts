@@ -1,15 +1,16 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
 import { CREATE_MATCH_THUNK } from '#/core/strings'
-import type { PlayerId, PlayerNames } from '#/scoring/engine/stateTypes'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { PlayerId, PlayerNames } from '#/scoring/engine'
 
 import {
+  appointedUmpire,
   maximumPlayers,
   teamNumbers,
   teamOf,
   type MatchCreationDetails,
   type TeamNumber,
+  type Umpire,
   type UmpireNumber,
 } from './matchCreationDetails'
 import {
@@ -26,18 +27,13 @@ import {
   type TeamSheet,
 } from './players/teamSheet'
 
-/** Who umpires at one end: a person, or a team that sends one of its players. */
-export interface Umpire {
-  person?: { id: SelectOption['id']; value?: string }
-  team?: SelectOption
-}
-
-interface CreateMatchState {
+/** All that the scorer chooses between a fixture and its live match. */
+export interface MatchSetup {
   /** What is agreed for the fixture; missing until it has loaded. */
   matchDetails?: MatchCreationDetails
-  /** Overs of an innings. */
-  overs: number
-  umpires: Record<UmpireNumber, Umpire>
+  /** What the scorer chose in place of what is agreed: the overs of an innings, and the umpires. */
+  overs?: number
+  umpires: Partial<Record<UmpireNumber, Umpire>>
   teamSheets: Record<TeamNumber, TeamSheet>
   /** The lists offer everybody of the club in place of the team. */
   showClubPlayers: boolean
@@ -48,17 +44,17 @@ interface CreateMatchState {
 
 const blankTeamSheets = () => ({ 1: blankTeamSheet(), 2: blankTeamSheet() })
 
-const initialState = (): CreateMatchState => ({
+const initialState = (): MatchSetup => ({
   matchDetails: undefined,
-  overs: 20,
-  umpires: { 1: {}, 2: {} },
+  overs: undefined,
+  umpires: {},
   teamSheets: blankTeamSheets(),
   showClubPlayers: false,
   playersBattingPositions: {},
   isCreating: false,
 })
 
-function listAllPlayers(state: CreateMatchState) {
+function listAllPlayers(state: MatchSetup) {
   const { matchDetails, showClubPlayers } = state
   state.playersBattingPositions = { ...matchDetails?.playersLatestMatchBattingPosition }
   for (const team of teamNumbers) {
@@ -70,11 +66,10 @@ type ForTeam<Fields> = PayloadAction<{ team: TeamNumber } & Fields>
 
 /** Changes the sheet of the team that the action names. */
 const onSheet =
-  <Fields>(change: (sheet: TeamSheet, fields: Fields, state: CreateMatchState) => TeamSheet) =>
-  (state: CreateMatchState, { payload }: ForTeam<Fields>) =>
+  <Fields>(change: (sheet: TeamSheet, fields: Fields, state: MatchSetup) => TeamSheet) =>
+  (state: MatchSetup, { payload }: ForTeam<Fields>) =>
     void (state.teamSheets[payload.team] = change(state.teamSheets[payload.team], payload, state))
 
-/** All that the scorer chooses between a fixture and its live match. */
 export const createMatchSlice = createSlice({
   name: CREATE_MATCH_THUNK,
   initialState: initialState(),
@@ -115,6 +110,7 @@ export const createMatchSlice = createSlice({
       listAllPlayers(state)
     },
     setIsCreating: (state, { payload }: PayloadAction<boolean>) => void (state.isCreating = payload),
+    /** For the next fixture. */
     resetMatchCreation: initialState,
   },
 })
@@ -135,3 +131,8 @@ export const {
   setIsCreating,
   resetMatchCreation,
 } = createMatchSlice.actions
+
+export const oversOf = ({ overs, matchDetails }: MatchSetup) => overs ?? (matchDetails?.maxOvers || 20)
+
+export const umpireOf = ({ umpires, matchDetails }: MatchSetup, number: UmpireNumber) =>
+  umpires[number] ?? appointedUmpire(matchDetails, number)

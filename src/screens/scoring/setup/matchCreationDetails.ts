@@ -1,4 +1,5 @@
-import type { PlayerId, PlayerNames } from '#/scoring/engine/stateTypes'
+import type { PlayerId, PlayerNames } from '#/scoring/engine'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 
 /** Team one and team two, in the order of the fixture: it is not known yet who bats first. */
 export type TeamNumber = 1 | 2
@@ -45,3 +46,21 @@ export function teamOf(details: MatchCreationDetails = {}, team: TeamNumber) {
 
 /** A side has eleven players unless the fixture says otherwise. */
 export const maximumPlayers = (details?: MatchCreationDetails) => details?.maximumPlayers ?? 11
+
+/** Who umpires at one end: a person, or a team that sends one of its players. */
+export interface Umpire {
+  person?: { id: SelectOption['id']; value?: string }
+  team?: SelectOption
+}
+
+/** Who is appointed for the fixture. */
+export function appointedUmpire(details: MatchCreationDetails = {}, number: UmpireNumber): Umpire {
+  const teamId = details[`umpire${number}TeamId`]
+  const personId = details[`umpire${number}Id`]
+  if (!teamId) return personId ? { person: { id: personId, value: details[`umpire${number}Name`] } } : {}
+  const playerId = details[`umpireTP${number}Id`] || personId
+  return {
+    team: { id: teamId, value: details[`umpire${number}TeamName`] ?? '' },
+    person: playerId ? { id: playerId } : undefined,
+  }
+}

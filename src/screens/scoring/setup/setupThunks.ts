@@ -4,7 +4,7 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { getApi, postApi } from '#/core/rest/restClient'
 import { CREATE_MATCH_THUNK, MATCH_CREATION_DETAILS_THUNK } from '#/core/strings'
-import type { PlayerId } from '#/scoring/engine/stateTypes'
+import type { PlayerId } from '#/scoring/engine'
 
 import type { CreateLiveMatchPayload } from './createLiveMatchPayload'
 import type { MatchCreationDetails } from './matchCreationDetails'

@@ -1,6 +1,7 @@
+import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 
-import type { PlayerId } from '#/scoring/engine/stateTypes'
+import type { PlayerId } from '#/scoring/engine'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import type { IconName } from '#/ui/icons/icons'
@@ -36,8 +37,8 @@ interface PlayerCardProps {
   onSelect: (playerId: PlayerId) => void
 }
 
-/** A player to pick from a list. */
-export function PlayerCard({
+/** A player to pick from a list. Lists are long: a card is drawn again only when something about it changes. */
+export const PlayerCard = memo(function PlayerCard({
   playerId,
   name,
   role = '',
@@ -78,7 +79,7 @@ export function PlayerCard({
       {hasPosition && <BattingPosition playerId={playerId} />}
     </HStack>
   )
-}
+})
 
 const styles = StyleSheet.create({
   card: {

@@ -1,5 +1,5 @@
 import { getState } from '#/core/state/storeRef'
-import type { PlayerId } from '#/scoring/engine/stateTypes'
+import type { PlayerId } from '#/scoring/engine'
 
 /** Whether the service has yet to give a player his real id. Both match set-up and a running match take new players. */
 export function isNewPlayer(id: PlayerId) {

@@ -1,5 +1,4 @@
-import type { NewPlayer } from '#/scoring/engine/sideSlices'
-import type { PlayerId, PlayerNames } from '#/scoring/engine/stateTypes'
+import type { NewPlayer, PlayerId, PlayerNames } from '#/scoring/engine'
 import { ASCENDING_BY_NAMES, ASCENDING_BY_NUMBERS, DESCENDING_BY_NAMES, DESCENDING_BY_NUMBERS } from '#/core/strings'
 
 import type { teamOf } from '../matchCreationDetails'

@@ -1,0 +1,91 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
+import { useState } from 'react'
+import { FlatList } from 'react-native'
+
+import { glDispatch } from '#/core/state/gl'
+import { useTranslation } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
+import { getSearchUsersThunk, saveChangeScorerThunk } from '#/scoring/engine'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { InfoModal } from '#/ui/controls/InfoModal'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { SearchComponent } from '#/ui/controls/SearchComponent'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { showRefusal } from '../showRefusal'
+import { fullName } from './players/fullName'
+import { PlayerCard } from './players/PlayerCard'
+
+interface User {
+  userID: number
+  fname?: string
+  lname?: string
+}
+
+/** Hands a running match to another scorer. */
+export default function ChangeScorerScreen() {
+  const { t } = useTranslation()
+  const { goBack } = useNavigation()
+  const { clubId, matchId } = useRoute<RouteProp<RootRoutes, 'ChangeScorerScreen'>>().params.fixture
+  const [name, setName] = useState('')
+  const [users, setUsers] = useState<User[]>([])
+  const [scorer, setScorer] = useState<number>()
+  const [isLoading, setIsLoading] = useState(false)
+  const [isTooShort, setIsTooShort] = useState(false)
+
+  const search = async () => {
+    if (name.length < 3) return setIsTooShort(true)
+    setIsLoading(true)
+    const reply = await glDispatch(getSearchUsersThunk({ clubId, searchStr: name }))
+    if (reply?.responseState) setUsers(reply.data ?? [])
+    setIsLoading(false)
+  }
+  const save = async () => {
+    if (!scorer) return
+    setIsLoading(true)
+    const reply = await glDispatch(saveChangeScorerThunk({ clubId, matchId, scorer }))
+    if (reply?.responseState) return goBack()
+    showRefusal(reply)
+    setIsLoading(false)
+  }
+  if (isLoading) return <LoaderComponent />
+
+  const closeAlert = () => setIsTooShort(false)
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <HStack p={13} style={{ alignItems: 'center', gap: 10 }}>
+        <SearchComponent searchQuery={name} setSearchQuery={setName} style={{ flex: 1 }} />
+        <SubmitButton title={t('SEARCH')} onPress={search} pressableStyle={{ height: 43 }} />
+      </HStack>
+      <FlatList
+        data={users}
+        extraData={scorer}
+        keyExtractor={({ userID }) => String(userID)}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ gap: 10, paddingHorizontal: 13, paddingBottom: 13 }}
+        renderItem={({ item: { userID, fname, lname } }) => (
+          <PlayerCard
+            playerId={userID}
+            name={fullName({ firstName: fname, lastName: lname })}
+            isPicked={userID === scorer}
+            onSelect={setScorer}
+          />
+        )}
+      />
+      <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
+        <CancelButton title={t('CANCEL')} onPress={goBack} />
+        <SubmitButton title={t('SAVE_CAMEL_CASE')} disabled={!scorer} onPress={save} />
+      </HStack>
+      <InfoModal
+        showModal={isTooShort}
+        headerTitle={t('ALERT')}
+        description={t('PLEASE_ENTER_MINIMUM_THREE_CHARACTERS')}
+        rightButtonTitle={t('OK')}
+        onClickOk={closeAlert}
+        onClose={closeAlert}
+      />
+    </Box>
+  )
+}

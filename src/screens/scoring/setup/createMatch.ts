@@ -1,0 +1,45 @@
+import { events } from '#/core/analytics'
+import { getGlState, glDispatch } from '#/core/state/gl'
+import { dispatch, getState } from '#/core/state/storeRef'
+import { backToHub, openScreen } from '#/navigation/navigate'
+import {
+  fetchSchedulesThunk,
+  setSelectedFixtureDetails,
+  setSelectedFixtureInStore,
+  type FixtureDetails,
+} from '#/scoring/engine'
+
+import { showRefusal } from '../showRefusal'
+import { createLiveMatchPayload } from './createLiveMatchPayload'
+import { resetMatchCreation, setIsCreating } from './createMatchSlice'
+import type { LiveSchedules } from './hub/schedules'
+import { report } from './report'
+import { createMatchThunk } from './setupThunks'
+
+/** Opens the fixture for scoring. If the service refuses, everything stays as it was chosen. */
+export async function createMatch() {
+  const setup = getState().createMatch
+  const { clubId, fixtureId } = getGlState().liveScoring.selectedFixtureDetails
+  dispatch(setIsCreating(true))
+  const reply = await dispatch(createMatchThunk({ clubId, fixtureId, data: createLiveMatchPayload(setup) })).unwrap()
+  if (reply?.responseState) {
+    report(events.matchCreateSuccessful)
+    await openCreatedMatch({ clubId, fixtureId })
+    dispatch(resetMatchCreation())
+  } else {
+    showRefusal(reply)
+    dispatch(setIsCreating(false))
+  }
+}
+
+/** The lists name the new match's id. Without it the scorer is left with the lists. */
+async function openCreatedMatch({ clubId, fixtureId }: Partial<FixtureDetails>) {
+  const schedules = await glDispatch(fetchSchedulesThunk({ clubId }))
+  const { myMatches = [] } = (schedules?.data ?? {}) as LiveSchedules
+  const match = myMatches.find((fixture) => Number(fixture.fixtureId) === Number(fixtureId))
+  backToHub()
+  if (!match) return
+  glDispatch(setSelectedFixtureDetails(match))
+  glDispatch(setSelectedFixtureInStore(match))
+  openScreen('ScoringScreen')
+}

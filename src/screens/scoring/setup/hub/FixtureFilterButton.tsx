@@ -1,0 +1,110 @@
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import type { ViewStyle } from 'react-native'
+
+import { formatDate } from '#/core/dates'
+import { useTranslation } from '#/i18n'
+import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { DateTimeModal } from '#/ui/form/parts/DateTimeModal'
+import { Box } from '#/ui/kit/Box'
+import { IconButton } from '#/ui/kit/Icon'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import type { FixtureFilter } from './schedules'
+
+interface FixtureFilterProps {
+  seriesNames: string[]
+  filter: FixtureFilter
+  onChange: (filter: FixtureFilter) => void
+}
+
+/** Limits lists of fixtures to a day, a series or both. Its border shows that a filter is in force. */
+export function FixtureFilterButton({ isDisabled, ...filter }: FixtureFilterProps & { isDisabled: boolean }) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  const isInForce = Boolean(filter.filter.date || filter.filter.seriesName)
+  return (
+    <>
+      <IconButton
+        name="filter"
+        label={t('FILTERS')}
+        size={22}
+        disabled={isDisabled}
+        accessibilityState={{ disabled: isDisabled, selected: isInForce }}
+        onPress={() => setIsOpen(true)}
+        style={[
+          button,
+          isInForce && { borderColor: newDesignColors.primaryColor },
+          isDisabled && { backgroundColor: newDesignColors.backgroundColor },
+        ]}
+      />
+      {isOpen && <FilterDialog {...filter} onClose={() => setIsOpen(false)} />}
+    </>
+  )
+}
+
+function FilterDialog({ seriesNames, filter, onChange, onClose }: FixtureFilterProps & { onClose: () => void }) {
+  const { t } = useTranslation()
+  const [{ date, seriesName }, setChoice] = useState(filter)
+  const [picker, setPicker] = useState<'series' | 'date'>()
+  const closePicker = () => setPicker(undefined)
+  const apply = (next: FixtureFilter) => {
+    onChange(next)
+    onClose()
+  }
+  return (
+    <ModalComponent
+      showModal
+      headerTitle={t('FILTERS')}
+      leftButtonTitle={t('CLEAR_FILTERS')}
+      submitButtonProps={{ disabled: !date && !seriesName }}
+      onClickOk={() => apply({ date, seriesName })}
+      onClickCancel={() => apply({})}
+      onClose={() => apply({})}
+    >
+      <Box style={{ gap: 10 }}>
+        <InfoCardDropdown title={t('FILTER_BY_SERIES')} value={seriesName} onPress={() => setPicker('series')} />
+        <InfoCardDropdown
+          title={t('FILTER_BY_DATE')}
+          value={date && formatDate({ dateString: date, format: 'DD/MM/YYYY' })}
+          onPress={() => setPicker('date')}
+        />
+      </Box>
+      {picker === 'series' && (
+        <SelectModalComponent
+          showModal
+          headerTitle={t('FILTER_BY_SERIES')}
+          data={seriesNames.map((name) => ({ id: name, value: name }))}
+          value={seriesName ? { id: seriesName, value: seriesName } : undefined}
+          onClose={closePicker}
+          onClickOk={({ value }) => setChoice({ date, seriesName: value })}
+        />
+      )}
+      {picker === 'date' && (
+        <DateTimeModal
+          mode="date"
+          title={t('FILTER_BY_DATE')}
+          value={date ? dayjs(date, 'MM/DD/YYYY').toDate() : new Date()}
+          onCancel={closePicker}
+          onConfirm={(day) => {
+            setChoice({ date: dayjs(day).format('MM/DD/YYYY'), seriesName })
+            closePicker()
+          }}
+        />
+      )}
+    </ModalComponent>
+  )
+}
+
+const button: ViewStyle = {
+  width: 47,
+  height: 47,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderWidth: 1,
+  borderRadius: 15,
+  borderColor: newDesignColors.borderColor,
+  backgroundColor: newDesignColors.white,
+}

@@ -1,0 +1,109 @@
+import { useFocusEffect, useRoute, type RouteProp } from '@react-navigation/native'
+import { Image } from 'expo-image'
+import { useCallback, useEffect, useState } from 'react'
+import { FlatList, RefreshControl, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { getProfileImageUrl } from '#/core/format'
+import { glDispatch } from '#/core/state/gl'
+import { getIsConnected } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { width } from '#/platform/device'
+import { fetchClubsListThunk } from '#/scoring/engine'
+import { setSelectedLeague } from '#/screens/league/leagueSlice'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { Box, Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { chooseLeague, isSameLeague, lastLeague, playingLeagues, type ScoringLeague } from './leagues'
+
+async function loadLeagues() {
+  await glDispatch(fetchClubsListThunk())
+  return playingLeagues()
+}
+
+/** The leagues that the user plays in, to choose the one to score or stream for. */
+export default function LeagueSelectionScreen() {
+  const { type } = useRoute<RouteProp<RootRoutes, 'leagueSelectionsScreen'>>().params
+  const isConnected = useSelector(getIsConnected)
+  const [leagues, setLeagues] = useState<ScoringLeague[]>()
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const [last, setLast] = useState(lastLeague)
+  useFocusEffect(useCallback(() => setLast(lastLeague()), []))
+
+  useEffect(() => {
+    if (isConnected) void loadLeagues().then(setLeagues)
+  }, [isConnected])
+
+  if (!isConnected) return null
+  if (!leagues) return <LoaderComponent />
+
+  const open = (league: ScoringLeague) => {
+    dispatch(setSelectedLeague(league))
+    chooseLeague(league)
+    openScreen('liveScoringScreen', { type })
+  }
+  const refresh = async () => {
+    setIsRefreshing(true)
+    setLeagues(await loadLeagues())
+    setIsRefreshing(false)
+  }
+  return (
+    <FlatList
+      data={leagues}
+      numColumns={2}
+      keyExtractor={({ clubId }) => String(clubId)}
+      contentContainerStyle={{ gap: 13, padding: 13 }}
+      columnWrapperStyle={{ gap: 13 }}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      renderItem={({ item }) => (
+        <Pressable onPress={() => open(item)} style={styles.tile}>
+          <Image source={getProfileImageUrl(item.logo_file_path)} style={{ width: 120, height: 120 }} />
+          <HtmlEntitiesText text={item.clubName} isTruncated />
+          {isSameLeague(item, last) && <LastScored />}
+        </Pressable>
+      )}
+    />
+  )
+}
+
+function LastScored() {
+  const { t } = useTranslation()
+  return (
+    <Box style={styles.ribbon}>
+      <Text variant="semiBoldText10White">{t('LAST_SCORED')}</Text>
+    </Box>
+  )
+}
+
+const side = (width - 39) / 2
+
+const styles = StyleSheet.create({
+  tile: {
+    width: side,
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 8,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 15,
+    borderColor: newDesignColors.borderColor,
+    backgroundColor: newDesignColors.white,
+  },
+  ribbon: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderBottomRightRadius: 12,
+    backgroundColor: newDesignColors.primaryColor,
+  },
+})

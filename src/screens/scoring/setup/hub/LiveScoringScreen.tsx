@@ -1,0 +1,123 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { decode } from 'html-entities'
+import { useRef, useState } from 'react'
+import { RefreshControl, SectionList, StyleSheet } from 'react-native'
+
+import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
+import { useGlSelector } from '#/core/state/gl'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
+import type { FixtureDetails } from '#/scoring/engine'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { Box, HStack } from '#/ui/kit/Box'
+import { PagedCarousel } from '#/ui/media/PagedCarousel'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { report } from '../report'
+import { FixtureCard } from './FixtureCard'
+import { FixtureFilterButton } from './FixtureFilterButton'
+import { LeagueDropdown } from './LeagueDropdown'
+import { playingLeagues, selectedLeague } from './leagues'
+import { scoringActions } from './matchActions'
+import { filledSections, type SectionKey } from './schedules'
+import { useSchedules } from './useSchedules'
+
+/** A league's matches: those that the scorer has begun, those to come and those of other scorers. */
+export default function LiveScoringScreen() {
+  const { t } = useTranslation()
+  const { type: mode } = useRoute<RouteProp<RootRoutes, 'liveScoringScreen'>>().params
+  const hub = useSchedules(mode)
+  const leagues = useGlSelector(playingLeagues)
+  const league = useGlSelector(selectedLeague) ?? leagues[0]
+
+  const [expanded, setExpanded] = useState<SectionKey[]>([])
+  const [chosen, setChosen] = useState<{ fixture: FixtureDetails; section: SectionKey }>()
+  const sheet = useRef<ActionSheetHandle>(null)
+
+  if (hub.isLoading) return <LoaderComponent />
+
+  const sections = filledSections(mode, hub.schedules ?? {}, hub.filter).map((section) => {
+    const { key, event, fixtures } = section
+    const isExpanded = expanded.includes(key)
+    const choose = (fixture: FixtureDetails) => {
+      if (league?.sport && league.sport !== 'Cricket') return void dispatch(setIsMultiSportSupportModalOpen(true))
+      report(event)
+      setChosen({ fixture, section: key })
+      sheet.current?.open()
+    }
+    return {
+      ...section,
+      isExpanded,
+      toggle: () => setExpanded(isExpanded ? expanded.filter((other) => other !== key) : [...expanded, key]),
+      // Folded, a section is one row: its cards side by side.
+      data: isExpanded ? fixtures.map((fixture) => [fixture]) : [fixtures],
+      renderCard: (fixture: FixtureDetails) => (
+        <FixtureCard fixture={fixture} isUpcoming={key === 'UPCOMING_GAMES'} onPress={choose} style={styles.card} />
+      ),
+    }
+  })
+  const nothingFor =
+    mode === 'scoring'
+      ? 'THERE_ARE_NOT_ANY_MATCHES_AVAILABLE_FOR_SCORING'
+      : 'THERE_ARE_NOT_ANY_MATCHES_AVAILABLE_FOR_STREAMING'
+
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <HStack style={styles.tools}>
+        <LeagueDropdown leagues={leagues} selected={league} onSelect={hub.changeLeague} />
+        <FixtureFilterButton
+          isDisabled={!filledSections(mode, hub.schedules ?? {}).length}
+          seriesNames={hub.seriesNames}
+          filter={hub.filter}
+          onChange={hub.setFilter}
+        />
+      </HStack>
+      <SectionList
+        sections={sections}
+        stickySectionHeadersEnabled={false}
+        keyExtractor={([fixture]) => String(fixture!.fixtureId)}
+        renderSectionHeader={({ section: { title, fixtures, isExpanded, toggle } }) => (
+          <LiveScoringSectionHeaderComponent
+            title={t(title)}
+            isMoreClicked={isExpanded}
+            hideViewMore={fixtures.length === 1}
+            onPress={toggle}
+          />
+        )}
+        renderItem={({ item, section: { renderCard } }) =>
+          item.length > 1 ? (
+            <PagedCarousel data={item} renderItem={({ item: fixture }) => renderCard(fixture)} />
+          ) : (
+            renderCard(item[0]!)
+          )
+        }
+        ListEmptyComponent={
+          hub.schedules ? <EmptyDataComponent title={`${t(nothingFor)} ${decode(league?.clubName)}.`} /> : null
+        }
+        refreshControl={
+          <RefreshControl
+            refreshing={hub.isRefreshing}
+            onRefresh={hub.refresh}
+            colors={[newDesignColors.primaryColor]}
+          />
+        }
+        contentContainerStyle={styles.list}
+      />
+      <ActionSheetComponent
+        ref={sheet}
+        actionSheetItems={chosen ? scoringActions(chosen.fixture, chosen.section) : []}
+      />
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Above the list: the open league list lies over it.
+  tools: { zIndex: 1, gap: 10, padding: 13 },
+  list: { flexGrow: 1, paddingBottom: 20 },
+  card: { marginHorizontal: 13, marginBottom: 10 },
+})

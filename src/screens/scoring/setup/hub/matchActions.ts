@@ -1,0 +1,54 @@
+import { glDispatch } from '#/core/state/gl'
+import { dispatch } from '#/core/state/storeRef'
+import { openScreen } from '#/navigation/navigate'
+import { setSelectedFixtureInStore, type FixtureDetails } from '#/scoring/engine'
+import { setSelectedMatch } from '#/screens/admin/myGamesSlices'
+import { setSelectedLeague } from '#/screens/league/leagueSlice'
+import { selectMatch } from '#/screens/scorecard/selectMatch'
+import type { ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
+
+import type { SectionKey } from './schedules'
+
+function continueScoring(fixture: FixtureDetails) {
+  glDispatch(setSelectedFixtureInStore(fixture))
+  openScreen('ScoringScreen')
+}
+
+function updateSummary(fixture: FixtureDetails) {
+  const { clubId, matchId, fixtureId } = fixture
+  dispatch(setSelectedMatch({ ...fixture }))
+  dispatch(setSelectedLeague({ clubId }))
+  openScreen('UpdateMatchSummaryScreen', { matchId, fixtureId, type: 'scoring' })
+}
+
+function openOverlayControls(fixture: FixtureDetails) {
+  dispatch(setSelectedMatch({ ...fixture }))
+  openScreen('Overlay Controls')
+}
+
+/** What the scorer can do with a fixture. */
+export function scoringActions(fixture: FixtureDetails, section: SectionKey): ActionSheetItem[] {
+  const summary = { title: 'Update Match Summary', action: () => updateSummary(fixture) }
+  const cancel = { title: 'Cancel', action: () => {} }
+  if (section === 'UPCOMING_GAMES') {
+    return [
+      {
+        title: 'Start Live Scoring',
+        action: () => openScreen('matchPreviewScreen', { fixture }),
+      },
+      summary,
+      cancel,
+    ]
+  }
+  return [
+    { title: 'Continue Scoring', action: () => continueScoring(fixture) },
+    { title: 'Change Scorer', action: () => openScreen('ChangeScorerScreen', { fixture }) },
+    summary,
+    {
+      title: 'Score Card',
+      action: () => openScreen('ScoreCardScreen', selectMatch({ ...fixture, isComplete: 0 })),
+    },
+    { title: 'Overlay Controls', action: () => openOverlayControls(fixture) },
+    cancel,
+  ]
+}

@@ -1,0 +1,79 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { useSelector } from 'react-redux'
+
+import { events } from '#/core/analytics'
+import { glDispatch } from '#/core/state/gl'
+import { getIsConnected } from '#/core/state/selectors'
+import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList, storeClubDetails } from '#/scoring/engine'
+
+import { report } from '../report'
+import { chooseLeague, isSameLeague, lastLeague, playingLeagues, selectedLeague, type ScoringLeague } from './leagues'
+import type { FixtureFilter, HubMode, LiveSchedules } from './schedules'
+
+/** The fixtures of the chosen league, loaded whenever the hub comes into sight or the network comes back. */
+export function useSchedules(mode: HubMode) {
+  const [isLoading, setIsLoading] = useState(true)
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  /** Missing after a failed load. */
+  const [schedules, setSchedules] = useState<LiveSchedules>()
+  const [seriesNames, setSeriesNames] = useState<string[]>([])
+  const [filter, setFilter] = useState<FixtureFilter>({})
+
+  // Another league may be chosen while a request runs: what comes for the old one is dropped.
+  const loadFixtures = useCallback(
+    async (league: ScoringLeague) => {
+      const reply = await glDispatch(fetchSchedulesThunk({ clubId: league.clubId, type: mode }))
+      if (!isSameLeague(league, selectedLeague())) return
+      setSchedules(reply?.data as LiveSchedules | undefined)
+      setFilter({})
+    },
+    [mode],
+  )
+  const loadLeague = useCallback(
+    async (league: ScoringLeague) => {
+      await loadFixtures(league)
+      void glDispatch(fetchSeriesList({ clubId: league.clubId })).then((reply) => {
+        const { seriesList = [] } = (reply?.data ?? {}) as { seriesList?: { seriesName: string }[] }
+        if (isSameLeague(league, selectedLeague())) setSeriesNames(seriesList.map(({ seriesName }) => seriesName))
+      })
+    },
+    [loadFixtures],
+  )
+
+  const isConnected = useSelector(getIsConnected)
+  const open = useCallback(async () => {
+    if (!selectedLeague()) glDispatch(storeClubDetails(lastLeague()))
+    if (isConnected) {
+      const reply = await glDispatch(fetchClubsListThunk())
+      const leagues = playingLeagues()
+      const league = leagues.find((one) => isSameLeague(one, lastLeague())) ?? leagues[0]
+      glDispatch(storeClubDetails(league))
+      if (league) await loadLeague(league)
+      else setSchedules(reply && {})
+    }
+    setIsLoading(false)
+  }, [isConnected, loadLeague])
+  useFocusEffect(useCallback(() => void open(), [open]))
+
+  const changeLeague = async (league: ScoringLeague) => {
+    if (isSameLeague(league, selectedLeague())) return
+    const event = mode === 'scoring' ? events.initScoringChangeLeague : events.initStreamingChangeLeague
+    report({ ...event, league: league.clubName })
+    chooseLeague(league)
+    setIsLoading(true)
+    setSchedules(undefined)
+    await loadLeague(league)
+    setIsLoading(false)
+  }
+
+  const refresh = async () => {
+    const league = selectedLeague() ?? playingLeagues()[0]
+    if (!league) return
+    setIsRefreshing(true)
+    await loadFixtures(league)
+    setIsRefreshing(false)
+  }
+
+  return { isLoading, isRefreshing, schedules, seriesNames, filter, setFilter, changeLeague, refresh }
+}

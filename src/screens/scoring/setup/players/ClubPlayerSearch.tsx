@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react'
+import { FlatList } from 'react-native'
+
+import { useGlSelector } from '#/core/state/gl'
+import { getSelectedFixtureDetails } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import type { PlayerNames } from '#/scoring/engine'
+import { FloatingInput } from '#/ui/controls/FloatingInput'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { Box } from '#/ui/kit/Box'
+
+import { getClubPlayersThunk, type ListedPlayer } from '../setupThunks'
+import { fullName } from './fullName'
+import { PlayerCard } from './PlayerCard'
+
+interface ClubPlayerSearchProps {
+  teamId?: number
+  /** Who plays already, and isn't offered. */
+  playing: PlayerNames
+  picked: PlayerNames
+  /** Nobody more can be picked. */
+  isFull: boolean
+  onChange: (picked: PlayerNames) => void
+}
+
+/** A pause in typing after which the club is asked. */
+const typingPause = 100
+
+/** Finds players of a club by name. */
+export function ClubPlayerSearch({ teamId, playing, picked, isFull, onChange }: ClubPlayerSearchProps) {
+  const { t } = useTranslation()
+  const { clubId } = useGlSelector(getSelectedFixtureDetails)
+  const [name, setName] = useState<string>()
+  const [found, setFound] = useState<ListedPlayer[]>([])
+  const [isSearching, setIsSearching] = useState(false)
+
+  useEffect(() => {
+    if (name === undefined) return
+    let isLatest = true
+    const pause = setTimeout(async () => {
+      setIsSearching(true)
+      const reply = await dispatch(getClubPlayersThunk({ clubId, teamId, searchStr: name })).unwrap()
+      if (!isLatest) return
+      if (reply?.responseState) setFound(reply.data ?? [])
+      setIsSearching(false)
+    }, typingPause)
+    return () => {
+      isLatest = false
+      clearTimeout(pause)
+    }
+  }, [name, clubId, teamId])
+
+  const toggle = (player: ListedPlayer) => () => {
+    const { [player.playerID]: present, ...others } = picked
+    onChange(present === undefined ? { ...picked, [player.playerID]: fullName(player) } : others)
+  }
+  return (
+    <Box style={{ flex: 1 }}>
+      <Box p={13}>
+        <FloatingInput label={t('PLAYER_NAME')} isDefalutFocused value={name} onChange={setName} />
+      </Box>
+      {isSearching ? (
+        <LoaderComponent />
+      ) : (
+        <FlatList
+          data={found.filter(({ playerID }) => !playing[playerID])}
+          extraData={picked}
+          keyExtractor={({ playerID }) => String(playerID)}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ gap: 10, paddingHorizontal: 13, paddingBottom: 13 }}
+          renderItem={({ item }) => {
+            const isPicked = item.playerID in picked
+            return (
+              <PlayerCard
+                playerId={item.playerID}
+                name={fullName(item)}
+                isPicked={isPicked}
+                isDisabled={isFull && !isPicked}
+                onSelect={toggle(item)}
+              />
+            )
+          }}
+        />
+      )}
+    </Box>
+  )
+}

@@ -1,0 +1,194 @@
+import { useCallback, useState } from 'react'
+import { FlatList } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import type { RootState } from '#/app/store'
+import { ASCENDING_BY_NAMES } from '#/core/strings'
+import { dispatch, getState } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import type { PlayerId } from '#/scoring/engine'
+import { CustomButton } from '#/ui/controls/CustomButton'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
+import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { dropNewPlayer, enterNewPlayer, selectPlayer, setCaptain, setWicketKeeper, sortTeam } from '../createMatchSlice'
+import { maximumPlayers, teamOf, type TeamNumber } from '../matchCreationDetails'
+import { NewPlayerForm } from './NewPlayerForm'
+import { MaxPlayersModal, RemoveNewPlayerModal } from './newPlayerModals'
+import { PlayerCard } from './PlayerCard'
+import { isPicked, playerOrders, type PlayerOption, type PlayerOrder } from './teamSheet'
+
+interface TeamProps {
+  team: TeamNumber
+}
+
+const useTeamSheet = (team: TeamNumber) => useSelector((state: RootState) => state.createMatch.teamSheets[team])
+const useMatchDetails = () => useSelector((state: RootState) => state.createMatch.matchDetails)
+
+/** A team's players, to pick the eleven, its captain and its keeper from. */
+export function TeamPage({ team }: TeamProps) {
+  const { t } = useTranslation()
+  const details = useMatchDetails()
+  const sheet = useTeamSheet(team)
+  const { players, playingEleven, newPlayers } = sheet
+  const isFull = playingEleven.length >= maximumPlayers(details)
+  const [leaving, setLeaving] = useState<PlayerOption>()
+
+  const select = useCallback(
+    (id: PlayerId) => {
+      const current = getState().createMatch.teamSheets[team]
+      const isNew = current.newPlayers.some(({ newPlayerId }) => newPlayerId === id)
+      if (isNew) setLeaving(current.players.find((player) => player.id === id))
+      else dispatch(selectPlayer({ team, id }))
+    },
+    [team],
+  )
+  const jerseyNumber = (id: PlayerId) =>
+    details?.playersLatestJerseyNumbers?.[id] ?? newPlayers.find(({ newPlayerId }) => newPlayerId === id)?.jerseyNumber
+
+  const finalPlayers = teamOf(details, team).finalEleven?.length
+  if (finalPlayers) {
+    const [before, after] = [t('MATCH_CAPTAIN_FINALIZED_PLAYERS_PREFIX'), t('MATCH_CAPTAIN_FINALIZED_PLAYERS_SUFFIX')]
+    return <EmptyDataComponent title={`${before} ${finalPlayers} ${after}`} />
+  }
+  return (
+    <>
+      <FlatList
+        data={players}
+        extraData={playingEleven}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={{ gap: 10, padding: 13 }}
+        ListHeaderComponent={<TeamHeader team={team} isFull={isFull} />}
+        ListEmptyComponent={
+          <EmptyDataComponent hideImage title={t('THE_TEAM_HAS_NO_PLAYERS_START_ADDING_THEM_NOW_TO_BEGIN_THE_MATCH')} />
+        }
+        renderItem={({ item: { id, value } }) => (
+          <PlayerCard
+            playerId={id}
+            name={value}
+            role="batter"
+            jerseyNumber={jerseyNumber(id)}
+            isPicked={isPicked(sheet, id)}
+            isDisabled={isFull && !isPicked(sheet, id)}
+            asksBattingPosition
+            onSelect={select}
+          />
+        )}
+      />
+      {leaving && (
+        <RemoveNewPlayerModal
+          player={leaving}
+          onRemove={() => dispatch(dropNewPlayer({ team, id: leaving.id }))}
+          onClose={() => setLeaving(undefined)}
+        />
+      )}
+    </>
+  )
+}
+
+const TeamHeader = ({ team, isFull }: TeamProps & { isFull: boolean }) => (
+  <Box style={{ gap: 12 }}>
+    <Leaders team={team} />
+    <PlayerSorting team={team} />
+    <NewPlayerButton team={team} isFull={isFull} />
+  </Box>
+)
+
+const leaders = {
+  captain: { title: 'CAPTAIN', choose: setCaptain },
+  wicketKeeper: { title: 'WICKET_KEEPER', choose: setWicketKeeper },
+} as const
+type Leader = keyof typeof leaders
+
+/** The captain and the keeper, from everybody who is listed. */
+function Leaders({ team }: TeamProps) {
+  const { t } = useTranslation()
+  const sheet = useTeamSheet(team)
+  const [asked, setAsked] = useState<Leader>()
+  return (
+    <HStack style={{ gap: 10 }}>
+      {(Object.keys(leaders) as Leader[]).map((leader) => (
+        <InfoCardDropdown
+          key={leader}
+          title={t(leaders[leader].title)}
+          value={sheet[leader]?.value}
+          onPress={() => setAsked(leader)}
+          style={{ flex: 1 }}
+        />
+      ))}
+      {asked && (
+        <SelectModalComponent
+          showModal
+          headerTitle={t(leaders[asked].title)}
+          data={sheet.players}
+          value={sheet[asked]}
+          onClose={() => setAsked(undefined)}
+          onClickOk={(player) => dispatch(leaders[asked].choose({ team, player: player as PlayerOption }))}
+        />
+      )}
+    </HStack>
+  )
+}
+
+function PlayerSorting({ team }: TeamProps) {
+  const { t } = useTranslation()
+  const sheet = useTeamSheet(team)
+  const [order, setOrder] = useState<PlayerOrder>(ASCENDING_BY_NAMES)
+  const [isOpen, setIsOpen] = useState(false)
+  const option = (value: PlayerOrder) => ({ id: value, value })
+  return (
+    <HStack style={{ alignItems: 'center', justifyContent: 'space-between' }}>
+      <Text variant="semiBoldText15Black">{t('SELECT_PLAYERS')}</Text>
+      <Pressable
+        onPress={() => setIsOpen(true)}
+        style={{ minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 6 }}
+      >
+        <Text variant="mediumText11Primary">{order}</Text>
+        <Icon name="settings" size={18} color={newDesignColors.primaryColor} />
+      </Pressable>
+      {isOpen && (
+        <SelectModalComponent
+          showModal
+          data={playerOrders(sheet).map(option)}
+          value={option(order)}
+          onClose={() => setIsOpen(false)}
+          onClickOk={({ id }) => {
+            setOrder(id as PlayerOrder)
+            dispatch(sortTeam({ team, order: id as PlayerOrder }))
+          }}
+        />
+      )}
+    </HStack>
+  )
+}
+
+/** Enters players whom the team's list lacks, where the league allows it. */
+function NewPlayerButton({ team, isFull }: TeamProps & { isFull: boolean }) {
+  const { t } = useTranslation()
+  const details = useMatchDetails()
+  const isListEmpty = !useTeamSheet(team).players.length
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
+  if (!details?.canAddPlayers) return null
+  return (
+    <>
+      <CustomButton
+        type={isListEmpty ? 'normal' : 'link'}
+        title={t('ADD_NEW_PLAYER')}
+        textVariant={isListEmpty ? 'semiBoldText12White' : 'semiBoldText12Primary'}
+        prefix={<Icon name="add" size={18} color={isListEmpty ? newDesignColors.white : undefined} />}
+        pressableStyle={{ minHeight: 40, alignSelf: isListEmpty ? 'center' : 'flex-end' }}
+        onPress={() => setIsOpen(true)}
+      />
+      {isOpen && isFull && <MaxPlayersModal onClose={close} />}
+      {isOpen && !isFull && (
+        <NewPlayerForm onSave={(player) => dispatch(enterNewPlayer({ team, player }))} onClose={close} />
+      )}
+    </>
+  )
+}

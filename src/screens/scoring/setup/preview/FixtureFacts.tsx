@@ -1,0 +1,48 @@
+import type { ViewStyle } from 'react-native'
+
+import { getMatchType, SeriesType } from '#/core/cricketTables'
+import { formatTimeTo12Hour } from '#/core/dates'
+import { useTranslation } from '#/i18n'
+import type { FixtureDetails } from '#/scoring/engine'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+/** What kind of match it is, and when it is played. */
+export function FixtureFacts({
+  fixture: { seriesName, matchType, seriesType = '', time, date },
+}: {
+  fixture: FixtureDetails
+}) {
+  const { t } = useTranslation()
+  return (
+    <Box style={facts}>
+      <Fact label={t('SERIES')} value={seriesName} />
+      <HStack style={{ gap: 12 }}>
+        <Fact label={t('MATCH_TYPE')} value={getMatchType(matchType)} />
+        <Fact label={t('SERIES_TYPE')} value={SeriesType[seriesType as keyof typeof SeriesType]} />
+      </HStack>
+      <HStack style={{ gap: 12 }}>
+        <Fact label={t('MATCH_TIME')} value={formatTimeTo12Hour(time)} />
+        <Fact label={t('MATCH_DATE')} value={date} />
+      </HStack>
+    </Box>
+  )
+}
+
+export const Fact = ({ label, value }: { label: string; value?: string }) => (
+  <Box style={{ flex: 1, gap: 3 }}>
+    <Text variant="mediumText11DotColor">{label}</Text>
+    <HtmlEntitiesText text={value} variant="semiBoldText13Black" />
+  </Box>
+)
+
+const facts: ViewStyle = {
+  gap: 12,
+  padding: 14,
+  borderWidth: 1,
+  borderRadius: 15,
+  borderColor: newDesignColors.borderColor,
+  backgroundColor: newDesignColors.white,
+}
