@@ -71,8 +71,14 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   Actions: { screen: StubScreen, header: main('SCORING_ACTIONS') },
   Extras: { screen: StubScreen, header: secondary('EXTRAS') },
   'add/remove players': { screen: StubScreen },
-  'Pitch Map': { screen: StubScreen, header: secondary('PITCH_MAP_DIRECTIONS') },
-  'Wagon Wheel': { screen: StubScreen, header: secondary('WAGON_WHEEL_DIRECTIONS', backToScoring) },
+  'Pitch Map': {
+    screen: screen(() => import('#/screens/scoring/capture/PitchMapScreen')),
+    header: secondary('PITCH_MAP_DIRECTIONS'),
+  },
+  'Wagon Wheel': {
+    screen: screen(() => import('#/screens/scoring/capture/WagonWheelScreen')),
+    header: secondary('WAGON_WHEEL_DIRECTIONS', backToScoring),
+  },
   'PARSCORE CHART': { screen: StubScreen, header: secondary('PARSCORE_CHART_HEADER') },
   'Player of the match': { screen: StubScreen, header: secondary('PLAYER_OF_THE_MATCH') },
   'Add Impact Player': { screen: StubScreen, header: secondary('IMPACT_PLAYER') },
@@ -105,7 +111,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   },
   tossScreen: { screen: screen(() => import('#/screens/scoring/toss/TossScreen')), header: main('TOSS') },
   ScoringScreen: { screen: screen(() => import('#/screens/scoring/live/ScoringScreen')), header: main('SCORING') },
-  WicketsScreenV1: { screen: StubScreen, header: secondary('WICKETS') },
+  WicketsScreenV1: {
+    screen: screen(() => import('#/screens/scoring/live/entry/WicketsScreen')),
+    header: secondary('WICKETS'),
+  },
   EditBallsScreenV1: { screen: StubScreen, header: secondary('EDIT_BALLS') },
   AddBallsScreen: { screen: StubScreen, header: secondary('ADD_BALL') },
   PlayerOfTheMatch: { screen: StubScreen, header: secondary('PLAYER_OF_THE_MATCH') },

@@ -32,6 +32,8 @@ export type BallType =
   | 'Bowler Run-up Stop'
   /** A note, or a dismissal without a delivery. */
   | 'No Count Ball'
+  /** A delivery whose outcome isn't settled yet. */
+  | 'In Progress'
   | 'Add Penalties'
   | 'Remove Penalties'
 

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { useTranslation } from '#/i18n'
+import { backToScoring } from '#/navigation/navigate'
+import { addActionsBeforeBallSave, type BallEntry } from '#/scoring/engine'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack } from '#/ui/kit/Box'
+import { useBackKey } from '#/ui/kit/useBackKey'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { recordDelivery } from '../live/entry/enterDelivery'
+
+/** The match comes first, so that the scorer sees the new score at once. */
+export function finishDelivery(delivery: BallEntry) {
+  backToScoring()
+  void recordDelivery(delivery)
+}
+
+interface CaptureScreenProps {
+  /** Written as it is when the scorer cancels. */
+  delivery: BallEntry
+  cancelLog: string
+  onSave: () => void
+  /** The picture to tap on. */
+  children: ReactNode
+}
+
+/** Asks for the way of a ball whose delivery is already chosen. */
+export function CaptureScreen({ delivery, cancelLog, onSave, children }: CaptureScreenProps) {
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const { isFocused } = useNavigation()
+
+  /** Only the first way out counts: the screen can still be pressed while it goes, and would enter a second ball. */
+  const once = (leave: () => void) => () => {
+    if (isFocused()) leave()
+  }
+  const cancel = () => {
+    addActionsBeforeBallSave(cancelLog)
+    finishDelivery(delivery)
+  }
+  useBackKey(once(() => finishDelivery(delivery)))
+
+  return (
+    <Box bg={newDesignColors.white} style={{ flex: 1 }}>
+      {children}
+      <HStack
+        p={10}
+        style={{
+          justifyContent: 'flex-end',
+          gap: 10,
+          paddingBottom: 10 + bottom,
+          borderTopWidth: 1,
+          borderColor: newDesignColors.borderColor,
+        }}
+      >
+        <CancelButton title={t('CANCEL')} onPress={once(cancel)} pressableStyle={button} />
+        <SubmitButton title={t('SAVE')} onPress={once(onSave)} pressableStyle={button} />
+      </HStack>
+    </Box>
+  )
+}
+
+const button = { flex: 0, width: 130, height: 48 }

@@ -1,0 +1,193 @@
+import { useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import type { OutType } from '#/core/cricketTables'
+import { isNumber } from '#/core/format'
+import { useGlSelector } from '#/core/state/gl'
+import { useTranslation } from '#/i18n'
+import { runsForNoBall, runsForWide, type BallType } from '#/scoring/engine'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { CheckBox } from '#/ui/controls/CheckBox'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Radio } from '#/ui/controls/Radio'
+import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Field, type FieldHandle } from '#/ui/kit/Field'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { ballTypeOptions, dismissals, fielders, hasSubstitute, type Details } from './dismissals'
+
+interface DismissalFormProps {
+  outMethod: OutType
+  details: Details
+  onChange: (change: Partial<Details>) => void
+  onSave: () => void
+  onCancel: () => void
+}
+
+/** What a dismissal needs besides its kind. */
+export function DismissalForm({ outMethod, details, onChange, onSave, onCancel }: DismissalFormProps) {
+  const { t } = useTranslation()
+  const match = useGlSelector(({ continueScoring }) => continueScoring)
+  const runsField = useRef<FieldHandle>(null)
+  const { asks = [] } = dismissals[outMethod]
+  const { fielder1, fielder2, ballType, runs, batter, isWide, substituteName } = details
+
+  const changeBallType = (id: BallType) => {
+    if (id === 'Wide') onChange({ ballType: id, runs: String(runsForWide()) })
+    else if (id === 'No Ball' || id === 'No Ball of Bat') onChange({ ballType: id, runs: String(runsForNoBall()) })
+    else onChange({ ballType: id })
+  }
+  const fielderChoice = (label: string, placeholder: string, value: SelectOption | undefined, field: keyof Details) => (
+    <Choice
+      label={label}
+      placeholder={placeholder}
+      title={t('CHOOSE_FIELDER')}
+      options={fielders(match)}
+      value={value}
+      onChoose={(fielder) => onChange({ [field]: fielder })}
+    />
+  )
+
+  return (
+    <Box pb={12} style={{ gap: 10 }}>
+      {asks.includes('catcher') && (
+        <>
+          <Text variant="semiBoldText12Black">{t('CAUGHT_BY')}</Text>
+          {fielderChoice(t('CHOOSE_FIELDER'), '', fielder1, 'fielder1')}
+        </>
+      )}
+      {asks.includes('keeper') && (
+        <>
+          <Text variant="semiBoldText12Black">{t('CAUGHT_BY')}</Text>
+          {fielderChoice(t('CHOOSE_WICKET_KEEPER'), '', fielder1, 'fielder1')}
+        </>
+      )}
+      {asks.includes('wide') && (
+        <CheckBox
+          label={t('IS_BALL_WIDE')}
+          checked={isWide}
+          onPress={(isTicked) => onChange({ isWide: isTicked })}
+          style={styles.row}
+        />
+      )}
+      {asks.includes('batter') && (
+        <>
+          <Text variant="semiBoldText12Black">{t(outMethod === 'ro' ? 'RUNOUT_BATTER' : 'OFFENDING_BATTER')}</Text>
+          <HStack style={{ gap: 10 }}>
+            {[match.striker, match.nonStriker].map(({ id, name }) => (
+              <Radio
+                key={id}
+                label={name}
+                isActive={id === batter}
+                handlePress={() => onChange({ batter: id ?? 0 })}
+                pressableStyle={[styles.row, { flex: 1 }]}
+              />
+            ))}
+          </HStack>
+        </>
+      )}
+      {asks.includes('fielders') && (
+        <>
+          {fielderChoice(t('FIELDER1'), t('CHOOSE_FIELDER'), fielder1, 'fielder1')}
+          {fielderChoice(t('FIELDER2'), t('CHOOSE_FIELDER2'), fielder2, 'fielder2')}
+        </>
+      )}
+      {asks.includes('runs') && (
+        <HStack style={{ gap: 10 }}>
+          <Box style={{ flex: 2 }}>
+            <Choice
+              label={t('BALL_TYPE')}
+              title={t('BALL_TYPE')}
+              options={ballTypeOptions}
+              value={{ id: ballType, value: ballType }}
+              onChoose={({ id }) => changeBallType(id as BallType)}
+            />
+          </Box>
+          <Pressable style={[styles.frame, { flex: 1 }]} onPress={() => runsField.current?.focus()}>
+            <Text variant="mediumText11DotColor">{t('RUNS1')}</Text>
+            <Field
+              ref={runsField}
+              value={runs}
+              placeholder="Enter"
+              inputMode="numeric"
+              onChangeText={(text) => isNumber(text.slice(-1)) && onChange({ runs: text })}
+              variant="mediumText12Black"
+              style={styles.bareField}
+            />
+          </Pressable>
+        </HStack>
+      )}
+      {hasSubstitute(outMethod, details) && (
+        <Box style={{ gap: 5 }}>
+          <Text variant="semiBoldText12Black">{t('SUBSTITUTE_NAME')}</Text>
+          <Field
+            value={substituteName}
+            onChangeText={(name) => onChange({ substituteName: name })}
+            aria-label={t('SUBSTITUTE_NAME')}
+            variant="mediumText12Black"
+            style={{ height: 48 }}
+          />
+        </Box>
+      )}
+      <HStack style={{ gap: 10 }}>
+        <CancelButton title={t('CANCEL')} onPress={onCancel} pressableStyle={styles.button} />
+        <SubmitButton title={t('SAVE_CAMEL_CASE')} onPress={onSave} pressableStyle={[{ flex: 1 }, styles.button]} />
+      </HStack>
+    </Box>
+  )
+}
+
+interface ChoiceProps {
+  label: string
+  placeholder?: string
+  /** Heads the list. */
+  title: string
+  options: SelectOption[]
+  value?: SelectOption
+  onChoose: (option: SelectOption) => void
+}
+
+/** Shows what is chosen; a press opens the list. */
+function Choice({ label, placeholder = '', title, options, value, onChoose }: ChoiceProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <Pressable onPress={() => setIsOpen(true)} style={styles.frame}>
+        <Text variant="mediumText11DotColor">{label}</Text>
+        <HStack style={{ alignItems: 'center', gap: 8 }}>
+          <HtmlEntitiesText text={value?.value ?? placeholder} isTruncated style={{ flex: 1 }} />
+          <Icon name="chevronDown" size={18} />
+        </HStack>
+      </Pressable>
+      <SelectModalComponent
+        showModal={isOpen}
+        headerTitle={title}
+        data={options}
+        value={value}
+        onClickOk={onChoose}
+        onClose={() => setIsOpen(false)}
+        contentStyle={{ width: '70%' }}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44 },
+  frame: {
+    minHeight: 56,
+    justifyContent: 'center',
+    gap: 2,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: newDesignColors.borderColor,
+  },
+  bareField: { height: 24, borderWidth: 0, paddingHorizontal: 0 },
+  button: { minHeight: 48 },
+})

@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { ScrollView } from 'react-native'
+
+import type { OutType } from '#/core/cricketTables'
+import { getGlState, useGlSelector } from '#/core/state/gl'
+import { backToScoring, openScreen } from '#/navigation/navigate'
+import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { CheckBox } from '#/ui/controls/CheckBox'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { Box } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { DismissalForm } from './DismissalForm'
+import { dismissalEntry, dismissalOptions, dismissals, likelyDetails, noDetails } from './dismissals'
+import { captureScreen, recordDelivery } from './enterDelivery'
+
+/** Records how a batter got out. */
+export default function WicketsScreen() {
+  const { isFocused } = useNavigation()
+  const match = useGlSelector(({ continueScoring }) => continueScoring)
+  const [openKind, setOpenKind] = useState<OutType>()
+  const [details, setDetails] = useState(noDetails)
+  const [isSaving, setIsSaving] = useState(false)
+  if (isSaving) return <LoaderComponent />
+
+  const save = async (outMethod: OutType) => {
+    if (!isFocused()) return
+    addActionsBeforeBallSave(ACTION_LOGS.SAVE_WICKET(outMethod))
+    const delivery = dismissalEntry(outMethod, details, getGlState().continueScoring)
+    const screen = dismissals[outMethod].isCaptured && captureScreen()
+    if (screen) return openScreen(screen, { data: delivery })
+
+    setIsSaving(true)
+    await recordDelivery(delivery)
+    if (isFocused()) backToScoring()
+  }
+
+  const press = (outMethod: OutType) => {
+    if (!dismissals[outMethod].asks) return void save(outMethod)
+    const isClosing = outMethod === openKind
+    setOpenKind(isClosing ? undefined : outMethod)
+    setDetails(isClosing ? noDetails : { ...details, ...likelyDetails(outMethod, match) })
+  }
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={{ backgroundColor: newDesignColors.backgroundColor }}
+      contentContainerStyle={{ padding: 10, gap: 6 }}
+    >
+      {dismissalOptions.map(({ outMethod, label }) => {
+        const isOpen = outMethod === openKind
+        return (
+          <Box key={outMethod} bg={newDesignColors.white} rounded={10} px={12}>
+            <CheckBox
+              label={label}
+              checked={isOpen}
+              onPress={() => press(outMethod)}
+              labelVariant="mediumText14Black"
+              style={{ minHeight: 48 }}
+            />
+            {isOpen && (
+              <DismissalForm
+                outMethod={outMethod}
+                details={details}
+                onChange={(change) => setDetails({ ...details, ...change })}
+                onSave={() => save(outMethod)}
+                onCancel={backToScoring}
+              />
+            )}
+          </Box>
+        )
+      })}
+    </ScrollView>
+  )
+}
