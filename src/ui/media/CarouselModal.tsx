@@ -48,7 +48,7 @@ export function CarouselModal({ ref, data, defaultIndex = 0 }: CarouselModalProp
       hideCloseIcon
       contentStyle={{ height: 0.7 * height }}
     >
-      <Box style={{ alignItems: 'center' }}>
+      <Box pt={8} style={{ alignItems: 'center' }}>
         <PagedCarousel
           data={data}
           renderItem={({ item }) => <Page {...item} />}

@@ -89,4 +89,4 @@ const Dots = ({ count, shown }: { count: number; shown: number }) => (
   </HStack>
 )
 
-const dots: ViewStyle = { flexWrap: 'wrap', justifyContent: 'center', gap: 8, paddingVertical: 8 }
+const dots: ViewStyle = { flexWrap: 'wrap', justifyContent: 'center', gap: 8, paddingTop: 8 }
