@@ -51,12 +51,13 @@ export function calculateRemainingOvers({
   totalOvers,
   totalBallsBowled,
   seriesType,
+  ballsPerOver = getBallsPerOverSeriesType({ seriesType }),
 }: {
   totalOvers: OversText | number
   totalBallsBowled: number
   seriesType?: string
+  ballsPerOver?: number
 }) {
-  const ballsPerOver = getBallsPerOverSeriesType({ seriesType })
   const remainingBalls = ballCount(totalOvers, ballsPerOver) - totalBallsBowled
   return { remainingBalls, remainingOvers: oversText(remainingBalls, ballsPerOver) }
 }

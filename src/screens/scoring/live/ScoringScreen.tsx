@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react'
+import { Platform, ScrollView } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { customEvent, events } from '#/core/analytics'
+import { VERSION_NO } from '#/core/settings'
+import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
+import { getGlState, useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { getIsConnected } from '#/core/state/selectors'
+import { getStoredValueForKey } from '#/core/storage'
+import { useTranslation } from '#/i18n'
+import { ACTION_LOGS, addActionsBeforeBallSave, connectAndSendToHC05 } from '#/scoring/engine'
+import { InfoModal } from '#/ui/controls/InfoModal'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { Box } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import TossScreen from '../toss/TossScreen'
+import { ScoringCard } from './card/ScoringCard'
+import { leaveMatch, loadMatch } from './loadMatch'
+import { openScorecard } from './openScorecard'
+import { ScoringPanel } from './panel/ScoringPanel'
+import { openFirstInnings } from './startingRuns'
+import { BattingStats } from './strips/BattingStats'
+import { BowlingStats } from './strips/BowlingStats'
+import { LastBallDescription } from './strips/LastBallDescription'
+import { UnsavedBallsModal } from './UnsavedBallsModal'
+
+/** A match that couldn't be loaded may well have its toss. */
+const isTossDue = ({ continueScoring: { liveMatchDetails, isChangeTossRequested } }: GlState) =>
+  isChangeTossRequested || (Boolean(liveMatchDetails.matchId) && !liveMatchDetails.tossWon)
+
+function beginSession() {
+  if (Platform.OS === 'android' && getStoredValueForKey('connectToScoreboard')) {
+    const { matchId } = getGlState().liveScoring.selectedFixtureDetails
+    void connectAndSendToHC05({ matchId, showDevicesModal: false })
+  }
+  const payload = events.liveScoringSuccessful
+  void customEvent({ event: payload.event_name, payload })
+}
+
+/** Where the scorer stands during a match. */
+export default function ScoringScreen() {
+  useSelectiveForceUpdate(rcc.scoringScreen)
+  const { t } = useTranslation()
+  const isConnected = useSelector(getIsConnected)
+  const [isLoading, setIsLoading] = useState(true)
+  const hasLoadedBalls = useRef(false)
+  // Held here, since a failure is told after the loader has taken everything below off the screen.
+  const [failure, setFailure] = useState<string>()
+
+  useEffect(() => {
+    beginSession()
+    void loadMatch().then((hasLoaded) => {
+      hasLoadedBalls.current = hasLoaded
+      setIsLoading(false)
+    })
+    return leaveMatch
+  }, [])
+  useEffect(() => addActionsBeforeBallSave(ACTION_LOGS.APP_INIT(VERSION_NO)), [isConnected])
+
+  const isTossShown = useGlSelector(isTossDue)
+  if (isLoading) return <LoaderComponent />
+  if (isTossShown) return <TossScreen />
+  return (
+    <Box bg={newDesignColors.white} style={{ flex: 1 }}>
+      <UnsavedBallsModal onSettled={() => hasLoadedBalls.current && openFirstInnings()} />
+      <ScrollView
+        style={{ flexGrow: 0, flexShrink: 1 }}
+        contentContainerStyle={{ backgroundColor: newDesignColors.white }}
+      >
+        <ScoringCard onClickScorecard={openScorecard} />
+        <LastBallDescription />
+        <BattingStats />
+        <BowlingStats />
+      </ScrollView>
+      <ScoringPanel setIsLoading={setIsLoading} onFailure={setFailure} />
+      <InfoModal
+        showModal={failure !== undefined}
+        headerTitle={t('ERROR')}
+        description={failure}
+        rightButtonTitle={t('OK')}
+        onClickOk={() => setFailure(undefined)}
+        onClose={() => setFailure(undefined)}
+      />
+    </Box>
+  )
+}

@@ -1,0 +1,163 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { glDispatch, useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import {
+  ALL_OVERS,
+  CURRENT_OVER,
+  SELECT_BATTER,
+  SELECT_BOWLER,
+  SELECT_PREV_BOWLER,
+  SELECT_RUNNER,
+} from '#/core/strings'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { ACTION_LOGS, addActionsBeforeBallSave, setAddRemoveType } from '#/scoring/engine'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { Radio } from '#/ui/controls/Radio'
+import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import type { PlayerRole } from './playerRoles'
+
+interface SelectPlayerModalProps {
+  title: string
+  role: PlayerRole
+  players: SelectOption[]
+  /** Whom the chosen player replaces. Without one he takes a free place. */
+  currentPlayerName?: string
+  saveTitle?: string
+  onSave: (player: SelectOption, overType: string) => void
+  onCancel: () => void
+  /** Asked to close; also after a save. */
+  onClose: () => void
+}
+
+const currentPlayerLabels: Record<PlayerRole, string> = {
+  [SELECT_BATTER]: 'Current Batter',
+  [SELECT_RUNNER]: 'Current Runner',
+  [SELECT_BOWLER]: 'Current Bowler',
+  [SELECT_PREV_BOWLER]: 'Current Bowler',
+}
+
+/** The overs that a new bowler can take over. The previous bowler has none in the current one. */
+const overTypes: Partial<Record<PlayerRole, string[]>> = {
+  [SELECT_BOWLER]: [CURRENT_OVER, ALL_OVERS],
+  [SELECT_PREV_BOWLER]: [ALL_OVERS],
+}
+
+/** Who bowled the over before the last one often bowls the next. */
+const likelyBowler = ({ continueScoring: { prevBowler } }: GlState) =>
+  prevBowler.id ? { id: String(prevBowler.id), value: prevBowler.name } : undefined
+
+/** Lets the scorer choose a player. Shown only while it is open, so that every opening starts afresh. */
+export function SelectPlayerModal({
+  title,
+  role,
+  players,
+  currentPlayerName,
+  saveTitle,
+  onSave,
+  onCancel,
+  onClose,
+}: SelectPlayerModalProps) {
+  const { t } = useTranslation()
+  const isNextBowler = role === SELECT_BOWLER && !currentPlayerName
+  const likely = useGlSelector(likelyBowler)
+  const isLikelyOffered = isNextBowler && players.some(({ id }) => id === likely?.id)
+  const offeredOvers = (currentPlayerName && overTypes[role]) || []
+
+  const [player, setPlayer] = useState(isLikelyOffered ? likely : players[0])
+  const [overType, setOverType] = useState(offeredOvers[0] ?? CURRENT_OVER)
+  const [isListOpen, setIsListOpen] = useState(false)
+
+  const save = () => {
+    if (!player) return
+    onSave(player, overType)
+    onClose()
+  }
+  const addPlayers = () => {
+    onClose()
+    addActionsBeforeBallSave(ACTION_LOGS.SAVE_ADD_PLAYERS)
+    glDispatch(setAddRemoveType('Add'))
+    openScreen('add/remove players')
+  }
+
+  return (
+    <ModalComponent
+      showModal
+      headerTitle={title}
+      rightButtonTitle={saveTitle}
+      onClickOk={save}
+      onClickCancel={onCancel}
+      onClose={onClose}
+      contentStyle={{ width: '80%' }}
+    >
+      <Box style={{ gap: 10 }}>
+        {!!currentPlayerName && (
+          <Box style={styles.frame}>
+            <Text variant="mediumText11DotColor">{currentPlayerLabels[role]}</Text>
+            <HtmlEntitiesText text={currentPlayerName} variant="mediumText14Black" isTruncated />
+          </Box>
+        )}
+
+        <Pressable onPress={() => setIsListOpen(true)} style={styles.frame}>
+          <Text variant="mediumText11DotColor">{role}</Text>
+          <HStack style={styles.choice}>
+            <HtmlEntitiesText text={player?.value} variant="mediumText14Black" isTruncated style={{ flex: 1 }} />
+            <Icon name="chevronDown" size={18} />
+          </HStack>
+        </Pressable>
+
+        {offeredOvers.length > 0 && (
+          <HStack style={{ gap: 20 }}>
+            {offeredOvers.map((offered) => (
+              <Radio
+                key={offered}
+                label={offered}
+                isActive={offered === overType}
+                handlePress={() => setOverType(offered)}
+                pressableStyle={{ minHeight: 44 }}
+              />
+            ))}
+          </HStack>
+        )}
+
+        <Pressable onPress={addPlayers} style={styles.link}>
+          <Icon name="add" size={16} />
+          <Text variant="mediumText12Primary">{t('ADD_PLAYERS')}</Text>
+        </Pressable>
+      </Box>
+
+      <SelectModalComponent
+        showModal={isListOpen}
+        headerTitle={role}
+        data={players}
+        value={player}
+        onClickOk={setPlayer}
+        onClose={() => setIsListOpen(false)}
+        contentStyle={{ width: '70%' }}
+      />
+    </ModalComponent>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    minHeight: 56,
+    justifyContent: 'center',
+    gap: 4,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: newDesignColors.borderColor,
+  },
+  choice: { alignItems: 'center', gap: 8 },
+  link: { flexDirection: 'row', alignSelf: 'flex-end', alignItems: 'center', gap: 4, minHeight: 44 },
+})

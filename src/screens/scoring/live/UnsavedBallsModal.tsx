@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
+import { useGlSelector } from '#/core/state/gl'
+import type { BallRecord } from '#/scoring/engine'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { Box } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { discardUnsavedBalls, findUnsavedBalls, saveUnsavedBalls } from './unsavedBalls'
+
+/** Asks what becomes of balls that an earlier session has left on the device. `onSettled` follows when none are left to ask about. */
+export function UnsavedBallsModal({ onSettled }: { onSettled: () => void }) {
+  useSelectiveForceUpdate(rcc.scoring.unsavedBallsModal)
+  const isUploading = useGlSelector(({ continueScoring }) => Boolean(continueScoring.meta.isLoading))
+  const [unsaved, setUnsaved] = useState<BallRecord[]>([])
+  const [isBusy, setIsBusy] = useState(false)
+  const isChecked = useRef(false)
+
+  const check = useEffectEvent(async () => {
+    isChecked.current = true
+    const found = await findUnsavedBalls()
+    if (found.length) setUnsaved(found)
+    else onSettled()
+  })
+  // Balls that are on their way to the service aren't left behind.
+  useEffect(() => {
+    if (!isChecked.current && !isUploading) void check()
+  }, [isUploading])
+
+  const answer = (settle: typeof saveUnsavedBalls) => async () => {
+    setUnsaved([])
+    setIsBusy(true)
+    await settle(unsaved)
+    setIsBusy(false)
+    onSettled()
+  }
+  if (isBusy) {
+    return (
+      <Box bg={newDesignColors.white} style={[StyleSheet.absoluteFill, { zIndex: 100 }]}>
+        <LoaderComponent />
+      </Box>
+    )
+  }
+  return (
+    <ModalComponent
+      showModal={unsaved.length > 0}
+      hideCloseIcon
+      headerTitle="Save Local Balls"
+      leftButtonTitle="No"
+      rightButtonTitle="Yes"
+      onClickCancel={answer(discardUnsavedBalls)}
+      onClickOk={answer(saveUnsavedBalls)}
+      contentStyle={{ width: '70%' }}
+    >
+      <Text variant="textSmallGray" style={{ textAlign: 'center' }}>
+        There are some unsaved balls in your local, Do you want to save to server?
+      </Text>
+    </ModalComponent>
+  )
+}

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react'
+
+import { Avatar } from '#/ui/controls/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { HStack } from '#/ui/kit/Box'
+
+interface TeamComponentProps {
+  /** The path of the team's logo. Its initials stand in for a missing one. */
+  logo?: string
+  teamName?: string
+  logoSize?: number
+  /** Stands at the right end, such as the score. */
+  children?: ReactNode
+}
+
+/** One team of a match. */
+export const TeamComponent = ({ logo, teamName = '', logoSize = 30, children }: TeamComponentProps) => (
+  <HStack style={{ alignItems: 'center', gap: 8 }}>
+    <Avatar size={logoSize} fontSize={13} logoFilePath={logo} title={teamName} />
+    <HtmlEntitiesText text={teamName} variant="cardText" isTruncated style={{ flex: 1 }} />
+    {children}
+  </HStack>
+)

@@ -1,0 +1,5 @@
+import type { GlState } from '#/core/state/glTypes'
+
+/** An undo or a request of the engine is under way: what the scorer entered now would come out of order. */
+export const isBusy = ({ continueScoring }: GlState) =>
+  continueScoring.isUndoClicked || Boolean(continueScoring.meta.isLoading)

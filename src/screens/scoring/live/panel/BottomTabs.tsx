@@ -1,0 +1,55 @@
+import { QXSupportUser } from '#/core/settings'
+import { dispatch } from '#/core/state/storeRef'
+import { COMMENT, EDIT, SCORE_CARD, SETTINGS, SUPPORT } from '#/core/strings'
+import { openScreen } from '#/navigation/navigate'
+import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { setSelectedchatItem } from '#/screens/chat/chatSlice'
+import type { IconName } from '#/ui/icons/icons'
+import { HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { openScorecard } from '../openScorecard'
+
+/** Logs what the scorer opens, and opens it. */
+const logged = (action: string, open: () => void) => () => {
+  addActionsBeforeBallSave(action)
+  open()
+}
+
+function openSupport() {
+  dispatch(setSelectedchatItem(QXSupportUser))
+  openScreen('ConversationScreen')
+}
+
+const tabs: { label: string; icon: IconName; onPress: () => void }[] = [
+  { label: COMMENT, icon: 'chat', onPress: logged(ACTION_LOGS.COMMENT_BUTTON, () => openScreen('ADD COMMENT')) },
+  { label: SCORE_CARD, icon: 'book', onPress: openScorecard },
+  {
+    label: EDIT,
+    icon: 'document',
+    onPress: logged(ACTION_LOGS.EDIT_BALLS_OPENED, () => openScreen('EditBallsScreenV1')),
+  },
+  { label: SETTINGS, icon: 'settings', onPress: logged(ACTION_LOGS.SETTINGS_SCREEN, () => openScreen('Actions')) },
+  { label: SUPPORT, icon: 'info', onPress: logged(ACTION_LOGS.SUPPORT_BUTTON, openSupport) },
+]
+
+/** What the scorer needs besides the keys. */
+export const BottomTabs = () => (
+  <HStack style={{ borderTopWidth: 1, borderColor: newDesignColors.borderColor }}>
+    {tabs.map(({ label, icon, onPress }) => (
+      <Pressable
+        key={label}
+        onPress={onPress}
+        h={48}
+        style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
+      >
+        <Icon name={icon} size={20} />
+        <Text variant="mediumText10Primary" isTruncated>
+          {label}
+        </Text>
+      </Pressable>
+    ))}
+  </HStack>
+)

@@ -1,0 +1,34 @@
+import { useState } from 'react'
+
+import { useGlSelector } from '#/core/state/gl'
+import { getIsSuperOverClicked } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+
+import { endMatch, endMatchWithWinner, reportEndOfMatch, type SetIsLoading } from './endMatch'
+import { PanelButton } from './PanelButton'
+import { WinnerModal } from './WinnerModal'
+
+/** Ends the match. After a super over the scorer names the winner: the service can't tell him by the innings. */
+export function EndMatchPanel({ setIsLoading }: { setIsLoading: SetIsLoading }) {
+  const { t } = useTranslation()
+  const isSuperOver = useGlSelector(getIsSuperOverClicked)
+  const [isAsking, setIsAsking] = useState(false)
+
+  const end = () => {
+    addActionsBeforeBallSave(ACTION_LOGS.END_MATCH_ACTION)
+    reportEndOfMatch()
+    if (isSuperOver) setIsAsking(true)
+    else void endMatch(setIsLoading)
+  }
+  const endWithWinner = (winner: number) => {
+    addActionsBeforeBallSave(ACTION_LOGS.END_MATCH_WINNER(winner))
+    endMatchWithWinner(winner, setIsLoading)
+  }
+  return (
+    <>
+      <PanelButton title={t('END_MATCH')} onPress={end} />
+      <WinnerModal isOpen={isAsking} onClose={() => setIsAsking(false)} onChoose={endWithWinner} />
+    </>
+  )
+}

@@ -1,0 +1,25 @@
+import { useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+
+import { isBusy } from '../isBusy'
+import { ScoringIcon } from '../ScoringIcon'
+import { undo } from './undo'
+
+const hasRecords = ({ continueScoring }: GlState) => continueScoring.currentInningsBalls.length > 0
+
+/** Takes back the last entry. It fills its cell. */
+export function UndoButton() {
+  const isDisabled = useGlSelector((state) => isBusy(state) || !hasRecords(state))
+  return (
+    <Pressable
+      disabled={isDisabled}
+      onPress={undo}
+      style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4, opacity: isDisabled ? 0.5 : 1 }}
+    >
+      <ScoringIcon name="undo" />
+      <Text variant="mediumText12Primary">Undo</Text>
+    </Pressable>
+  )
+}

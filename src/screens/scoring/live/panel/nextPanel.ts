@@ -1,0 +1,36 @@
+import type { GlState } from '#/core/state/glTypes'
+import { CricketController } from '#/scoring/engine'
+
+import { isInningsComplete, isMatchOver, isOverComplete } from '../matchRules'
+
+/** What the lower half of the scoring screen can offer. */
+export type Panel =
+  | 'superOver'
+  | 'endMatch'
+  | 'continueFirstInnings'
+  | 'continueSecondInnings'
+  | 'startSecondInnings'
+  | 'innings'
+  | 'selectBatter'
+  | 'selectRunner'
+  | 'selectBowler'
+  | 'overEnd'
+  | 'keypad'
+
+/** The one thing that the match waits for now. */
+export function nextPanel(state: GlState): Panel {
+  const { continueScoring: match, actions } = state
+  const engine = new CricketController()
+  const is2X = match.liveMatchDetails.seriesType === '2X'
+
+  if (engine.checkIsSuperOver()) return 'superOver'
+  if (isMatchOver(state) || actions.isEndMatchClicked) return 'endMatch'
+  if (is2X && engine.showContinueFirstInningsButton()) return 'continueFirstInnings'
+  if (is2X && engine.showContinueSecondInningsButton()) return 'continueSecondInnings'
+  if (engine.startSecondInningsIn2XSeries()) return 'startSecondInnings'
+  if (isInningsComplete(state)) return 'innings'
+  if (!match.striker.id) return 'selectBatter'
+  if (!match.nonStriker.id) return 'selectRunner'
+  if (!match.bowler.id || match.isBowlerRetired) return 'selectBowler'
+  return isOverComplete(state) ? 'overEnd' : 'keypad'
+}

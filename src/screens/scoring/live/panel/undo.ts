@@ -1,0 +1,38 @@
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { getGlState, glDispatch } from '#/core/state/gl'
+import {
+  CricketController,
+  setCurrentOverMaxBalls,
+  setIsUndoClicked,
+  setShowBowlerRunup,
+  type BallRecord,
+} from '#/scoring/engine'
+
+/** The choice of two batters and a bowler, which opens a match. */
+const OPENING_RECORDS = 3
+
+const isMatchComment = ({ ballRequestFrom }: BallRecord) => ballRequestFrom === 'matchLevelComment'
+
+/** Takes back the last entry. What opened the match stays: the toss and the settings correct that. */
+export async function undo() {
+  const { continueScoring: match, actions } = getGlState()
+  if (actions.actionsData.enableCaptureBallRunup) glDispatch(setShowBowlerRunup(true))
+
+  const isOpening =
+    match.currentInningsNumber === 1 &&
+    !match.isSuperOverClicked &&
+    match.liveMatchDetails.seriesType !== 'PairCricket' &&
+    match.currentInningsBalls.filter((ball) => !isMatchComment(ball)).length <= OPENING_RECORDS
+  if (isOpening) return triggerForceUpdateForCreateBall()
+
+  glDispatch(setIsUndoClicked(true))
+  if (match.currentOverMaxBalls > match.ballsPerOver) {
+    glDispatch(setCurrentOverMaxBalls(match.currentOverMaxBalls - 1))
+  }
+  try {
+    await new CricketController().deleteBall()
+  } finally {
+    glDispatch(setIsUndoClicked(false))
+    triggerForceUpdateForCreateBall()
+  }
+}

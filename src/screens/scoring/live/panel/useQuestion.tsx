@@ -1,0 +1,38 @@
+import { useState } from 'react'
+
+import { useTranslation } from '#/i18n'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+
+import type { Ask, Question } from './bringInPlayer'
+
+/** A dialog with "Yes" and "No" that code can wait for. Nothing but an answer closes it. */
+export function useQuestion() {
+  const { t } = useTranslation()
+  const [pending, setPending] = useState<{ question: Question; answer: (isYes: boolean) => void }>()
+
+  const ask: Ask = (question) =>
+    new Promise((resolve) => {
+      const answer = (isYes: boolean) => {
+        setPending(undefined)
+        resolve(isYes)
+      }
+      setPending({ question, answer })
+    })
+
+  const dialog = pending && (
+    <ModalComponent
+      showModal
+      hideCloseIcon
+      headerTitle={pending.question.title}
+      leftButtonTitle={pending.question.no}
+      rightButtonTitle={t('YES')}
+      onClickCancel={() => pending.answer(false)}
+      onClickOk={() => pending.answer(true)}
+      contentStyle={{ width: '76%' }}
+    >
+      <HtmlEntitiesText text={pending.question.text} variant="textSmallGray" style={{ textAlign: 'center' }} />
+    </ModalComponent>
+  )
+  return { ask, dialog }
+}

@@ -1,0 +1,105 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
+import { getGlState, useGlSelector } from '#/core/state/gl'
+import { getNonStrikerData, getStrikerData } from '#/core/state/selectors'
+import { SELECT_BATTER, SELECT_RUNNER } from '#/core/strings'
+import { useTranslation } from '#/i18n'
+import { ACTION_LOGS, addActionsBeforeBallSave, CricketController, type BatterFigures } from '#/scoring/engine'
+import { Box, Pressable } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { offeredPlayers } from '../offeredPlayers'
+import { getPlayerRole } from '../playerRoles'
+import { ScoringIcon } from '../ScoringIcon'
+import { SelectPlayerModal } from '../SelectPlayerModal'
+import { PlayerRow, rowHeight, TableHeader, useNameWithJersey } from './PlayerTable'
+
+const columns = ['R', 'B', '4s', '6s', 'SR']
+const figures = (batter: BatterFigures) => [
+  batter.runs,
+  batter.balls,
+  batter['4s'],
+  batter['6s'],
+  (batter.sr || 0).toFixed(2),
+]
+
+function swapEnds() {
+  addActionsBeforeBallSave(ACTION_LOGS.SWAP_PLAYERS)
+  new CricketController().swapPlayers()
+  triggerForceUpdateForCreateBall()
+}
+
+/** Who is in. The one on strike comes first. */
+export function BattingStats() {
+  useSelectiveForceUpdate(rcc.scoring.battingStats)
+  const { t } = useTranslation()
+  const striker = useGlSelector(getStrikerData)
+  const nonStriker = useGlSelector(getNonStrikerData)
+  const nameWithJersey = useNameWithJersey()
+  const [role, setRole] = useState<typeof SELECT_BATTER | typeof SELECT_RUNNER>()
+
+  const edit = (replaced: NonNullable<typeof role>, log: string) => () => {
+    addActionsBeforeBallSave(log)
+    setRole(replaced)
+  }
+  const close = () => setRole(undefined)
+  return (
+    <Box>
+      <TableHeader title={t('BATTING')} columns={columns} />
+      {!!striker.name && (
+        <PlayerRow
+          player={striker}
+          figures={figures(striker)}
+          onEdit={edit(SELECT_BATTER, ACTION_LOGS.EDIT_SELECT_BATSMAN)}
+          style={[styles.row, { backgroundColor: newDesignColors.backgroundColor }]}
+        />
+      )}
+      {!!nonStriker.name && (
+        <PlayerRow
+          player={nonStriker}
+          figures={figures(nonStriker)}
+          onEdit={edit(SELECT_RUNNER, ACTION_LOGS.EDIT_SELECT_RUNNER)}
+          style={styles.row}
+        />
+      )}
+      {!!striker.name && !!nonStriker.name && (
+        <Pressable accessibilityLabel="Swap Players" onPress={swapEnds} style={styles.swap}>
+          <ScoringIcon name="swap" size={22} />
+        </Pressable>
+      )}
+
+      {role && (
+        <SelectPlayerModal
+          title={t(role === SELECT_BATTER ? 'REPLACE_BATTER' : 'REPLACE_RUNNER')}
+          role={role}
+          players={offeredPlayers(getGlState(), role)}
+          currentPlayerName={nameWithJersey(role === SELECT_BATTER ? striker : nonStriker)}
+          onSave={({ id }) => {
+            addActionsBeforeBallSave(ACTION_LOGS.SELECT_PLAYER_SAVE(getPlayerRole(role)))
+            void new CricketController().editStrikerAndNonStriker({ newPlayerId: Number(id), playerRole: role })
+          }}
+          onCancel={() => {
+            addActionsBeforeBallSave(ACTION_LOGS.SELECT_PLAYER_CANCEL(getPlayerRole(role)))
+            close()
+          }}
+          onClose={close}
+        />
+      )}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Beside both rows, between which it stands.
+  row: { paddingLeft: 42 },
+  swap: {
+    position: 'absolute',
+    bottom: 0,
+    width: 42,
+    height: 2 * rowHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

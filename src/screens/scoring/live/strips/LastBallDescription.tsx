@@ -1,0 +1,53 @@
+import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
+import { useGlSelector } from '#/core/state/gl'
+import { getSelectedFixtureDetails } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { isSmallPhone } from '../isSmallPhone'
+import { chaseText, hasParScores } from './chase'
+import { getLastBallDescription } from './lastBall'
+
+/** What happened last, and what the side batting second needs. */
+export function LastBallDescription() {
+  useSelectiveForceUpdate(rcc.scoring.lastBallDescription)
+  const { t } = useTranslation()
+  const lastBall = useGlSelector(getLastBallDescription)
+  const chase = useGlSelector(chaseText)
+  const isParScoreOffered = useGlSelector(hasParScores)
+  const { clubId, matchId } = useGlSelector(getSelectedFixtureDetails)
+  if (!lastBall && !chase && !isParScoreOffered) return null
+  return (
+    <HStack px={12} py={isSmallPhone ? 3 : 5} bg={newDesignColors.ligntOrange} style={{ alignItems: 'center', gap: 8 }}>
+      <Box style={{ flex: 1, gap: 2 }}>
+        {lastBall && (
+          <HStack style={{ gap: 3 }}>
+            <HtmlEntitiesText text={lastBall.title} variant="mediumText12Black" isTruncated style={{ flexShrink: 1 }} />
+            <Text variant="mediumText12Orange">{lastBall.subTitle}</Text>
+          </HStack>
+        )}
+        {chase && (
+          <Text variant="mediumText12Primary" isTruncated>
+            {chase}
+          </Text>
+        )}
+      </Box>
+      {isParScoreOffered && (
+        <Pressable
+          onPress={() => openScreen('PARSCORE CHART', { clubId: Number(clubId), matchId: Number(matchId) })}
+          hitSlop={10}
+          px={8}
+          py={6}
+          rounded={4}
+          bg={newDesignColors.primaryColor}
+        >
+          <Text variant="regularText8White">{t('PARSCORE_CHART')}</Text>
+        </Pressable>
+      )}
+    </HStack>
+  )
+}

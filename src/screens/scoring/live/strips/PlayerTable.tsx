@@ -1,0 +1,73 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+
+import { useGlSelector } from '#/core/state/gl'
+import { getLiveMatchDetails } from '#/core/state/selectors'
+import type { PlayerId } from '#/scoring/engine'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { isSmallPhone } from '../isSmallPhone'
+
+/** Figures of batters or bowlers in columns. The name takes as much room as the first three together. */
+const columnWidths = [0.7, 0.7, 0.6, 0.6, 1]
+const nameWidth = 3
+export const rowHeight = isSmallPhone ? 24 : 30
+
+export const TableHeader = ({ title, columns }: { title: string; columns: string[] }) => (
+  <HStack px={12} py={3} bg={newDesignColors.selectedPollColor} style={{ alignItems: 'center' }}>
+    <Text variant="semiBoldText11Primary" style={{ flex: nameWidth }}>
+      {title}
+    </Text>
+    {columns.map((column, i) => (
+      <Text key={column} variant="semiBoldText11Primary" style={{ flex: columnWidths[i], textAlign: 'right' }}>
+        {column}
+      </Text>
+    ))}
+  </HStack>
+)
+
+interface PlayerRowProps {
+  player: { id: PlayerId | null; name: string }
+  figures: (string | number)[]
+  /** A press on the name or the icon beside it. */
+  onEdit: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+export function PlayerRow({ player: { id, name }, figures, onEdit, style }: PlayerRowProps) {
+  const { playersLatestJerseyNumbers: jerseyNumbers } = useGlSelector(getLiveMatchDetails)
+  const jersey = jerseyNumbers?.[String(id)]
+  return (
+    <HStack pl={12} pr={12} style={[{ alignItems: 'center', height: rowHeight }, style]}>
+      <Pressable
+        accessibilityLabel={`Edit ${name}`}
+        onPress={onEdit}
+        style={{ flex: nameWidth, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 6 }}
+      >
+        <HtmlEntitiesText
+          text={`${jersey ? `(${jersey}) ` : ''}${name.trim()}`}
+          variant="mediumText12Black"
+          isTruncated
+          style={{ flexShrink: 1 }}
+        />
+        <Box style={{ flexShrink: 0 }}>
+          <Icon name="edit" size={14} color={newDesignColors.dotColor} />
+        </Box>
+      </Pressable>
+      {figures.map((figure, i) => (
+        <Text key={i} variant="mediumText12Black" style={{ flex: columnWidths[i], textAlign: 'right' }}>
+          {figure}
+        </Text>
+      ))}
+    </HStack>
+  )
+}
+
+/** A player with his shirt number, as dialogs name him. */
+export function useNameWithJersey() {
+  const { playersLatestJerseyNumbers: jerseyNumbers } = useGlSelector(getLiveMatchDetails)
+  return ({ id, name }: PlayerRowProps['player']) => `${name} (${jerseyNumbers?.[String(id)] || '0'})`
+}

@@ -1,0 +1,94 @@
+import { useRef } from 'react'
+import { ScrollView } from 'react-native'
+
+import { useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { getCurrentInningNumber, getLiveMatchDetails } from '#/core/state/selectors'
+import {
+  balltypes,
+  calculateRunsForExtras,
+  CricketController,
+  eliminateCountBalls,
+  type BallRecord,
+} from '#/scoring/engine'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+
+import { isSmallPhone } from '../isSmallPhone'
+import { ballMarkStyle } from './ballMark'
+import { FastSpinner } from './FastSpinner'
+import { savedUpTo } from './savedUpTo'
+
+const runningOver = ({ continueScoring }: GlState) =>
+  continueScoring.currentRunningOver.filter(({ ballType }) => !balltypes.includes(ballType))
+
+const isSaving = ({ continueScoring }: GlState) => Boolean(continueScoring.meta.isLoading)
+
+function BallMark({ ball }: { ball: BallRecord }) {
+  const isHundred = useGlSelector(getLiveMatchDetails).seriesType === '100b'
+  return (
+    <Box style={{ alignItems: 'center', gap: 2 }}>
+      <Box
+        h={26}
+        px={4}
+        rounded={13}
+        style={[{ minWidth: 26, alignItems: 'center', justifyContent: 'center' }, ballMarkStyle(ball)]}
+      >
+        <Text variant={ball.isSaved ? 'mediumText11White' : 'mediumText11'}>{calculateRunsForExtras(ball)}</Text>
+      </Box>
+      <Text variant="mediumText9Grey1">{isHundred ? ball.over * 5 + ball.ball : `${ball.over}.${ball.ball}`}</Text>
+    </Box>
+  )
+}
+
+/** Whether the service has what was scored: a scorer looks here before he trusts it. */
+function SaveState() {
+  const saved = useGlSelector(savedUpTo)
+  const inningsNumber = useGlSelector(getCurrentInningNumber)
+  if (useGlSelector(isSaving)) {
+    return (
+      <HStack style={{ alignItems: 'center', gap: 4 }}>
+        <FastSpinner />
+        <Text variant="mediumText10Primary">Saving</Text>
+      </HStack>
+    )
+  }
+  if (!saved) return null
+  return (
+    <>
+      <HStack style={{ alignItems: 'center', gap: 4 }}>
+        <Icon name="check" size={12} />
+        <Text variant="mediumText10Primary">Saved</Text>
+      </HStack>
+      <Text variant="mediumText10DotColor">{`at ${saved} (${inningsNumber}Inn)`}</Text>
+    </>
+  )
+}
+
+/** The balls of the over under way, what they brought and whether they are saved. */
+export function RunningOver() {
+  const marks = useRef<ScrollView>(null)
+  const over = useGlSelector(runningOver)
+  if (!over.length) return null
+  return (
+    <HStack px={12} py={isSmallPhone ? 3 : 6} style={{ alignItems: 'center', gap: 8 }}>
+      <ScrollView
+        ref={marks}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        onContentSizeChange={() => marks.current?.scrollToEnd()}
+        contentContainerStyle={{ gap: 8 }}
+        style={{ flex: 1 }}
+      >
+        {eliminateCountBalls(over).map((ball) => (
+          <BallMark key={String(ball.clientId)} ball={ball} />
+        ))}
+      </ScrollView>
+      <Box style={{ alignItems: 'flex-end' }}>
+        <Text variant="semiBoldText11Primary">{`${new CricketController().calculateInningsScore({ data: over })} Runs`}</Text>
+        <SaveState />
+      </Box>
+    </HStack>
+  )
+}
