@@ -68,8 +68,8 @@ export function withMissingBalls<Scorebook extends BallsData>(
 }
 
 /**
- * Marks the records that the service acknowledged, by client id. One that has changed since it was sent is not saved:
- * the service has its old form.
+ * Marks the records that the service acknowledged, by client id. One that has changed since it was sent is to be sent
+ * again: the service has its old form, even if the new one got there before.
  */
 export function markSaved<Scorebook extends BallsData>(
   scorebook: Scorebook,
@@ -77,12 +77,11 @@ export function markSaved<Scorebook extends BallsData>(
   sentBalls: BallRecord[],
 ) {
   const sent = byClientId(sentBalls)
-  return mapInnings(scorebook, (balls) =>
-    balls.map((ball) => {
-      const ballId = ballIds[String(ball.clientId)]
-      const sentForm = sent.get(String(ball.clientId))
-      if (ballId === undefined || (sentForm && !isSameEntry(ball, sentForm))) return ball
-      return { ...ball, isSaved: true, ballId }
-    }),
-  )
+  const marked = (ball: BallRecord) => {
+    const ballId = ballIds[String(ball.clientId)]
+    if (ballId === undefined) return ball
+    const sentForm = sent.get(String(ball.clientId))
+    return { ...ball, isSaved: !sentForm || isSameEntry(ball, sentForm), ballId }
+  }
+  return mapInnings(scorebook, (balls) => balls.map(marked))
 }

@@ -1,5 +1,4 @@
 import { store } from '#/app/store'
-import { setNetInfo } from '#/core/state/appSlices'
 import { glDispatch } from '#/core/state/gl'
 import { keyValueStore } from '#/core/storage'
 
@@ -7,7 +6,6 @@ import {
   addActionsBeforeBallSave,
   getBallsThunk,
   getLiveMatchInfoThunk,
-  OfflineController,
   saveLiveMatchInfoThunk,
   setActionsData,
   setSelectedFixtureDetails,
@@ -16,11 +14,23 @@ import {
 } from '.'
 import { emptyScorebook } from './scorebook'
 import { service, type Misbehaviour } from './testing/fakeService'
-import { bat, deliveries, engine, lastBall, loadMatch, match, newMatch, open, play, score } from './testing/scorer'
+import {
+  bat,
+  deliveries,
+  device,
+  engine,
+  lastBall,
+  loadMatch,
+  match,
+  newMatch,
+  open,
+  play,
+  score,
+  setIsConnected,
+} from './testing/scorer'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
-const device = new OfflineController()
 const ids = (balls: { clientId: ClientId }[]) => balls.map(({ clientId }) => clientId)
 const stored = (key: string) => JSON.parse(keyValueStore.getString(key)!)
 const uploads = () => service.bodies('saveBalls').map(ids)
@@ -32,11 +42,11 @@ async function finish<Result>(work: Promise<Result>) {
   return work
 }
 const goOffline = () => {
-  store.dispatch(setNetInfo(false))
+  setIsConnected(false)
   service.misbehave = () => ({ isLost: true })
 }
 const goOnline = (misbehave: (path: string) => Misbehaviour = () => ({})) => {
-  store.dispatch(setNetInfo(true))
+  setIsConnected(true)
   service.misbehave = misbehave
 }
 const savesEndWith = (treatment: Misbehaviour) => goOnline((path) => (path.endsWith('/saveBalls') ? treatment : {}))
@@ -234,8 +244,12 @@ describe('while an upload is under way', () => {
     const correction = engine.editBowlerAndPrevBowler({ newPlayerId: 202, playerRole: 'Select Bowler' })
     release()
     await Promise.all([ball, correction])
-    expect(deliveries()).toMatchObject([{ bowler: 202, isSaved: true }])
-    expect(service.scorebook().inning1Balls.at(-1)).toMatchObject({ bowler: 202 })
+    await play('G0')
+    expect(deliveries()).toMatchObject([
+      { bowler: 202, isSaved: true },
+      { bowler: 202, isSaved: true },
+    ])
+    expect(service.scorebook()).toEqual(match().ballsData)
   })
 
   test('what the scorer does is kept for the next record', async () => {

@@ -5,7 +5,7 @@ import { dispatch } from '#/core/state/storeRef'
 import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 
 import { isDismissal } from './ballTypes'
-import { sendDeletions, whileUploading } from './deletions'
+import { ballsUnderWay, sendDeletions, whileUploading } from './deletions'
 import { correctBalls } from './enterBalls'
 import { isPairCricket } from './formats/pairCricket'
 import { calculateSuperOverBalls, checkForSuperOver } from './formats/superOver'
@@ -14,7 +14,7 @@ import { ballsInPlay, setBallsData } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { calculateCurrentInningsData, calculateFirstInnings } from './recompute/match'
 import { saveBallsThunk } from './requests'
-import { allBalls, byClientId, markSaved, withMissingBalls } from './scorebook'
+import { allBalls, byClientId, isSameEntry, markSaved, withMissingBalls } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, SaveBallsReply } from './stateTypes'
 import type { MatchIds } from './storedMatch'
@@ -30,14 +30,21 @@ export function getUnsavedBalls() {
   )
 }
 
+/** A record whose old form is on its way waits for the next upload: the old form might get there last. */
+function sendableNow(balls: BallRecord[]) {
+  const underWay = ballsUnderWay()
+  return balls.filter((ball) => isSameEntry(ball, underWay.get(String(ball.clientId)) ?? ball))
+}
+
 /** Sends records to the service. What it doesn't acknowledge stays on the device and goes with the next upload. */
-export async function saveBallsInSever(balls: BallRecord[], onSaved?: () => void) {
+export async function saveBallsInSever(records: BallRecord[], onSaved?: () => void) {
   // The answer belongs to this match, even if the scorer has picked another one when it comes.
   const { clubId, matchId } = getStoreData().selectedFixtureDetails
   const match = { clubId, matchId }
   const device = new OfflineController(match)
   try {
-    correctBalls(balls)
+    correctBalls(records)
+    const balls = sendableNow(records)
     const clearActionsBeforeBall = !device.getDeletedBalls()?.length
     const upload = saveBallsThunk(
       { ...match, data: balls, clearActionsBeforeBall },

@@ -10,9 +10,11 @@ interface Asked {
   body: unknown
 }
 
-/** How the service treats a request: it may never hear of it, refuse it, or its answer may be late or get lost. */
+/** How a request fares: it may be late, come twice or get lost, and so may its answer; or the service refuses it. */
 export interface Misbehaviour {
   isLost?: boolean
+  arrivesAfter?: Promise<unknown>
+  comesTwice?: boolean
   isAnswerLost?: boolean
   answersAfter?: Promise<unknown>
   status?: number
@@ -66,10 +68,13 @@ function answer(path: string, body: unknown, accepts: (clientId: ClientId) => bo
 export async function askService(address: string, init: { body?: string; signal?: AbortSignal }) {
   const path = new URL(address).pathname
   const body = init.body && JSON.parse(init.body)
-  const { isLost, isAnswerLost, answersAfter, status = 200, reply, accepts } = service.misbehave(path, body)
+  const fate = service.misbehave(path, body)
+  const { isLost, isAnswerLost, arrivesAfter, answersAfter, comesTwice, status = 200, reply, accepts } = fate
   service.asked.push({ path, body })
 
+  if (arrivesAfter) await arrivesAfter
   const isTreated = !isLost && status === 200 && !reply
+  if (isTreated && comesTwice) answer(path, body, accepts)
   const data = isTreated ? answer(path, body, accepts) : null
   if (isLost || isAnswerLost) await connectionEnds(init.signal)
   await answersAfter

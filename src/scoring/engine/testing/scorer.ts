@@ -1,6 +1,6 @@
 import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
-import { getGlState, glDispatch } from '#/core/state/gl'
+import { getGlState, glConfig, glDispatch } from '#/core/state/gl'
 import { keyValueStore } from '#/core/storage'
 
 import {
@@ -11,6 +11,7 @@ import {
   CricketController,
   getBallsThunk,
   getLiveMatchInfoThunk,
+  OfflineController,
   setNonStriker,
   setSelectedFixtureDetails,
   setStateAfterBowlerSelection,
@@ -30,8 +31,13 @@ import { askService, service } from './fakeService'
 
 /** A scorer for tests: does what the scoring screens do, and reads the score off again. */
 
+// A test that starts the app anew comes here without the set-up of all tests.
+Object.assign(glConfig.logging, { useGlRLog: false, useStoreLogger: false })
+
 export const engine = new CricketController()
+export const device = new OfflineController()
 export const match = () => getGlState().continueScoring
+export const setIsConnected = (isConnected: boolean) => void store.dispatch(setNetInfo(isConnected))
 
 // The match
 
@@ -68,9 +74,14 @@ export async function newMatch(details: Parameters<typeof matchDetails>[0] = {})
   service.balls.clear()
 
   store.dispatch({ type: 'RESET' })
-  store.dispatch(setNetInfo(true))
+  setIsConnected(true)
   openMatch(0)
   glDispatch(clearActionsBeforeBall())
+  await pickMatch()
+}
+
+/** Opens the match from the list of fixtures. */
+export async function pickMatch() {
   glDispatch(setSelectedFixtureDetails({ clubId: 12, matchId: service.match.matchId, date: '05/03/2026' }))
   await loadMatch()
 }
@@ -89,7 +100,8 @@ export async function loadMatch() {
 const noFigures = { balls: 0, runs: 0, '4s': 0, '6s': 0, sr: 0 }
 const comment = { ballType: 'Auto Comment Ball', ballRequestFrom: 'PlayerDetailsApp', isSelectPlayer: true } as const
 const nameOf = (id: PlayerId) => ({ ...service.match.players1, ...service.match.players2 })[id]!
-const hasLegalBall = () => checkIsGoodBallsPresent({ data: match().ballsData[inningsKey(match().currentInningsNumber)] })
+const hasLegalBall = () =>
+  checkIsGoodBallsPresent({ data: match().ballsData[inningsKey(match().currentInningsNumber)] })
 
 const comesIn = (place: typeof setStriker, role: 'batsman' | 'runner') => (id: PlayerId) => {
   glDispatch(place({ id, name: nameOf(id), ...noFigures }))

@@ -1,0 +1,244 @@
+import fc from 'fast-check'
+
+import { inningsKeys } from '#/core/settings'
+
+import { getAvailableBattingTeamPlayers, type BallsData } from '.'
+import * as fakeService from './testing/fakeService'
+import type * as scorerModule from './testing/scorer'
+
+/**
+ * Random scorers on a bad network. Only they change the records of a match: whatever happens between two entries, the
+ * device, the live state and the service end with what was entered. `npm run soak` plays thousands of matches.
+ */
+
+const { service, askService } = fakeService
+const matches = process.env.SOAK ? 2000 : 25
+
+// The app, from its start until it is killed
+
+/** The device's storage, which outlives the app. */
+const storage = new Map<string, string>()
+
+const keyValueStore = {
+  set: (key: string, value: string) => void storage.set(key, value),
+  getString: (key: string) => storage.get(key),
+  delete: (key: string) => void storage.delete(key),
+  getAllKeys: () => [...storage.keys()],
+}
+
+function startApp() {
+  jest.resetModules()
+  jest.doMock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+  jest.doMock('#/platform/keyValueStore', () => ({ keyValueStore }))
+  jest.doMock('./testing/fakeService', () => fakeService)
+  let isRunning = true
+  const request = async (...args: Parameters<typeof askService>) => {
+    try {
+      return await askService(...args)
+    } finally {
+      // Nobody is there any more to hear the answer.
+      if (!isRunning) await new Promise(() => {})
+    }
+  }
+  return {
+    ...jest.requireActual<typeof scorerModule>('./testing/scorer'),
+    useNetwork: () => Object.assign(global, { fetch: request }),
+    kill: () => void (isRunning = false),
+  }
+}
+
+// The network
+
+const later = () => new Promise((resolve) => setTimeout(resolve, 700))
+const networks = {
+  good: () => ({}),
+  off: () => ({ isLost: true }),
+  broken: () => ({ isLost: true }),
+  'without answers': () => ({ isAnswerLost: true }),
+  'with late answers': () => ({ answersAfter: later() }),
+  slow: () => ({ arrivesAfter: later() }),
+  'doubling requests': () => ({ comesTwice: true }),
+  'losing balls': () => ({ accepts: (clientId: unknown) => Number(String(clientId).at(-1)) % 2 === 0 }),
+}
+type Network = keyof typeof networks
+
+// The scorer
+
+const steps = fc.array(
+  fc.oneof(
+    { weight: 12, arbitrary: fc.record({ ball: fc.constantFrom('G0', 'G1', 'G4', 'Wd1', 'Wd2', 'NbB2', 'By1') }) },
+    { weight: 2, arbitrary: fc.record({ wicket: fc.constantFrom('b', 'ro') }) },
+    { weight: 4, arbitrary: fc.constant('undo' as const) },
+    { weight: 2, arbitrary: fc.record({ replace: fc.constantFrom('Batter', 'Runner', 'Bowler') }) },
+    { weight: 1, arbitrary: fc.constant('next innings' as const) },
+    { weight: 6, arbitrary: fc.record({ network: fc.constantFrom(...(Object.keys(networks) as Network[])) }) },
+    { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500) }) },
+    { weight: 1, arbitrary: fc.constant('restart' as const) },
+  ),
+  { maxLength: 60, size: 'max' },
+)
+
+const inningsOf = (scorebook: BallsData) => inningsKeys.map((key) => scorebook[key])
+const idsOf = (scorebook: BallsData) => inningsOf(scorebook).map((balls) => balls.map(({ clientId }) => `${clientId}`))
+
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds)
+async function finish(work: Promise<unknown>) {
+  await pass(5000)
+  await work
+}
+
+class Scorer {
+  /** The records as he knows them. */
+  private entered: string[][] = []
+  private network: Network = 'good'
+
+  private constructor(
+    private app: ReturnType<typeof startApp>,
+    private readonly lastInnings: number,
+  ) {}
+
+  static async start(seriesType: string) {
+    storage.clear()
+    const scorer = new Scorer(startApp(), seriesType === 'Test' ? 4 : 2)
+    await finish(scorer.app.newMatch({ seriesType, overs: 3, size: 5 }))
+    scorer.app.useNetwork()
+    scorer.entered = idsOf(scorer.match.ballsData)
+    return scorer
+  }
+
+  private get match() {
+    return this.app.match()
+  }
+
+  changeNetwork(network: Network) {
+    this.network = network
+    this.app.setIsConnected(network !== 'off')
+    // Without the match itself nobody can score.
+    service.misbehave = (path) => (path.endsWith('/getLiveMatchInfo') ? {} : networks[network]())
+  }
+
+  expectNothingLost() {
+    expect(idsOf(this.match.ballsData)).toEqual(this.entered)
+  }
+
+  /** Does something without waiting for the service. */
+  private enter(entry: () => Promise<unknown>) {
+    this.expectNothingLost()
+    void entry()
+    this.entered = idsOf(this.match.ballsData)
+  }
+
+  private nextBatter() {
+    const { playersBattingOrder, outPlayersList, striker, nonStriker } = this.match
+    const atCrease = { strikerId: striker.id, nonStrikerId: nonStriker.id }
+    const [next] = getAvailableBattingTeamPlayers({ playersBattingOrder, outPlayersList, ...atCrease })
+    return next && Number(next.id)
+  }
+
+  private nextBowler() {
+    const bowlers = Object.keys(this.match.bowlingTeamPlayers).map(Number)
+    return bowlers.find((id) => id !== this.match.bowler.id)!
+  }
+
+  /** Fills the places and starts the next over; not if the side is all out. */
+  private getReady() {
+    const { bat, run, bowl, engine } = this.app
+    for (const [place, comeIn] of [['striker', bat] as const, ['nonStriker', run] as const]) {
+      const batter = this.match[place].id ? undefined : this.nextBatter()
+      if (batter) this.enter(() => comeIn(batter))
+      if (!this.match[place].id) return false
+    }
+    const { currentRunningOver, ballsPerOver, bowler } = this.match
+    const legalBalls = currentRunningOver.filter(({ ballType }) => engine.goodBallsArr.includes(ballType))
+    if (!bowler.id || legalBalls.length >= ballsPerOver) this.enter(() => bowl(this.nextBowler()))
+    return true
+  }
+
+  play(ball: string) {
+    if (this.getReady()) this.enter(() => this.app.play(ball.replace('striker', String(this.match.striker.id))))
+  }
+
+  undo() {
+    if (this.match.ballsData.inning1Balls.length > 3) this.enter(() => this.app.engine.deleteBall())
+  }
+
+  replace(role: string) {
+    const newPlayerId = this.getReady() && (role === 'Bowler' ? this.nextBowler() : this.nextBatter())
+    if (!newPlayerId) return
+    const { editBowlerAndPrevBowler, editStrikerAndNonStriker } = this.app.engine
+    const edit = role === 'Bowler' ? editBowlerAndPrevBowler : editStrikerAndNonStriker
+    this.enter(() => edit({ newPlayerId, playerRole: `Select ${role}`, selectedOver: 'All Overs' }))
+  }
+
+  startNextInnings() {
+    const inningsNumber = this.match.currentInningsNumber + 1
+    if (inningsNumber > this.lastInnings || !this.app.deliveries().length) return
+    this.enter(() => this.app.engine.onClickStartNextInnings({ inningsNumber }))
+    if (inningsNumber > 2) this.app.engine.setTeamsData(inningsNumber === 3 ? 1 : 2)
+  }
+
+  /** The app is killed and opened again; what only the device has is saved, as the scoring screen offers. */
+  async restart() {
+    this.app.kill()
+    this.app = startApp()
+    this.app.useNetwork()
+    this.changeNetwork(this.network)
+    await finish(this.app.pickMatch())
+
+    const { device, engine } = this.app
+    const deleted = device.getDeletedBalls()
+    if (deleted?.length) await finish(engine.deleteBall(undefined, undefined, deleted))
+    const unsaved = await device.getUnSavedBalls()
+    if (unsaved.length) await finish(engine.saveBallsInSever(unsaved))
+    this.expectNothingLost()
+  }
+
+  /** Once online and quiet, after one more entry that takes along what was left. */
+  async expectAllInStep() {
+    this.changeNetwork('good')
+    await pass(5000)
+    this.enter(() => this.app.engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' }))
+    await pass(5000)
+
+    this.expectNothingLost()
+    expect(new Set(this.entered.flat()).size).toBe(this.entered.flat().length)
+    const records = inningsOf(this.match.ballsData)
+    expect(inningsOf(service.scorebook())).toEqual(records)
+    expect(inningsOf(this.app.device.getSavedBalls()!)).toEqual(records)
+    expect(this.app.device.getDeletedBalls() ?? []).toEqual([])
+
+    const shown = { ...this.match }
+    this.app.engine.calculateCurrentInningsData()
+    expect(this.match).toEqual(shown)
+  }
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'log').mockImplementation(() => {})
+})
+afterEach(() => jest.useRealTimers())
+
+const limit = matches * 5000
+test(
+  'no ball is lost and none counts twice',
+  () =>
+    fc.assert(
+      fc.asyncProperty(fc.constantFrom('Twenty20', 'Test'), steps, async (seriesType, entries) => {
+        const scorer = await Scorer.start(seriesType)
+        for (const step of entries) {
+          if (step === 'undo') scorer.undo()
+          else if (step === 'next innings') scorer.startNextInnings()
+          else if (step === 'restart') await scorer.restart()
+          else if ('ball' in step) scorer.play(step.ball)
+          else if ('wicket' in step) scorer.play(`G0(${step.wicket} striker)`)
+          else if ('replace' in step) scorer.replace(step.replace)
+          else if ('network' in step) scorer.changeNetwork(step.network)
+          else await pass(step.wait)
+        }
+        await scorer.expectAllInStep()
+      }),
+      { numRuns: matches },
+    ),
+  limit,
+)
