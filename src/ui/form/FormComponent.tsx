@@ -1,11 +1,10 @@
 import { FormikProvider, useFormik, type FormikProps, type FormikValues } from 'formik'
-import { Suspense, useEffect, useEffectEvent, useLayoutEffect, useRef, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, type ReactNode } from 'react'
 import { KeyboardAvoidingView, Platform, ScrollView, type StyleProp, type ViewStyle } from 'react-native'
-import type { AnyObjectSchema } from 'yup'
+import type { Schema } from 'yup'
 
 import { useTranslation } from '#/i18n'
 
-import { LoaderComponent } from '../controls/LoaderComponent'
 import { ShowToast } from '../controls/ShowToast'
 import { SubmitButton } from '../controls/SubmitButton'
 import { Box, HStack } from '../kit/Box'
@@ -25,7 +24,7 @@ export interface FormComponentProps<Values extends FormikValues> {
   /** The form starts again from these whenever their content changes. */
   initialValues?: Values
   /** Says what is wrong with the values. Nothing else does. */
-  validationSchema?: AnyObjectSchema
+  validationSchema?: Schema
   /** Told the values when the form is first shown, and after every change. */
   onValuesChange?: (values: Values) => void
   /** Called with values that have passed the schema. */
@@ -66,6 +65,9 @@ export function FormComponent<Values extends FormikValues>({
     initialValues,
     validationSchema,
     enableReinitialize: true,
+    // Left out, they would take back what fields do as they appear.
+    initialTouched: {},
+    initialErrors: {},
     validateOnChange: false,
     validateOnBlur: false,
     onSubmit: (values) => onSubmit?.(values),
@@ -75,7 +77,7 @@ export function FormComponent<Values extends FormikValues>({
   const handle = useRef({ ...form })
   useLayoutEffect(() => void Object.assign(handle.current, form))
   useEffect(() => {
-    void validateForm().then(() => getFormRef?.(handle.current))
+    if (getFormRef) void validateForm().then(() => getFormRef(handle.current))
   }, [getFormRef, validateForm])
 
   // Fields may change several values at once: what counts is what has come of it.
@@ -102,13 +104,11 @@ export function FormComponent<Values extends FormikValues>({
         style={{ height: '90%', flexShrink: 1 }}
       >
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[content, scrollViewContainerStyle]}>
-          <Suspense fallback={<LoaderComponent />}>
-            <FormikProvider value={form}>
-              <FormReadonly value={readonly}>
-                <FormEntries entries={formConfig as FormConfigEntry[]} />
-              </FormReadonly>
-            </FormikProvider>
-          </Suspense>
+          <FormikProvider value={form}>
+            <FormReadonly value={readonly}>
+              <FormEntries entries={formConfig as FormConfigEntry[]} />
+            </FormReadonly>
+          </FormikProvider>
         </ScrollView>
       </KeyboardAvoidingView>
       {!hideSubmitButton && (

@@ -1,5 +1,6 @@
-import { createContext, lazy, useContext, type ComponentType } from 'react'
+import { createContext, lazy, Suspense, useContext, type ComponentType } from 'react'
 
+import { LoaderComponent } from '../controls/LoaderComponent'
 import type { FormFieldEntry, FormFieldKind, FormFieldProps } from './fieldTypes'
 import { AutoCompleteDropdown } from './fields/AutoCompleteDropdown'
 import { CheckboxField } from './fields/CheckboxField'
@@ -44,7 +45,9 @@ export function FormField({ entry }: { entry: FormFieldEntry }) {
   const Field = fields[type] as ComponentType<FormFieldProps<FormFieldKind>>
   return (
     <>
-      <Field key={entry.identifier} {...settings} required={required} readonly={readonly} />
+      <Suspense fallback={<LoaderComponent />}>
+        <Field key={entry.identifier} {...settings} required={required} readonly={readonly} />
+      </Suspense>
       {render}
     </>
   )

@@ -42,8 +42,8 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
   const [asked, setAsked] = useState<{ index: number; id: string | number }>()
 
   function deleteElement(index: number) {
-    const id = deletableIds[index] ?? undefined
-    if (id !== undefined) return setAsked({ index, id })
+    const id = deletableIds[index]
+    if (id) return setAsked({ index, id })
     remove(index)
     deleteCallbackWithoutConfirmation?.()
   }
@@ -122,6 +122,8 @@ function DeleteStored({
       if ((await deleteCallback?.(id)) === false) return
       onDeleted()
       onClose()
+    } catch (error) {
+      console.log('Not deleted:', error)
     } finally {
       isDeleting.current = false
     }

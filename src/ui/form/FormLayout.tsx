@@ -64,12 +64,12 @@ interface TitlesProps {
 }
 
 const Titles = ({ title, titleVariant, description }: TitlesProps) =>
-  (title || description) && (
+  title || description ? (
     <Box style={{ gap: 3 }}>
       {!!title && <Text variant={titleVariant}>{title}</Text>}
       {!!description && <Text variant="mediumText9DotColor">{description}</Text>}
     </Box>
-  )
+  ) : null
 
 /** A field, the fields of a list, or a row of such parts. */
 function FormPart({ item }: { item: FormItem }) {

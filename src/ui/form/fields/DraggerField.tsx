@@ -46,7 +46,8 @@ export function DraggerField({
   function drop() {
     setDrag(undefined)
     if (readonly || !drag || target === undefined) return
-    const next = items.toSpliced(drag.from, 1).toSpliced(target, 0, items[drag.from]!)
+    const next = [...items]
+    next.splice(target, 0, ...next.splice(drag.from, 1))
     setItems(next)
     store(next)
   }

@@ -117,7 +117,6 @@ export const editorPage = (html: string, label: string) => `
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
   <meta http-equiv="Content-Security-Policy" content="script-src 'nonce-editor'">
-  
   <style>${style}</style>
   <div id="text" contenteditable role="textbox" aria-multiline="true" aria-label="${encode(label)}"></div>
   <div id="tools" role="toolbar">${buttons.join('')}</div>

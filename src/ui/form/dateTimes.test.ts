@@ -1,0 +1,34 @@
+import dayjs from 'dayjs'
+
+import { dateText, readDate, readTime, timeText } from './dateTimes'
+
+const today = dayjs().format('YYYY-MM-DD')
+const local = (date?: Date) => date && dayjs(date).format('YYYY-MM-DD HH:mm:ss')
+
+test.each([
+  ['9:05 PM', `${today} 21:05:00`],
+  ['9:05PM', `${today} 21:05:00`],
+  ['09:05 pm', `${today} 21:05:00`],
+  ['12:30 AM', `${today} 00:30:00`],
+  ['21:05', `${today} 21:05:00`],
+  ['2024-03-05T21:05:40', '2024-03-05 21:05:40'],
+  ['21.05', undefined],
+  ['25:00', undefined],
+  ['soon', undefined],
+  ['', undefined],
+])('the stored time "%s" is read as %s', (stored, expected) => expect(local(readTime(stored))).toBe(expected))
+
+test('a picked time is kept to the minute, with the offset of this place', () => {
+  const picked = new Date(2024, 2, 5, 21, 5, 42)
+  expect(timeText(picked)).toMatch(/^2024-03-05T21:05:00[+-]\d\d:\d\d$/)
+  expect(local(readTime(timeText(picked)))).toBe('2024-03-05 21:05:00')
+})
+
+test('a date is read back from both of its forms', () => {
+  const picked = new Date(2024, 2, 5, 10)
+  expect(dateText(picked).split(' ').slice(2, 4)).toEqual(['05', '2024'])
+  for (const stored of [picked.toISOString(), dateText(picked), dateText(picked).replace(/ \(.*/, '')]) {
+    expect(readDate(stored)).toEqual(picked)
+  }
+  expect(readDate('next week')).toBeUndefined()
+})
