@@ -55,6 +55,7 @@ export function PagedCarousel<Item>({
         keyExtractor={(_, index) => String(index)}
         getItemLayout={(_, index) => ({ length: width, offset: index * width, index })}
         initialScrollIndex={defaultIndex}
+        scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
           useNativeDriver: Platform.OS !== 'web',
           listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>

@@ -6,7 +6,7 @@ import { ShowToast } from '../controls/ShowToast'
 const maxBytes = 500 * 1024
 
 /** The name under which a picked file is kept: without folders, and without white space. */
-export const safeFileName = (name: string) => name.slice(name.lastIndexOf('/') + 1).replace(/\s+/g, '_')
+const safeFileName = (name: string) => name.slice(name.lastIndexOf('/') + 1).replace(/\s+/g, '_')
 
 /** A document that can't be kept is used where the picker left it. */
 async function keepDocument(document: PickedFile): Promise<PickedFile> {
