@@ -3,7 +3,7 @@ import { once } from 'node:events'
 import { join } from 'node:path'
 
 import type { MatchChanges } from '../service/liveMatches'
-import type { PlannedAnswer } from '../service/rehearsal'
+import type { PlannedAnswer } from '../service/testing'
 import type { ServiceRequest } from '../service/routing'
 
 /** The local service in a process of its own, and its ways in for tests. */

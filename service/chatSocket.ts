@@ -4,7 +4,7 @@ import { Server } from 'socket.io'
 
 import type { ChatMessage } from '#/screens/chat/chatTypes'
 
-import { recordRequest } from './rehearsal'
+import { recordRequest } from './testing'
 import { accountOf } from './session'
 
 type Members = (number | string)[] | undefined

@@ -62,7 +62,6 @@ if (shared.EXPO_PUBLIC_CONTENT_TOKEN_PUBLIC_KEY !== publicKey) {
   )
 }
 
-export const idSecret = shared.EXPO_PUBLIC_ENCRYPTION_SECRET
 export const appPublicKey = publicKey
 
 /** Reads a value that the app encrypted with the public key. Node no longer takes off this padding by itself. */

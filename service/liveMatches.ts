@@ -9,7 +9,6 @@ import type {
 } from '#/scoring/engine/stateTypes'
 
 import type { Fixture, Player } from './data/leagues'
-import { Refusal, type RouteContext } from './routing'
 import { nextId, store } from './store'
 
 /** One team in a match. */
@@ -55,12 +54,6 @@ export interface LiveMatch {
   balls: Map<string, BallRecord>
   interruptions: Interruption[]
   playerOfTheMatch: PlayerId
-}
-
-export function findMatch({ query }: Pick<RouteContext, 'query'>) {
-  const match = store.matches.find(({ facts }) => facts.matchId === Number(query.matchId))
-  if (!match) throw new Refusal('There is no such match.')
-  return match
 }
 
 const nameOf = (id: PlayerId) => {

@@ -5,7 +5,7 @@ import { setTimeout as wait } from 'node:timers/promises'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 
 import { attachChatSocket } from './chatSocket'
-import { recordRequest, takePlannedAnswer, testRoutes } from './rehearsal'
+import { recordRequest, takePlannedAnswer, testRoutes } from './testing'
 import { routes } from './routes'
 import { Bare, Refusal, routeFinder, type Handler, type RouteContext } from './routing'
 import { loadSampleData } from './sampleData'

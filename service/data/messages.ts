@@ -90,10 +90,10 @@ export const sampleNotifications = (): Required<NotificationLists> => ({
       clubId: 38131,
       fixtureId: 501,
     }),
-    notification(4, 'Merrowfield League', 'Otters won by 14 runs', {
+    notification(4, 'Merrowfield League', 'Harriers bat first against Otters', {
       pageName: 'scorecard',
       clubId: 38131,
-      matchId: 8801,
+      matchId: 9100,
       readUnreadStatus: 1,
       timeDifference: '3 days ago',
     }),

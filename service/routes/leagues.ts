@@ -1,19 +1,8 @@
 import type { League } from '../data/leagues'
-import { Refusal, type RouteContext, type Routes } from '../routing'
+import { findLeague, findSeries, findTeam } from '../lookups'
+import type { RouteContext, Routes } from '../routing'
 import { signedIn } from '../session'
 import { store } from '../store'
-
-function found<Record>(record: Record | undefined) {
-  if (!record) throw new Refusal('There is nothing under this id.')
-  return record
-}
-
-export const findLeague = ({ query }: RouteContext) =>
-  found(store.leagues.find(({ clubId }) => clubId === Number(query.clubId)))
-export const findSeries = ({ query }: RouteContext) =>
-  found(store.seriesList.find(({ seriesID }) => seriesID === Number(query.seriesId)))
-export const findTeam = ({ query }: RouteContext) =>
-  found(store.teams.find(({ teamID }) => teamID === Number(query.teamId)))
 
 /** The leagues of the user; the edition of one league asks for that one only. */
 function listLeagues({ query }: RouteContext) {

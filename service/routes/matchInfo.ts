@@ -1,5 +1,6 @@
-import { inningsTotal } from '../figures'
-import { findMatch, matchRecord } from '../liveMatches'
+import { inningsTotal, mvpRanking } from '../figures'
+import { matchRecord } from '../liveMatches'
+import { findMatch } from '../lookups'
 import type { Routes } from '../routing'
 import { signedIn } from '../session'
 import { store } from '../store'
@@ -17,6 +18,7 @@ export const matchInfoRoutes: Routes = {
           profilepic_file_path,
           role: playingRole,
         }))
+    const best = mvpRanking(match).find(({ playerId }) => playerId === match.playerOfTheMatch)
     return {
       fixtureId: match.fixture.fixtureId,
       teamOne,
@@ -32,6 +34,14 @@ export const matchInfoRoutes: Routes = {
       matchType: match.fixture.matchType,
       matchOvers: overs,
       canUpdateMatchSummary: 1,
+      manOfTheMatch: best && {
+        playerName: `${best.fName} ${best.lName}`,
+        teamName: match.sides.find(({ players }) => players.includes(best.playerId))?.name,
+        profilePicFilePath: best.profilePicURL,
+        runsScored: best.runsScored,
+        wickets: best.wickets,
+        catches: best.catches,
+      },
     }
   },
   'GET /core/match/getMatchInfoHeaders': (request) => {

@@ -2,26 +2,18 @@ import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Fixture, Player, Team } from '../data/leagues'
 import { namesOf, signUp, startMatch, type NewPlayer } from '../liveMatches'
+import { findFixture, openFixtures } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { signedIn } from '../session'
 import { store } from '../store'
 
-const matches = (text: string, search = '') => text.toLowerCase().includes(search.toLowerCase())
+const contains = (text: string, search = '') => text.toLowerCase().includes(search.toLowerCase())
 const fullName = ({ firstName, lastName }: Player) => `${firstName} ${lastName}`
-
-const fixturesOf = ({ query }: RouteContext) =>
-  store.fixtures.filter(({ clubId, isComplete }) => clubId === Number(query.clubId) && !isComplete)
-
-function findFixture({ query }: RouteContext) {
-  const fixture = store.fixtures.find(({ fixtureId }) => fixtureId === Number(query.fixtureId))
-  if (!fixture) throw new Refusal('There is no such fixture.')
-  return fixture
-}
 
 /** The scorer's own matches, those that nobody has begun and those of other scorers. */
 function scoringSchedules(request: RouteContext) {
   const { userId } = signedIn(request)
-  const fixtures = fixturesOf(request)
+  const fixtures = openFixtures(request)
   const scorerOf = ({ matchId }: Fixture) => store.matches.find(({ facts }) => facts.matchId === matchId)?.scorer
   return {
     myMatches: fixtures.filter((fixture) => scorerOf(fixture) === userId),
@@ -122,7 +114,7 @@ function findUmpires({ query }: RouteContext) {
     query.searchType === 'Team'
       ? Object.fromEntries(teams.map(({ teamID, teamName }) => [teamID, teamName]))
       : namesOf(query.searchType === 'Player' ? teams.flatMap(({ squad }) => squad) : store.umpires)
-  return Object.fromEntries(Object.entries(names).filter(([, name]) => matches(name, query.searchString)))
+  return Object.fromEntries(Object.entries(names).filter(([, name]) => contains(name, query.searchString)))
 }
 
 export const matchSetupRoutes: Routes = {
@@ -131,7 +123,9 @@ export const matchSetupRoutes: Routes = {
   'GET /core/umpire/getUmpiresForSeries': findUmpires,
   'GET /core/scoring/livescore/getClubPlayers': ({ query }) => {
     const ids = store.teams.filter(({ clubId }) => clubId === Number(query.clubId)).flatMap(({ squad }) => squad)
-    return store.players.filter((player) => ids.includes(player.playerID) && matches(fullName(player), query.searchStr))
+    return store.players.filter(
+      (player) => ids.includes(player.playerID) && contains(fullName(player), query.searchStr),
+    )
   },
   'POST /core/scoring/livescore/createLiveMatch': createMatch,
 }

@@ -1,7 +1,8 @@
 import type { Fixture } from '../data/leagues'
 import { inningsTotal, toOvers } from '../figures'
 import { matchRecord } from '../liveMatches'
-import { Refusal, type RouteContext, type Routes } from '../routing'
+import { findFixture } from '../lookups'
+import type { RouteContext, Routes } from '../routing'
 import { store } from '../store'
 
 type Turn = `t${1 | 2}_${1 | 2}`
@@ -19,15 +20,6 @@ export type MatchSummary = Record<`${Turn}${'total' | 'wickets' | 'balls'}`, num
   overs: number
   tossWon: number
   winner: number
-}
-
-/** A match goes by its own id once it is being scored, and by its fixture's before. */
-function findFixture({ query }: RouteContext) {
-  const fixture = store.fixtures.find(({ matchId, fixtureId }) =>
-    query.matchId ? matchId === Number(query.matchId) : fixtureId === Number(query.fixtureId),
-  )
-  if (!fixture) throw new Refusal('There is no such match.')
-  return fixture
 }
 
 export function saveSummary(request: RouteContext, summary: MatchSummary) {

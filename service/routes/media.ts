@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
 
+import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type Handler, type RouteContext, type Routes } from '../routing'
 import { signedIn } from '../session'
 import { store, type StoredFile } from '../store'
-import { findLeague, findSeries, findTeam } from './leagues'
 
 const extensions: Record<string, string> = {
   'image/jpeg': 'jpg',

@@ -1,7 +1,8 @@
 import type { BallRecord, ClientId } from '#/scoring/engine/stateTypes'
 
 import { mvpRanking, parScores, toBalls, toOvers } from '../figures'
-import { ballsData, changeMatch, findMatch, matchRecord, type LiveMatch, type MatchChanges } from '../liveMatches'
+import { ballsData, changeMatch, matchRecord, type LiveMatch, type MatchChanges } from '../liveMatches'
+import { findMatch } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { signedIn } from '../session'
 import { nextId, store } from '../store'
@@ -21,8 +22,9 @@ function saveBalls(request: RouteContext) {
   const balls = request.body as BallRecord[]
   const clientIds = balls.map(({ clientId }) => String(clientId))
   // Two balls under one id are one ball lost: this may not pass unseen.
-  if (new Set(clientIds).size < clientIds.length)
+  if (new Set(clientIds).size < clientIds.length) {
     throw new Error(`Two balls have one client id: ${clientIds.join(', ')}`)
+  }
 
   const accepted = balls.filter(({ clientId }) => isAcknowledged(request, clientId))
   return Object.fromEntries(
@@ -125,6 +127,7 @@ export const scoringRoutes: Routes = {
   'POST /core/scoring/livescore/saveDLInterruption': saveInterruption,
   'GET /core/scoring/livescore/dlTargetInning1': (request) => {
     const { facts } = findMatch(request)
+    if (!facts.isDls) return
     const share = toBalls(facts.t2RevisedOvers) / toBalls(facts.overs)
     facts.t2Target = Math.floor(Number(request.query.t1FinalScore) * share) + 1
   },

@@ -1,14 +1,8 @@
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
-import { Refusal, type Handler, type RouteContext, type Routes } from '../routing'
+import { findFixture, openFixtures } from '../lookups'
+import type { Handler, Routes } from '../routing'
 import { signedIn } from '../session'
-import { store } from '../store'
-
-function findFixture({ query }: RouteContext) {
-  const fixture = store.fixtures.find(({ fixtureId }) => fixtureId === Number(query.fixtureId))
-  if (!fixture) throw new Refusal('There is no such fixture.')
-  return fixture
-}
 
 /** Opens the stream of a fixture, or gives the one that is open. */
 const stream: Handler = (request) => {
@@ -23,8 +17,8 @@ const stream: Handler = (request) => {
 const isStreamed = ({ streamKey }: FixtureDetails) => !!streamKey
 
 export const streamRoutes: Routes = {
-  'GET /core/scoring/livestream/schedules': ({ query }) => {
-    const fixtures = store.fixtures.filter(({ clubId, isComplete }) => clubId === Number(query.clubId) && !isComplete)
+  'GET /core/scoring/livestream/schedules': (request) => {
+    const fixtures = openFixtures(request)
     return {
       myStreams: fixtures.filter(isStreamed),
       readyToStream: fixtures.filter((fixture) => !isStreamed(fixture)),

@@ -1,5 +1,5 @@
-import { Bare, type Routes, type ServiceRequest } from './routing'
 import { changeMatch, type MatchChanges } from './liveMatches'
+import { Bare, type Routes, type ServiceRequest } from './routing'
 import { addSampleMatch, loadSampleData } from './sampleData'
 import { store } from './store'
 
