@@ -2,6 +2,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useRef,
   useState,
   type ReactElement,
   type ReactNode,
@@ -68,7 +69,18 @@ export function SwiperTabs({
   const report = useEffectEvent((index: number) => selectedTabIndex?.(index))
   useEffect(() => report(initialTab), [initialTab])
 
+  const list = useRef<SectionList>(null)
+  const headerHeight = useRef(0)
+  const scrolled = useRef(0)
+  /** The next page begins under the tabs, however far the last one was scrolled. */
+  const showBeginning = () => {
+    if (scrolled.current > headerHeight.current) {
+      list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, animated: false })
+    }
+  }
+
   const choose = (index: number) => {
+    showBeginning()
     selectedTabIndex?.(index)
     setChosen(index)
     bringIntoView(index)
@@ -95,7 +107,7 @@ export function SwiperTabs({
             <Pressable
               key={index}
               accessibilityRole="tab"
-              accessibilityState={{ selected: isChosen }}
+              aria-selected={isChosen}
               onPress={() => choose(index)}
               style={
                 isPill
@@ -124,9 +136,13 @@ export function SwiperTabs({
     <>
       {Header ? (
         <SectionList
+          ref={list}
           sections={[{ data: ['pages'] }]}
+          onScroll={({ nativeEvent }) => void (scrolled.current = nativeEvent.contentOffset.y)}
           keyExtractor={(key) => key}
-          ListHeaderComponent={Header}
+          ListHeaderComponent={
+            <Box onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height)}>{Header}</Box>
+          }
           renderSectionHeader={() => row}
           renderItem={() => <>{pages}</>}
           stickySectionHeadersEnabled

@@ -32,7 +32,8 @@ export function FixtureFilterButton({ isDisabled, ...filter }: FixtureFilterProp
         label={t('FILTERS')}
         size={22}
         disabled={isDisabled}
-        accessibilityState={{ disabled: isDisabled, selected: isInForce }}
+        aria-disabled={isDisabled}
+        aria-selected={isInForce}
         onPress={() => setIsOpen(true)}
         style={[
           button,

@@ -23,11 +23,7 @@ export function LeagueDropdown<League extends { clubName: string }>({
   return (
     <Box style={styles.place}>
       <Box style={styles.card}>
-        <Pressable
-          accessibilityState={{ expanded: isOpen }}
-          onPress={() => setIsOpen(!isOpen)}
-          style={[styles.row, styles.chosen]}
-        >
+        <Pressable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={[styles.row, styles.chosen]}>
           <HtmlEntitiesText text={selected?.clubName} variant="semiBoldText13Black" isTruncated style={{ flex: 1 }} />
           <Icon name={isOpen ? 'chevronUp' : 'chevronDown'} size={20} />
         </Pressable>

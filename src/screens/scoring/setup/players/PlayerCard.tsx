@@ -55,7 +55,8 @@ export const PlayerCard = memo(function PlayerCard({
     <HStack style={[styles.card, isPicked && styles.picked, isDisabled && { opacity: 0.6 }]}>
       <Pressable
         accessibilityRole="checkbox"
-        accessibilityState={{ checked: isPicked, disabled: isDisabled }}
+        aria-checked={isPicked}
+        aria-disabled={isDisabled}
         disabled={isDisabled}
         onPress={() => onSelect(playerId)}
         style={styles.player}
@@ -63,12 +64,10 @@ export const PlayerCard = memo(function PlayerCard({
         <Avatar size={46} fontSize={14} title={name} logoFilePath={picture} />
         <Box style={styles.texts}>
           <HtmlEntitiesText text={name} variant="semiBoldText13Black" isTruncated />
-          <HStack style={{ gap: 12 }}>
-            <Text variant="mediumText11DotColor" isTruncated>{`Jersey No - ${jerseyNumber || 'N/A'}`}</Text>
-            <Text variant="mediumText11DotColor" isTruncated style={{ flexShrink: 1 }}>
-              {`${hasPosition ? 'ID' : 'Player ID'} - ${isNewPlayer(playerId) ? 'N/A' : playerId}`}
-            </Text>
-          </HStack>
+          <Text variant="mediumText11DotColor" isTruncated>{`Jersey No - ${jerseyNumber || 'N/A'}`}</Text>
+          <Text variant="mediumText11DotColor" isTruncated>
+            {`${hasPosition ? 'ID' : 'Player ID'} - ${isNewPlayer(playerId) ? 'N/A' : playerId}`}
+          </Text>
         </Box>
         {roleIcon && (
           <Box style={styles.role}>
@@ -92,6 +91,6 @@ const styles = StyleSheet.create({
   },
   picked: { borderColor: newDesignColors.orange, backgroundColor: newDesignColors.ligntOrange },
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
-  texts: { flex: 1, gap: 4 },
+  texts: { flex: 1, gap: 2 },
   role: { position: 'absolute', top: 4, left: 5 },
 })

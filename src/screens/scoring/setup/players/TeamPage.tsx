@@ -62,7 +62,8 @@ export function TeamPage({ team }: TeamProps) {
         data={players}
         extraData={playingEleven}
         keyExtractor={({ id }) => String(id)}
-        contentContainerStyle={{ gap: 10, padding: 13 }}
+        style={{ padding: 13 }}
+        ItemSeparatorComponent={() => <Box h={10} />}
         ListHeaderComponent={<TeamHeader team={team} isFull={isFull} />}
         ListEmptyComponent={
           <EmptyDataComponent hideImage title={t('THE_TEAM_HAS_NO_PLAYERS_START_ADDING_THEM_NOW_TO_BEGIN_THE_MATCH')} />
@@ -92,7 +93,7 @@ export function TeamPage({ team }: TeamProps) {
 }
 
 const TeamHeader = ({ team, isFull }: TeamProps & { isFull: boolean }) => (
-  <Box style={{ gap: 12 }}>
+  <Box pb={10} style={{ gap: 8 }}>
     <Leaders team={team} />
     <PlayerSorting team={team} />
     <NewPlayerButton team={team} isFull={isFull} />

@@ -27,7 +27,7 @@ export function TeamTabs({ teamNames, renderPage }: TeamTabsProps) {
           <Pressable
             key={team}
             accessibilityRole="tab"
-            accessibilityState={{ selected: team === chosen }}
+            aria-selected={team === chosen}
             onPress={() => choose(team)}
             style={[{ flex: 1, alignItems: 'center', padding: 14 }, underlined(team === chosen)]}
           >
