@@ -47,6 +47,8 @@ export default function ScoringScreen() {
   const isConnected = useSelector(getIsConnected)
   const [isLoading, setIsLoading] = useState(true)
   const hasLoadedBalls = useRef(false)
+  /** Whether it is settled what becomes of balls from earlier sessions. Those of this one are nobody's question. */
+  const [isSettled, setIsSettled] = useState(false)
   // Held here, since a failure is told after the loader has taken everything below off the screen.
   const [failure, setFailure] = useState<string>()
 
@@ -60,12 +62,17 @@ export default function ScoringScreen() {
   }, [])
   useEffect(() => addActionsBeforeBallSave(ACTION_LOGS.APP_INIT(VERSION_NO)), [isConnected])
 
+  const settle = () => {
+    setIsSettled(true)
+    if (hasLoadedBalls.current) void openFirstInnings()
+  }
+
   const isTossShown = useGlSelector(isTossDue)
   if (isLoading) return <LoaderComponent />
   if (isTossShown) return <TossScreen />
   return (
     <Box bg={newDesignColors.white} style={{ flex: 1 }}>
-      <UnsavedBallsModal onSettled={() => hasLoadedBalls.current && openFirstInnings()} />
+      {!isSettled && <UnsavedBallsModal onSettled={settle} />}
       <ScrollView
         style={{ flexGrow: 0, flexShrink: 1 }}
         contentContainerStyle={{ backgroundColor: newDesignColors.white }}

@@ -14,7 +14,7 @@ import { isSmallPhone } from '../isSmallPhone'
 import { TeamComponent } from './TeamComponent'
 import { isInProgress, oversLine, rowScore, secondInningsScore, type TeamScore } from './teamScores'
 
-const logoSize = isSmallPhone ? 22 : 30
+const logoSize = isSmallPhone ? 20 : 30
 
 const Dot = ({ color, size }: { color: string; size: number }) => <Box w={size} h={size} rounded={size} bg={color} />
 

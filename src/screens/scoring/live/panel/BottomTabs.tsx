@@ -10,6 +10,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { isSmallPhone } from '../isSmallPhone'
 import { openScorecard } from '../openScorecard'
 
 /** Logs what the scorer opens, and opens it. */
@@ -42,7 +43,7 @@ export const BottomTabs = () => (
       <Pressable
         key={label}
         onPress={onPress}
-        h={48}
+        h={isSmallPhone ? 44 : 50}
         style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
       >
         <Icon name={icon} size={20} />

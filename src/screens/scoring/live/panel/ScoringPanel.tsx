@@ -109,7 +109,7 @@ export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
   }
 
   return (
-    <Box style={{ flex: 1, minHeight: 230 }}>
+    <Box style={{ flex: 1, minHeight: 210 }}>
       <HStack px={10} py={isSmallPhone ? 4 : 10} style={{ flex: 1, gap: 10 }}>
         <Box style={{ flex: 1, gap: isSmallPhone ? 6 : 10 }}>{panels[panel]()}</Box>
         {panel !== 'keypad' && <ScoringPanelSideBar />}

@@ -21,13 +21,14 @@ export type Panel =
 export function nextPanel(state: GlState): Panel {
   const { continueScoring: match, actions } = state
   const engine = new CricketController()
-  const is2X = match.liveMatchDetails.seriesType === '2X'
+  // Sides that bat in turns do so no longer in a super over.
+  const hasTurns = match.liveMatchDetails.seriesType === '2X' && !match.isSuperOverClicked
 
   if (engine.checkIsSuperOver()) return 'superOver'
   if (isMatchOver(state) || actions.isEndMatchClicked) return 'endMatch'
-  if (is2X && engine.showContinueFirstInningsButton()) return 'continueFirstInnings'
-  if (is2X && engine.showContinueSecondInningsButton()) return 'continueSecondInnings'
-  if (engine.startSecondInningsIn2XSeries()) return 'startSecondInnings'
+  if (hasTurns && engine.showContinueFirstInningsButton()) return 'continueFirstInnings'
+  if (hasTurns && engine.showContinueSecondInningsButton()) return 'continueSecondInnings'
+  if (hasTurns && engine.startSecondInningsIn2XSeries()) return 'startSecondInnings'
   if (isInningsComplete(state)) return 'innings'
   if (!match.striker.id) return 'selectBatter'
   if (!match.nonStriker.id) return 'selectRunner'

@@ -93,11 +93,11 @@ export function BattingStats() {
 
 const styles = StyleSheet.create({
   // Beside both rows, between which it stands.
-  row: { paddingLeft: 42 },
+  row: { paddingLeft: 38 },
   swap: {
     position: 'absolute',
     bottom: 0,
-    width: 42,
+    width: 38,
     height: 2 * rowHeight,
     alignItems: 'center',
     justifyContent: 'center',

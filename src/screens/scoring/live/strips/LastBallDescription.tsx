@@ -27,7 +27,9 @@ export function LastBallDescription() {
         {lastBall && (
           <HStack style={{ gap: 3 }}>
             <HtmlEntitiesText text={lastBall.title} variant="mediumText12Black" isTruncated style={{ flexShrink: 1 }} />
-            <Text variant="mediumText12Orange">{lastBall.subTitle}</Text>
+            <Text variant="mediumText12Orange" numberOfLines={1} style={{ flexShrink: 0 }}>
+              {lastBall.subTitle}
+            </Text>
           </HStack>
         )}
         {chase && (

@@ -11,9 +11,9 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { isSmallPhone } from '../isSmallPhone'
 
-/** Figures of batters or bowlers in columns. The name takes as much room as the first three together. */
+/** Figures of batters or bowlers in columns. The name comes first. */
 const columnWidths = [0.7, 0.7, 0.6, 0.6, 1]
-const nameWidth = 3
+const nameWidth = 2.4
 export const rowHeight = isSmallPhone ? 24 : 30
 
 export const TableHeader = ({ title, columns }: { title: string; columns: string[] }) => (
@@ -58,7 +58,11 @@ export function PlayerRow({ player: { id, name }, figures, onEdit, style }: Play
         </Box>
       </Pressable>
       {figures.map((figure, i) => (
-        <Text key={i} variant="mediumText12Black" style={{ flex: columnWidths[i], textAlign: 'right' }}>
+        <Text
+          key={i}
+          variant={isSmallPhone ? 'semiBoldText11Black' : 'mediumText12Black'}
+          style={{ flex: columnWidths[i], textAlign: 'right' }}
+        >
           {figure}
         </Text>
       ))}

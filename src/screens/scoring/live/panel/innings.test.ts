@@ -1,0 +1,90 @@
+import { safeToNumber } from '#/core/format'
+import { getGlState } from '#/core/state/gl'
+import { OfflineController } from '#/scoring/engine'
+import { service } from '#/scoring/engine/testing/fakeService'
+import { bat, deliveries, engine, loadMatch, match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+
+import { openFirstInnings } from '../startingRuns'
+import { answerFollowOn, mayFollowOn, startNextInnings } from './innings'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+describe('the follow-on', () => {
+  /** Answers whether the side follows on, and waits for what comes of it. */
+  const answer = (isFollowOn: boolean) =>
+    new Promise<void>((resolve) => answerFollowOn(isFollowOn, (isLoading) => !isLoading && resolve()))
+
+  beforeEach(async () => {
+    await newMatch({ seriesType: 'Test' })
+    await open()
+    await play('G4')
+    expect(mayFollowOn()).toBe(false)
+    await startNextInnings()
+    await open(201, 202, 101)
+    await play('G3')
+  })
+
+  test.each([
+    [true, 'Tigers', 1, 'followon'],
+    [false, 'Lions', 0, 'nofollowon'],
+  ])('%s: %s bat in the third innings', async (isFollowOn, team, isFollowon, isFollowonStr) => {
+    expect(mayFollowOn()).toBe(true)
+    await answer(isFollowOn)
+    expect(service.bodies('saveLiveMatchInfo')).toEqual([{ isFollowon, isFollowonStr, matchId: 345 }])
+    expect([match().currentInningsNumber, match().battingTeamName]).toEqual([3, team])
+    await bat(isFollowOn ? 203 : 103)
+    expect(match().battingTeamName).toBe(team)
+    await startNextInnings()
+    expect(match().battingTeamName).not.toBe(team)
+  })
+
+  test('refused by the service, it starts no innings', async () => {
+    service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'No.' } })
+    await answer(true)
+    expect(match().currentInningsNumber).toBe(2)
+    expect(safeToNumber(match().liveMatchDetails.isFollowon)).toBe(0)
+  })
+})
+
+describe('pair cricket', () => {
+  const pairs = { seriesType: 'PairCricket', startingScore: '200', runsLostPerWicket: '5', runsGainPerWicket: '3' }
+  beforeEach(() => jest.useFakeTimers())
+  afterEach(() => jest.useRealTimers())
+
+  test('the first side gets its starting score once, also when only the device knows of it', async () => {
+    await newMatch(pairs)
+    service.misbehave = () => ({ status: 500 })
+    await openFirstInnings()
+    service.misbehave = () => ({})
+    await loadMatch()
+    await openFirstInnings()
+    const stored = new OfflineController().getSavedBalls()!
+    expect(stored.inning1Balls).toMatchObject([{ ballType: 'Add Penalties', runs: 200 }])
+  })
+
+  test('a starting score that comes late leaves the match where it is', async () => {
+    await newMatch(pairs)
+    await open()
+    await play('G1 G1 G0 G0 G0 G0')
+    await openFirstInnings()
+    expect(score()).toBe('202/0 (1.0)')
+    expect(getGlState().continueScoring.bowler.id).toBe(201)
+  })
+
+  test('the second side also gets what the wickets of the first were worth', async () => {
+    await newMatch(pairs)
+    await openFirstInnings()
+    await open()
+    const wicket = play('G0(b 101)')
+    await jest.advanceTimersByTimeAsync(2000)
+    await wicket
+    const started = startNextInnings()
+    await jest.advanceTimersByTimeAsync(1900)
+    expect(deliveries(2)).toMatchObject([{ ballType: 'Add Penalties', runs: 3 }])
+    await jest.advanceTimersByTimeAsync(100)
+    await started
+    expect(deliveries(2)).toMatchObject([{ runs: 3 }, { runs: 200, over: 0, ball: 0 }])
+    expect(score(2)).toBe('203/0 (0.0)')
+    expect(engine.getStoreData().striker.id).toBeFalsy()
+  })
+})

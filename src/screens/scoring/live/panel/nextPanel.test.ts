@@ -1,0 +1,279 @@
+import { getGlState, glDispatch } from '#/core/state/gl'
+import {
+  setActionsData,
+  setIsEndMatchClicked,
+  setIsPlusOneBallClicked,
+  setIsSecondInningsClicked,
+} from '#/scoring/engine'
+import { bat, bowl, engine, match, newMatch, open, play, run } from '#/scoring/engine/testing/scorer'
+
+import { turnAfterAllOut } from '../matchRules'
+import { nextPanel } from './nextPanel'
+import { startSuperOver } from './startSuperOver'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+const panel = () => nextPanel(getGlState())
+
+/** A match of small sides: 101 and on against 201 and on. */
+const newGame = (details: Parameters<typeof newMatch>[0] = {}) => newMatch({ size: 4, overs: 1, ...details })
+
+const dots = (count: number) => 'G0 '.repeat(count)
+
+async function startSecondInnings(striker = 201, nonStriker = 202, bowler = 101) {
+  await engine.onClickStartNextInnings({ inningsNumber: 2 })
+  await open(striker, nonStriker, bowler)
+}
+
+test('an innings asks for its players, takes balls and ends each over', async () => {
+  await newGame({ overs: 2 })
+  expect(panel()).toBe('selectBatter')
+  await bat(101)
+  expect(panel()).toBe('selectRunner')
+  await run(102)
+  expect(panel()).toBe('selectBowler')
+  await bowl(201)
+  expect(panel()).toBe('keypad')
+
+  await play(`${dots(5)} Wd1 Wd1`)
+  expect(panel()).toBe('keypad')
+  await play('G0')
+  expect(panel()).toBe('overEnd')
+
+  glDispatch(setIsPlusOneBallClicked(true))
+  expect(panel()).toBe('keypad')
+  await play('G0')
+  expect(panel()).toBe('overEnd')
+
+  await bowl(202)
+  await play(`${dots(5)} Wd1`)
+  expect(panel()).toBe('keypad')
+  await play('G0 No0')
+  expect(panel()).toBe('innings')
+})
+
+test('a wicket asks for a batter, the last one for the next innings', async () => {
+  await newGame({ overs: 5 })
+  await open()
+  await play('G0(b 101)')
+  expect(panel()).toBe('selectBatter')
+  await bat(103)
+  await play('G0(b 103)')
+  await bat(104)
+  await play('G0(b 104)')
+  expect(panel()).toBe('innings')
+})
+
+type Chase = [
+  name: string,
+  details: Parameters<typeof newGame>[0] & { ballsPerOver?: number },
+  balls: string,
+  panel: string,
+]
+test.each<Chase>([
+  ['won with a ball to spare', {}, `${dots(4)} G3`, 'endMatch'],
+  ['level', {}, `${dots(5)} G2`, 'superOver'],
+  ['lost', {}, dots(6), 'endMatch'],
+  ['lost, and a note after it', {}, `${dots(6)} No0`, 'endMatch'],
+  ['a wide before the last ball', {}, `${dots(5)} Wd1`, 'keypad'],
+  ['eight balls an over', { ballsPerOver: 8 }, dots(6), 'keypad'],
+  ['eight balls an over, all bowled', { ballsPerOver: 8 }, dots(8), 'endMatch'],
+  ['five balls an over, all bowled', { ballsPerOver: 5 }, dots(5), 'endMatch'],
+  ['"100b"', { seriesType: '100b' }, dots(5), 'endMatch'],
+  ['a target set for rain', { isDls: true, t2Target: 5, t2RevisedOvers: 1 }, 'G4', 'keypad'],
+  ['a target set for rain, reached', { isDls: true, t2Target: 5, t2RevisedOvers: 1 }, 'G4 G1', 'endMatch'],
+  ['fewer overs for rain', { overs: 2, isDls: true, t2Target: 5, t2RevisedOvers: 1 }, dots(6), 'endMatch'],
+])('a chase of 3 runs: %s', async (_, { ballsPerOver, ...details }, balls, expected) => {
+  await newGame(details)
+  if (ballsPerOver) glDispatch(setActionsData({ ballsPerOver }))
+  await open()
+  await play('G2')
+  await startSecondInnings()
+  await play(balls)
+  expect(panel()).toBe(expected)
+})
+
+test('the scorer closes an innings or the match early', async () => {
+  await newGame({ overs: 5 })
+  await open()
+  await play('G1')
+  glDispatch(setIsSecondInningsClicked(true))
+  expect(panel()).toBe('innings')
+  glDispatch(setIsEndMatchClicked(true))
+  expect(panel()).toBe('endMatch')
+})
+
+describe('a super over', () => {
+  const six = { first: 'G6', rest: dots(5) }
+  async function playSuperOver(first: string, second: string) {
+    startSuperOver(2)
+    expect(panel()).toBe('selectBatter')
+    await open(201, 202, 101)
+    await play(first)
+    expect(panel()).toBe('innings')
+    await engine.onClickStartNextInnings({ inningsNumber: 2 })
+    await open(101, 102, 201)
+    expect(panel()).toBe('keypad')
+    await play(second)
+  }
+
+  test.each([
+    ['an ordinary match', {}],
+    ['a match with a target set for rain', { isDls: true, t2Target: 3, t2RevisedOvers: 1 }],
+    ['a match with sides that bat twice', { seriesType: '2X', overs: 2 }],
+  ])('after %s goes on until one side is ahead', async (_, details) => {
+    await newGame(details)
+    await open()
+    await play('G2')
+    await startSecondInnings()
+    await playSuperOver(`${six.first} ${six.rest}`, `${six.first} ${six.rest}`)
+    expect(panel()).toBe('superOver')
+    await playSuperOver(dots(6), 'G1')
+    expect(panel()).toBe('endMatch')
+  })
+
+  test('has as many balls as the format, whatever the match had', async () => {
+    await newGame()
+    glDispatch(setActionsData({ ballsPerOver: 8 }))
+    await playSuperOver(`G1 ${dots(5)}`, dots(6))
+    expect(panel()).toBe('endMatch')
+  })
+
+  test('ends its first innings with the second wicket', async () => {
+    await newGame()
+    startSuperOver(1)
+    await open()
+    await play('G0(b 101)')
+    await bat(103)
+    expect(panel()).toBe('keypad')
+    await play('G0(b 103)')
+    expect(panel()).toBe('innings')
+  })
+})
+
+describe('a "Test"', () => {
+  const allOut = async (players: [number, number, number], bowler: number, runs: number) => {
+    const [one, two, three] = players
+    await open(one, two, bowler)
+    await play(`G${runs} G0(b ${one})`)
+    if (panel() === 'selectBatter') await bat(three)
+    await play(`G0(b ${three})`)
+  }
+  const startInnings = async (inningsNumber: number, team: number) => {
+    await engine.onClickStartNextInnings({ inningsNumber })
+    engine.setTeamsData(team)
+  }
+  const lions: [number, number, number] = [101, 102, 103]
+  const tigers: [number, number, number] = [201, 202, 203]
+
+  test.each([
+    ['an innings defeat', 0, [2, 8, 4], 'endMatch'],
+    ['a target for the last innings', 0, [2, 4, 4], 'innings'],
+    ['an innings defeat after a follow-on', 1, [8, 2, 4], 'endMatch'],
+    ['a target after a follow-on', 1, [8, 4, 6], 'innings'],
+  ] as const)('has %s', async (_, isFollowon, [first, second, third], expected) => {
+    await newGame({ seriesType: 'Test', size: 3, isFollowon })
+    await allOut(lions, 201, first)
+    expect(panel()).toBe('innings')
+    await startInnings(2, 2)
+    await allOut(tigers, 101, second)
+    await startInnings(3, isFollowon ? 2 : 1)
+    await (isFollowon ? allOut(tigers, 101, third) : allOut(lions, 201, third))
+    expect(panel()).toBe(expected)
+
+    if (expected === 'endMatch') return
+    await startInnings(4, isFollowon ? 1 : 2)
+    await (isFollowon ? open(101, 102, 201) : open(201, 202, 101))
+    await play('G2')
+    expect(panel()).toBe('keypad')
+    await play('G1')
+    expect(panel()).toBe('endMatch')
+  })
+})
+
+describe('"2X"', () => {
+  const game = { seriesType: '2X', overs: 2 }
+
+  test('lets the sides bat in turns', async () => {
+    await newGame(game)
+    await open()
+    await play(`G4 ${dots(5)}`)
+    expect(panel()).toBe('startSecondInnings')
+    await startSecondInnings()
+    await play(`G6 ${dots(5)}`)
+    expect(panel()).toBe('continueFirstInnings')
+    engine.onPressContinueFirstInnings()
+    await bowl(202)
+    await play(`G4 ${dots(5)}`)
+    expect(panel()).toBe('continueSecondInnings')
+    engine.onPressContinueSecondInnings()
+    await bowl(102)
+    await play('G2')
+    expect(panel()).toBe('keypad')
+    await play('G1')
+    expect(panel()).toBe('endMatch')
+  })
+
+  const bowlTeamOneOut = async () => {
+    await play('G0(b 101)')
+    await bat(103)
+    await play('G0(b 103)')
+  }
+
+  test('gives team two one turn when team one is all out in its first', async () => {
+    await newGame({ ...game, size: 3 })
+    await open()
+    await play('G4')
+    await bowlTeamOneOut()
+    expect(turnAfterAllOut(getGlState())).toBe('start')
+    await startSecondInnings()
+    expect(turnAfterAllOut(getGlState())).toBeUndefined()
+    await play(dots(5))
+    expect(panel()).toBe('keypad')
+    await play('G0')
+    expect(panel()).toBe('endMatch')
+  })
+
+  test('lets team two answer when team one is all out in its second turn', async () => {
+    await newGame({ ...game, size: 3 })
+    await open()
+    await play(`G4 ${dots(5)}`)
+    await startSecondInnings()
+    await play(dots(6))
+    engine.onPressContinueFirstInnings()
+    await bowl(202)
+    await play(`G0 G0(b ${match().striker.id})`)
+    await bat(103)
+    await play('G0(b 103)')
+    expect(turnAfterAllOut(getGlState())).toBe('continue')
+    engine.onPressContinueSecondInnings()
+    expect(panel()).toBe('overEnd')
+  })
+})
+
+describe('pair cricket', () => {
+  const pairs = { seriesType: 'PairCricket', overs: 6, oversPerPair: 1 }
+
+  test('ends when every pair has batted, and not at the target', async () => {
+    await newGame(pairs)
+    await open()
+    await play(`G1 ${dots(5)}`)
+    expect(panel()).toBe('selectBatter')
+    await bat(103)
+    await run(104)
+    await bowl(202)
+    await play(`${dots(5)} Wd1`)
+    expect(panel()).toBe('keypad')
+    await play('G0')
+    expect(panel()).toBe('innings')
+
+    await startSecondInnings()
+    await play(`G4 ${dots(5)}`)
+    expect(panel()).toBe('selectBatter')
+    await bat(203)
+    await run(204)
+    await bowl(102)
+    await play(dots(6))
+    expect(panel()).toBe('endMatch')
+  })
+})

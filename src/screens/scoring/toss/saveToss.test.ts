@@ -1,0 +1,47 @@
+import { getGlState, glDispatch } from '#/core/state/gl'
+import { setChangeTossState } from '#/scoring/engine'
+import { service } from '#/scoring/engine/testing/fakeService'
+import { match, newMatch, open } from '#/scoring/engine/testing/scorer'
+
+import { saveToss } from './saveToss'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+/** The service puts the side that bats first in the first place. */
+function tigersBatFirst() {
+  const { teamOne, teamOneName, players1, players1BattingOrder, ...others } = service.match
+  Object.assign(service.match, {
+    teamOne: others.teamTwo,
+    teamOneName: others.teamTwoName,
+    players1: others.players2,
+    players1BattingOrder: others.players2BattingOrder,
+    teamTwo: teamOne,
+    teamTwoName: teamOneName,
+    players2: players1,
+    players2BattingOrder: players1BattingOrder,
+    tossWon: 1,
+  })
+}
+
+test('players who were chosen before the sides changed places are taken back', async () => {
+  await newMatch()
+  await open()
+  glDispatch(setChangeTossState(true))
+  tigersBatFirst()
+  await saveToss({ winner: 1, batsFirst: 2 })
+
+  expect(service.bodies('saveLiveMatchInfo')).toEqual([{ battingFirst: 2, matchID: 345, tossWon: 1 }])
+  expect(match()).toMatchObject({ battingTeamName: 'Tigers', isChangeTossRequested: false })
+  expect([match().striker.id, match().currentInningsBalls]).toEqual([null, []])
+  expect(service.balls.size).toBe(0)
+})
+
+test('a toss that the service refuses changes nothing', async () => {
+  await newMatch()
+  await open()
+  glDispatch(setChangeTossState(true))
+  service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'No.' } })
+  await saveToss({ winner: 2, batsFirst: 2 })
+  expect(getGlState().continueScoring).toMatchObject({ battingTeamName: 'Lions', isChangeTossRequested: true })
+  expect(match().striker.id).toBe(101)
+})
