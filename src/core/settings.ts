@@ -30,6 +30,11 @@ export const ORVELLO_LOGO_URL = `${RESOURCE_URL}/documentsRep/img-media/qxlogo1.
 export const DEFAULT_PROFILE = `${WEB_APP_URL}/assets/images/default/teams-qx.png`
 export const DEFAULT_LEAGUE_IMAGE = `${mediaUrl}/documentsRep/qxapi/media/rn_bg.png`
 
+/** Tells about the streaming device. */
+export const FLUXEN_INFO_URL = process.env.EXPO_PUBLIC_FLUXEN_INFO_URL || `${RESOURCE_URL}/fluxen.do`
+/** The page with the score that is laid over a live stream. */
+export const OVERLAY_BASE_URL = process.env.EXPO_PUBLIC_OVERLAY_BASE_URL || `${RESOURCE_URL}/OrvelloLive.do`
+
 /** Tells the caller's country; with an address in the setting, the country of that address. */
 const ipLookupAddress = process.env.EXPO_PUBLIC_IP_LOOKUP_ADDRESS
 export const IP_LOOKUP_URL =

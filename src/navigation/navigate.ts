@@ -11,13 +11,20 @@ export const navigationRef = createNavigationContainerRef<RootRoutes>()
 export const hasAppStack = () =>
   navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routeNames?.includes('myDrawer'))
 
+/** Two quick presses on a button are one: while a screen slides in, the button below it still takes them. */
+const doublePress = 500
+let lastOpened: { name?: RootRoute; at: number } = { at: 0 }
+
 /** Opens a screen on top of the ones that are open. Does nothing while the app shows the login screens. */
 export function openScreen<Route extends RootRoute>(
   ...[name, params]: undefined extends RootRoutes[Route]
     ? [name: Route, params?: RootRoutes[Route]]
     : [name: Route, params: RootRoutes[Route]]
 ) {
-  if (hasAppStack()) navigationRef.dispatch(StackActions.push(name, params))
+  const isRepeated = name === lastOpened.name && Date.now() - lastOpened.at < doublePress
+  if (isRepeated || !hasAppStack()) return
+  lastOpened = { name, at: Date.now() }
+  navigationRef.dispatch(StackActions.push(name, params))
 }
 
 /** Returns to a screen that is open below, or opens it when it isn't. */

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { decode } from 'html-entities'
-import { useRef, useState } from 'react'
+import { lazy, Suspense, useRef, useState } from 'react'
 import { RefreshControl, SectionList, StyleSheet } from 'react-native'
 
 import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
@@ -18,6 +18,7 @@ import { PagedCarousel } from '#/ui/media/PagedCarousel'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { report } from '../report'
+import { streamActions, type StreamQuestion } from '../streaming/streamActions'
 import { FixtureCard } from './FixtureCard'
 import { FixtureFilterButton } from './FixtureFilterButton'
 import { LeagueDropdown } from './LeagueDropdown'
@@ -25,6 +26,9 @@ import { playingLeagues, selectedLeague } from './leagues'
 import { scoringActions } from './matchActions'
 import { filledSections, type SectionKey } from './schedules'
 import { useSchedules } from './useSchedules'
+
+/** Most people only score. */
+const StreamDialogs = lazy(() => import('../streaming/StreamDialogs'))
 
 /** A league's matches: those that the scorer has begun, those to come and those of other scorers. */
 export default function LiveScoringScreen() {
@@ -36,6 +40,7 @@ export default function LiveScoringScreen() {
 
   const [expanded, setExpanded] = useState<SectionKey[]>([])
   const [chosen, setChosen] = useState<{ fixture: FixtureDetails; section: SectionKey }>()
+  const [question, setQuestion] = useState<StreamQuestion>()
   const sheet = useRef<ActionSheetHandle>(null)
 
   if (hub.isLoading) return <LoaderComponent />
@@ -60,6 +65,10 @@ export default function LiveScoringScreen() {
       ),
     }
   })
+  const actionsFor = ({ fixture, section }: NonNullable<typeof chosen>) =>
+    mode === 'scoring'
+      ? scoringActions(fixture, section)
+      : streamActions({ fixture, section, ask: setQuestion, reload: hub.refresh })
   const nothingFor =
     mode === 'scoring'
       ? 'THERE_ARE_NOT_ANY_MATCHES_AVAILABLE_FOR_SCORING'
@@ -96,7 +105,12 @@ export default function LiveScoringScreen() {
           )
         }
         ListEmptyComponent={
-          hub.schedules ? <EmptyDataComponent title={`${t(nothingFor)} ${decode(league?.clubName)}.`} /> : null
+          hub.schedules ? (
+            <EmptyDataComponent
+              title={`${t(nothingFor)} ${decode(league?.clubName)}.`}
+              style={{ paddingHorizontal: 20 }}
+            />
+          ) : null
         }
         refreshControl={
           <RefreshControl
@@ -107,10 +121,17 @@ export default function LiveScoringScreen() {
         }
         contentContainerStyle={styles.list}
       />
-      <ActionSheetComponent
-        ref={sheet}
-        actionSheetItems={chosen ? scoringActions(chosen.fixture, chosen.section) : []}
-      />
+      <ActionSheetComponent ref={sheet} actionSheetItems={chosen ? actionsFor(chosen) : []} />
+      {chosen && question && (
+        <Suspense>
+          <StreamDialogs
+            streamed={chosen}
+            question={question}
+            reload={hub.refresh}
+            onClose={() => setQuestion(undefined)}
+          />
+        </Suspense>
+      )}
     </Box>
   )
 }

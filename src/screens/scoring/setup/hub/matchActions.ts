@@ -21,7 +21,7 @@ function updateSummary(fixture: FixtureDetails) {
   openScreen('UpdateMatchSummaryScreen', { matchId, fixtureId, type: 'scoring' })
 }
 
-function openOverlayControls(fixture: FixtureDetails) {
+export function openOverlayControls(fixture: FixtureDetails) {
   dispatch(setSelectedMatch({ ...fixture }))
   openScreen('Overlay Controls')
 }

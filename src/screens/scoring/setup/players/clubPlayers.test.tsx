@@ -1,0 +1,109 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+
+import { store } from '#/app/store'
+import { CLUB_IDS } from '#/core/settings'
+import { setNetInfo } from '#/core/state/appSlices'
+import { getGlState, glDispatch } from '#/core/state/gl'
+import {
+  setBattingTeamName,
+  setCurrentInningsBalls,
+  setCurrentInningsNumber,
+  setSelectedFixtureDetails,
+  type LiveMatchDetails,
+  type PlayerNames,
+} from '#/scoring/engine'
+import { renderInApp } from '#/ui/testing'
+
+import { fakeService, success } from '../testing/fakeService'
+import { addClubPlayersToMatch } from './addClubPlayersToMatch'
+import { ClubPlayerSearch } from './ClubPlayerSearch'
+import { NewPlayerForm } from './NewPlayerForm'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+beforeEach(() => {
+  store.dispatch({ type: 'RESET' })
+  store.dispatch(setNetInfo(true))
+  glDispatch(setSelectedFixtureDetails({ clubId: 7, matchId: 345 }))
+})
+afterEach(() => jest.useRealTimers())
+
+test('asks the club once for each pause in typing, and offers nobody who plays already', async () => {
+  jest.useFakeTimers()
+  const asked = fakeService({
+    '/getClubPlayers': success([
+      { playerID: 1, firstName: ' Ann', lastName: 'Archer ' },
+      { playerID: 2, firstName: 'Ben', lastName: 'Brook' },
+    ]),
+  })
+  function Search() {
+    const [picked, setPicked] = useState<PlayerNames>({})
+    return (
+      <ClubPlayerSearch teamId={11} playing={{ 2: 'Ben Brook' }} picked={picked} isFull={false} onChange={setPicked} />
+    )
+  }
+  renderInApp(<Search />)
+  expect(asked).toEqual([])
+  for (const text of ['a', 'an', '']) fireEvent.changeText(screen.getByLabelText('Player Name'), text)
+  await act(() => jest.advanceTimersByTimeAsync(150))
+  expect(asked).toEqual(['/getClubPlayers?clubId=7&teamId=11&searchStr='])
+  fireEvent.press(screen.getByText('Ann Archer'))
+  expect(screen.getByRole('checkbox', { checked: true })).toBeOnTheScreen()
+  expect(screen.queryByText('Ben Brook')).toBeNull()
+})
+
+test('players join an innings that has no ball yet, and it stays the one that is played', async () => {
+  const match: Partial<LiveMatchDetails> = {
+    matchId: 345,
+    teamOneName: 'Hawks',
+    teamTwoName: 'Jays',
+    players1: { 1: 'Ann' },
+    players2: { 3: 'Eli', 9: 'Ida' },
+  }
+  const asked = fakeService({ '/saveLiveMatchInfo': success(true), '/getLiveMatchInfo': success(match) })
+  glDispatch(setCurrentInningsNumber(2))
+  glDispatch(setCurrentInningsBalls([]))
+  glDispatch(setBattingTeamName('Jays'))
+  expect(await addClubPlayersToMatch({ 1: {}, 2: { 9: 'Ida' } })).toBe(true)
+  expect(asked[0]).toBe('/saveLiveMatchInfo?clubId=7&matchId=345')
+  expect(getGlState().continueScoring).toMatchObject({
+    currentInningsNumber: 2,
+    battingTeamPlayers: { 3: 'Eli', 9: 'Ida' },
+  })
+})
+
+test('a refused save says why', async () => {
+  fakeService({ '/saveLiveMatchInfo': { responseState: false, errorMessage: 'Too late' } })
+  expect(await addClubPlayersToMatch({ 1: { 9: 'Ida' }, 2: {} })).toBe(false)
+  expect(store.getState().error.error).toBe('Too late')
+})
+
+test.each([
+  [7, ['Please enter first name', 'Please enter last name']],
+  [CLUB_IDS[0]!, ['Please enter first name', 'Please enter last name', 'Please enter KTL ID']],
+])('a new player of club %i is asked for what is missing', (clubId, complaints) => {
+  glDispatch(setSelectedFixtureDetails({ clubId }))
+  const onSave = jest.fn()
+  renderInApp(<NewPlayerForm onSave={onSave} onClose={() => {}} />)
+  const type = (label: string, text: string) => {
+    fireEvent.press(screen.getByText(label))
+    fireEvent.changeText(screen.getByLabelText(label), text)
+  }
+  fireEvent.press(screen.getByText('Continue'))
+  expect(screen.getAllByText(/^Please enter/).map(({ props }) => props.children)).toEqual(complaints)
+  type('First Name', 'Zoe')
+  type('Last Name', 'Yates')
+  if (complaints.length > 2) type('KTL ID', 'K1')
+  expect(screen.queryByText(/^Please enter/)).toBeNull()
+  fireEvent.press(screen.getByText('Continue'))
+  expect(onSave).toHaveBeenCalledWith({
+    firstName: 'Zoe',
+    lastName: 'Yates',
+    jerseyNumber: '',
+    email: '',
+    phoneNumber: '',
+    customPlayerId: complaints.length > 2 ? 'K1' : '',
+    newPlayerId: expect.any(Number),
+  })
+})
