@@ -16,12 +16,7 @@ const config: ExpoConfig = {
   android: {
     package: process.env.APP_ID ?? 'com.orvello.merrowfield',
     adaptiveIcon: { foregroundImage: './assets/icon.png', backgroundColor: '#001b52' },
-    permissions: [
-      'ACCESS_NETWORK_STATE',
-      'POST_NOTIFICATIONS',
-      'BLUETOOTH_CONNECT',
-      'BLUETOOTH_SCAN',
-    ],
+    permissions: ['ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'BLUETOOTH_CONNECT', 'BLUETOOTH_SCAN'],
   },
   ios: {
     bundleIdentifier: process.env.APP_ID ?? 'com.orvello.merrowfield',
@@ -31,6 +26,14 @@ const config: ExpoConfig = {
   plugins: [
     'expo-secure-store',
     'expo-localization',
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Choose pictures for profiles, leagues, teams and messages.',
+        cameraPermission: 'Take pictures for profiles, leagues, teams and messages.',
+        microphonePermission: false,
+      },
+    ],
     ['expo-splash-screen', { image: './assets/icon.png', backgroundColor: '#001b52', imageWidth: 160 }],
     ['expo-build-properties', { android: { usesCleartextTraffic: process.env.APP_CLEARTEXT === '1' } }],
   ],

@@ -6,7 +6,7 @@ import type { AddressInfo } from 'node:net'
 import { chromium, type Browser } from 'playwright-core'
 
 import { findBrowser } from '../e2e/browser'
-import { startService } from '../e2e/service'
+import { LocalService } from '../e2e/service'
 
 const SLOWDOWN = 4
 const ROUNDS = 9
@@ -43,7 +43,7 @@ const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 
 
 /** The way to the login screen beside that of an app with nothing in it, in a browser slowed down four times. */
 export async function measureFirstScreen() {
-  const [service, empty] = await Promise.all([startService(), serveEmptyApp()])
+  const [service, empty] = await Promise.all([new LocalService().start(), serveEmptyApp()])
   const browser = await chromium.launch({ executablePath: findBrowser() })
   const app: number[] = []
   const nothing: number[] = []

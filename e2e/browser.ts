@@ -30,7 +30,7 @@ export async function openPage({ address, size = { width: 360, height: 800 }, st
   browser ??= await chromium.launch({ executablePath: findBrowser() })
   const context = await browser.newContext({ viewport: size, hasTouch: true, permissions: ['clipboard-write'] })
   await context.addInitScript((kept) => {
-    if (sessionStorage.getItem('isPrepared')) return
+    if (window !== top || sessionStorage.getItem('isPrepared')) return
     sessionStorage.setItem('isPrepared', 'true')
     for (const [key, value] of Object.entries(kept)) localStorage.setItem(key, value)
   }, storage)

@@ -57,9 +57,7 @@ export function ensureBuilt() {
   if (changed(built) > Math.max(...buildFiles.map(changed), ...buildFolders.map(changedBelow))) return
   console.log('Building the browser app...')
   const started = new Date()
-  // The bundler's cache keeps settings that have changed.
-  const clear = changed('.env.local') > changed(built) ? '--clear' : ''
-  run(`npx expo export --platform web --output-dir dist/web ${clear}`, { env: expoEnvironment })
+  run('npx expo export --platform web --output-dir dist/web', { env: expoEnvironment })
   // What was edited meanwhile is newer than the build.
   utimesSync(inProject(built), started, started)
 }

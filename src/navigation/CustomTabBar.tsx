@@ -68,7 +68,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
             <Pressable
               key={key}
               role="tab"
-              accessibilityState={{ selected: isFocused }}
+              aria-selected={isFocused}
               onPress={() => press(tab.name, key, isFocused)}
               style={styles.slot}
             >

@@ -29,7 +29,8 @@ export const CheckBox = ({
 }: CheckBoxProps) => (
   <Pressable
     accessibilityRole="checkbox"
-    accessibilityState={{ checked, disabled }}
+    aria-checked={checked}
+    aria-disabled={disabled}
     disabled={disabled}
     onPress={() => onPress(!checked)}
     style={[{ flexDirection: 'row', alignItems: 'center', gap: 10, opacity: disabled ? 0.3 : 1 }, style]}

@@ -46,7 +46,8 @@ export function CustomButton({
   return (
     <Pressable
       disabled={disabled}
-      accessibilityState={{ disabled, busy: loading }}
+      aria-disabled={disabled}
+      aria-busy={loading}
       onPress={() => !loading && onPress?.()}
       style={[pill, { opacity: disabled ? 0.6 : 1 }, pressableStyle, isLink && bare]}
     >

@@ -55,7 +55,8 @@ function Row({ item, isSelected }: { item: DropdownItem; isSelected: boolean }) 
   const variant = isSelected ? 'mediumTextBlack' : 'mediumTextDotColor'
   return (
     <Pressable
-      accessibilityState={{ selected: isSelected, disabled: disable }}
+      aria-selected={isSelected}
+      aria-disabled={disable}
       disabled={disable}
       onPress={action}
       bg={isSelected ? newDesignColors.highlightedTextColor : newDesignColors.white}

@@ -32,7 +32,7 @@ export function HorizontalScrollingTabs({ data, onPressTab, disableFocus = false
           return (
             <Pressable
               key={option.id}
-              accessibilityState={{ selected: isMarked }}
+              aria-selected={isMarked}
               onPress={() => press(option, index)}
               style={[pill, isMarked && markedPill]}
             >

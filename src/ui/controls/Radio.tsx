@@ -35,12 +35,7 @@ export const Radio = ({
   radioButtonStyle,
   labelContainerStyle,
 }: RadioProps) => (
-  <Pressable
-    accessibilityRole="radio"
-    accessibilityState={{ checked: isActive }}
-    onPress={handlePress}
-    style={[row, pressableStyle]}
-  >
+  <Pressable accessibilityRole="radio" aria-checked={isActive} onPress={handlePress} style={[row, pressableStyle]}>
     <Box style={[ring, isActive && activeRing, radioButtonStyle]}>
       {isActive && <Box w={10} h={10} rounded={5} bg={newDesignColors.orange} />}
     </Box>

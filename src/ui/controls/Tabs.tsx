@@ -54,7 +54,7 @@ export function Tabs({
             <Pressable
               key={key}
               accessibilityRole="tab"
-              accessibilityState={{ selected: isChosen }}
+              aria-selected={isChosen}
               onPress={() => {
                 onChangeTab?.(key)
                 setChosenKey(key)

@@ -18,11 +18,7 @@ export function Accordion({ header, defaultOpen = false, style, headerStyle, chi
   const [isOpen, setIsOpen] = useState(defaultOpen)
   return (
     <Box style={style}>
-      <Pressable
-        accessibilityState={{ expanded: isOpen }}
-        onPress={() => setIsOpen(!isOpen)}
-        style={[headerRow, headerStyle]}
-      >
+      <Pressable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={[headerRow, headerStyle]}>
         {header}
         <Box style={isOpen && { transform: [{ rotate: '180deg' }] }}>
           <Icon name="chevronDown" size={18} />

@@ -24,7 +24,8 @@ export const Switch = ({
   <Pressable
     accessibilityRole="switch"
     accessibilityLabel={label}
-    accessibilityState={{ checked: value, disabled }}
+    aria-checked={value}
+    aria-disabled={disabled}
     disabled={disabled}
     hitSlop={10}
     onPress={() => onValueChange(!value)}
