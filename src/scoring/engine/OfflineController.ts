@@ -1,8 +1,9 @@
 import { inningsKeys } from '#/core/settings'
 import { getGlState, glDispatch } from '#/core/state/gl'
 
+import { withClientId } from './clientId'
 import { setBallsData } from './liveScoringState'
-import { allBalls, clientIdSet, mapInnings, markSaved, withMissingBalls, withoutBalls } from './scorebook'
+import { allBalls, mapInnings, markSaved, withMissingBalls, withoutBalls } from './scorebook'
 import type { BallRecord, BallsData, ClientId, InningsKey, SavedBallsRecord } from './stateTypes'
 import {
   deletedBallsKey,
@@ -45,8 +46,8 @@ export class OfflineController {
   storeBallsInLocalStorage(balls: BallsData = this.getStoreData().ballsData) {
     const { matchData, selectedFixtureDetails } = this.getStoreData()
     const stored = this.getSavedBalls()
-    const deleted = clientIdSet(this.getDeletedBalls() ?? [])
-    const isWanted = (ball: BallRecord) => isUnsaved(ball) && !deleted.has(String(ball.clientId))
+    const isDeleted = withClientId(this.getDeletedBalls() ?? [])
+    const isWanted = (ball: BallRecord) => isUnsaved(ball) && !isDeleted(ball)
     writeSavedBalls(this.ids, {
       ...(stored ? withMissingBalls(balls, stored, isWanted) : balls),
       matchId: selectedFixtureDetails.matchId!,
@@ -76,19 +77,19 @@ export class OfflineController {
   }
 
   removeDeletedBalls(clientIds: ClientId[]) {
-    const confirmed = clientIdSet(clientIds)
+    const isConfirmed = withClientId(clientIds)
     writeDeletedBalls(
       this.ids,
-      (this.getDeletedBalls() ?? []).filter((clientId) => !confirmed.has(String(clientId))),
+      (this.getDeletedBalls() ?? []).filter((clientId) => !isConfirmed({ clientId })),
     )
   }
 
   async deleteBallFromInnings({ inningsKey, clientId }: { inningsKey: InningsKey; clientId: ClientId }) {
-    this.changeSavedBalls((stored) =>
-      mapInnings(stored, (balls, key) =>
-        key === inningsKey ? balls.filter((ball) => String(ball.clientId) !== String(clientId)) : balls,
-      ),
-    )
+    const isDeleted = withClientId([clientId])
+    this.changeSavedBalls((stored) => ({
+      ...stored,
+      [inningsKey]: stored[inningsKey].filter((ball) => !isDeleted(ball)),
+    }))
   }
 
   private changeSavedBalls(change: (stored: SavedBallsRecord) => SavedBallsRecord) {
@@ -109,8 +110,8 @@ export class OfflineController {
 
   /** Gives up records that never reached the service. The match stays as it was loaded; if nothing was, the device's. */
   async deleteUnSavedBalls(clientIds: ClientId[]) {
-    const given = clientIdSet(clientIds)
-    const isGivenUp = (ball: BallRecord) => isUnsaved(ball) && given.has(String(ball.clientId))
+    const isGiven = withClientId(clientIds)
+    const isGivenUp = (ball: BallRecord) => isUnsaved(ball) && isGiven(ball)
     const withoutGiven = <Scorebook extends BallsData>(scorebook: Scorebook) =>
       mapInnings(scorebook, (balls) => balls.filter((ball) => !isGivenUp(ball)))
 

@@ -19,8 +19,12 @@ export function batterAnnouncement(name: string, { battingStats }: PlayerStats =
 
 export const bowlerAnnouncement = (name: string) => `<b>${name}</b>${INTO_THE_ATTACK}`
 
+const isAnnouncement = (announcement: string) => (ball: BallRecord) =>
+  isComment(ball) && ball.comment.includes(announcement)
+export const isBatterComing = isAnnouncement(TO_THE_CREASE)
+
 const announces = (announcement: string) => (ball: BallRecord, name: string) => {
-  const announced = isComment(ball) && ball.comment.includes(announcement) && /<b>(.*?)<\/b>/.exec(ball.comment)?.[1]
+  const announced = isAnnouncement(announcement)(ball) && /<b>(.*?)<\/b>/.exec(ball.comment)?.[1]
   return Boolean(announced) && [announced, String(announced).replace(/ \([^()]*\)$/, '')].includes(name)
 }
 export const announcesBatter = announces(TO_THE_CREASE)

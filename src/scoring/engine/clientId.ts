@@ -11,7 +11,25 @@ export function toClientId(digits: ClientId): ClientId {
 /** The id that lies so many before or behind another one. */
 export const shiftClientId = (clientId: ClientId, by: number) => toClientId(String(BigInt(clientId) + BigInt(by)))
 
-export const isSameClientId = (one: ClientId, other: ClientId) => String(one) === String(other)
+interface Identified {
+  clientId: ClientId
+}
+
+/** An id is the same whether it is a number or a text. */
+const isSameRecord = ({ clientId: one }: Identified, { clientId: other }: Identified) =>
+  one === other || (typeof one !== typeof other && String(one) === String(other))
+
+/** Finds a record in another copy of the scorebook. The latest records are asked for most, so it looks there first. */
+export const formIn =
+  <Ball extends Identified>(balls: Ball[]) =>
+  (ball: Identified) =>
+    balls.findLast((other) => isSameRecord(ball, other))
+
+/** Tells the records with these ids. */
+export function withClientId(clientIds: ClientId[]) {
+  const known = formIn(clientIds.map((clientId) => ({ clientId: toClientId(clientId) })))
+  return (ball: Identified) => Boolean(known(ball))
+}
 
 let lastTime = 0
 

@@ -1,10 +1,11 @@
 import { glDispatch } from '#/core/state/gl'
 
 import { isSuperOverBall } from './ballTypes'
+import { formIn } from './clientId'
 import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { calculateCurrentInningsData } from './recompute/match'
-import { allBalls, byClientId, inningsKey, isSameEntry, mapInnings } from './scorebook'
+import { allBalls, inningsKey, isSameEntry, mapInnings } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, BallsData } from './stateTypes'
 
@@ -38,14 +39,12 @@ export const enterPastBall = (record: BallRecord) =>
 
 /** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */
 export function correctBalls(copies: BallRecord[]) {
-  const copyOf = byClientId(copies)
-  const correctionOf = (ball: BallRecord) => {
-    const copy = copyOf.get(String(ball.clientId))
-    return copy && !isSameEntry(copy, ball) ? copy : undefined
-  }
   const { ballsData } = getStoreData()
-  if (!allBalls(ballsData).some(correctionOf)) return
+  const presentForm = formIn(allBalls(ballsData))
+  const corrections = copies.filter((copy) => !isSameEntry(copy, presentForm(copy) ?? copy))
+  if (!corrections.length) return
 
+  const correctionOf = formIn(corrections)
   const corrected = (ball: BallRecord) => {
     const correction = correctionOf(ball)
     return correction ? { ...correction, isSaved: false } : ball

@@ -19,7 +19,7 @@ export function newRecord(fields: Fields): BallRecord {
     actionsBeforeBall = getActionLogWithClientId(clientId),
   } = fields
   const dismissed = match.outPlayersList.length + (isDismissal({ outMethod }) ? 1 : 0)
-  return {
+  return withoutMissingFields({
     ball: fields.ball,
     ballId: 0,
     ballInstance: fields.ballInstance,
@@ -50,5 +50,9 @@ export function newRecord(fields: Fields): BallRecord {
     direction: fields.direction,
     pitchMap: fields.pitchMap,
     substituteName: fields.substituteName,
-  }
+  })
 }
+
+/** A field that doesn't apply is left out, here as in what is sent and stored. */
+const withoutMissingFields = (ball: BallRecord) =>
+  Object.fromEntries(Object.entries(ball).filter(([, value]) => value !== undefined)) as unknown as BallRecord

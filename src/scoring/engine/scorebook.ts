@@ -1,5 +1,6 @@
 import { inningsKeyObj, inningsKeys } from '#/core/settings'
 
+import { formIn, toClientId, withClientId } from './clientId'
 import type { BallRecord, BallsData, ClientId, InningsKey, InningsNumber } from './stateTypes'
 
 /**
@@ -17,7 +18,8 @@ export const emptyScorebook = (): BallsData => ({
 
 export const inningsKey = (inningsNumber: number): InningsKey => inningsKeyObj[inningsNumber as InningsNumber]
 
-export const allBalls = (scorebook: BallsData) => inningsKeys.flatMap((key) => scorebook[key])
+export const allBalls = ({ inning1Balls, inning2Balls, inning3Balls, inning4Balls }: BallsData) =>
+  inning1Balls.concat(inning2Balls, inning3Balls, inning4Balls)
 
 export const savedClientIds = (scorebook: BallsData) =>
   allBalls(scorebook)
@@ -32,15 +34,10 @@ export function mapInnings<Scorebook extends BallsData>(
   return { ...scorebook, ...innings }
 }
 
-/** Looks records up by their client ids, which are the same whether they are numbers or texts. */
-export const byClientId = (balls: BallRecord[]) => new Map(balls.map((ball) => [String(ball.clientId), ball]))
-
-export const clientIdSet = (clientIds: ClientId[]) => new Set(clientIds.map(String))
-
 export function withoutBalls<Scorebook extends BallsData>(scorebook: Scorebook, clientIds: ClientId[]) {
   if (!clientIds.length) return scorebook
-  const removed = clientIdSet(clientIds)
-  return mapInnings(scorebook, (balls) => balls.filter(({ clientId }) => !removed.has(String(clientId))))
+  const isRemoved = withClientId(clientIds)
+  return mapInnings(scorebook, (balls) => balls.filter((ball) => !isRemoved(ball)))
 }
 
 /** Whether two forms of a record tell the service the same. */
@@ -55,15 +52,17 @@ export function withMissingBalls<Scorebook extends BallsData>(
   isWanted: (ball: BallRecord) => boolean,
 ) {
   return mapInnings(scorebook, (balls, key) => {
-    if (!copy[key].some(isWanted)) return balls
-    const present = byClientId(balls)
-    const missing = new Map<string, BallRecord[]>([['', []]])
-    let before = ''
+    const isMissing = (ball: BallRecord) => isWanted(ball) && !formIn(balls)(ball)
+    if (!copy[key].some(isMissing)) return balls
+
+    const completed = [...balls]
+    let place = 0
     for (const ball of copy[key]) {
-      if (present.has(String(ball.clientId))) missing.set((before = String(ball.clientId)), [])
-      else if (isWanted(ball)) missing.get(before)!.push(ball)
+      const present = formIn(balls)(ball)
+      if (present) place = completed.indexOf(present) + 1
+      else if (isWanted(ball)) completed.splice(place++, 0, ball)
     }
-    return [...missing.get('')!, ...balls.flatMap((ball) => [ball, ...(missing.get(String(ball.clientId)) ?? [])])]
+    return completed
   })
 }
 
@@ -76,12 +75,12 @@ export function markSaved<Scorebook extends BallsData>(
   ballIds: Record<string, number>,
   sentBalls: BallRecord[],
 ) {
-  const sent = byClientId(sentBalls)
+  const sentForm = formIn(sentBalls)
+  const savedBalls = Object.entries(ballIds).map(([id, ballId]) => ({ clientId: toClientId(id), ballId }))
+  const savedForm = formIn(savedBalls)
   const marked = (ball: BallRecord) => {
-    const ballId = ballIds[String(ball.clientId)]
-    if (ballId === undefined) return ball
-    const sentForm = sent.get(String(ball.clientId))
-    return { ...ball, isSaved: !sentForm || isSameEntry(ball, sentForm), ballId }
+    const saved = savedForm(ball)
+    return saved ? { ...ball, isSaved: isSameEntry(ball, sentForm(ball) ?? ball), ballId: saved.ballId } : ball
   }
-  return mapInnings(scorebook, (balls) => balls.map(marked))
+  return mapInnings(scorebook, (balls) => (savedBalls.some(formIn(balls)) ? balls.map(marked) : balls))
 }

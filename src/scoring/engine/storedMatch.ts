@@ -1,7 +1,8 @@
 import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/storage'
 
-import { allBalls, byClientId, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
-import type { BallsData, ClientId, SavedBallsRecord } from './stateTypes'
+import { formIn } from './clientId'
+import { allBalls, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
+import type { BallRecord, BallsData, ClientId, SavedBallsRecord } from './stateTypes'
 
 /** What the device keeps of a match: its records, and the deletions that the service has not confirmed. */
 
@@ -47,9 +48,10 @@ export function loadedScorebook(reply: BallsData | undefined | null, held: Balls
   const stored = readSavedBalls(match)
   if (!reply) return allBalls(held).length || !stored ? held : stored
 
-  const unsaved = byClientId(stored ? allBalls(stored).filter(({ isSaved }) => !isSaved) : [])
-  const ownForm = byClientId(allBalls(held).filter((ball) => !ball.isSaved && unsaved.has(String(ball.clientId))))
-  const known = mapInnings(reply, (balls) => balls.map((ball) => ownForm.get(String(ball.clientId)) ?? ball))
-  const complete = withMissingBalls(known, held, ({ clientId }) => ownForm.has(String(clientId)))
+  const isUnsaved = ({ isSaved }: BallRecord) => !isSaved
+  const unsavedOnDevice = formIn(stored ? allBalls(stored).filter(isUnsaved) : [])
+  const ownForm = formIn(allBalls(held).filter((ball) => isUnsaved(ball) && unsavedOnDevice(ball)))
+  const known = mapInnings(reply, (balls) => balls.map((ball) => ownForm(ball) ?? ball))
+  const complete = withMissingBalls(known, held, (ball) => Boolean(ownForm(ball)))
   return withoutBalls(complete, readDeletedBalls(match) ?? [])
 }

@@ -2,6 +2,7 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
+import { isBatterComing } from './announcements'
 import { isRunupMark } from './ballTypes'
 import { sendDeletions } from './deletions'
 import { rollBackTurn } from './formats/twoTurns'
@@ -45,11 +46,12 @@ function lastEntry(balls: BallRecord[]) {
   if (last?.ballType === 'Bowler Count Ball') return trailing(balls, ({ ballType }) => ballType === last.ballType)
   if (last?.ballType === 'Bowler Run-up Stop') return trailing(balls, isRunupMark)
   const cameOfRunup =
+    last &&
     before?.ballType === 'Bowler Run-up Start' &&
-    before.over === last?.over &&
+    before.over === last.over &&
     before.ball === last.ball &&
     last.ballType !== 'Bowler Run-up Start' &&
-    !last.comment.includes('comes to the crease.')
+    !isBatterComing(last)
   return balls.slice(cameOfRunup ? -2 : -1)
 }
 

@@ -5,7 +5,8 @@ import { dispatch } from '#/core/state/storeRef'
 import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 
 import { isDismissal } from './ballTypes'
-import { ballsUnderWay, sendDeletions, whileUploading } from './deletions'
+import { formIn, withClientId } from './clientId'
+import { formUnderWay, sendDeletions, whileUploading } from './deletions'
 import { correctBalls } from './enterBalls'
 import { isPairCricket } from './formats/pairCricket'
 import { calculateSuperOverBalls, checkForSuperOver } from './formats/superOver'
@@ -14,7 +15,7 @@ import { ballsInPlay, setBallsData } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { calculateCurrentInningsData, calculateFirstInnings } from './recompute/match'
 import { saveBallsThunk } from './requests'
-import { allBalls, byClientId, isSameEntry, markSaved, withMissingBalls } from './scorebook'
+import { allBalls, isSameEntry, markSaved, withMissingBalls } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, SaveBallsReply } from './stateTypes'
 import type { MatchIds } from './storedMatch'
@@ -30,10 +31,10 @@ export function getUnsavedBalls() {
   )
 }
 
-/** A record whose old form is on its way waits for the next upload: the old form might get there last. */
+/** A record whose old form is on its way waits until that has ended: the old form might get there last. */
 function sendableNow(balls: BallRecord[]) {
-  const underWay = ballsUnderWay()
-  return balls.filter((ball) => isSameEntry(ball, underWay.get(String(ball.clientId)) ?? ball))
+  const underWay = formUnderWay()
+  return balls.filter((ball) => isSameEntry(ball, underWay(ball) ?? ball))
 }
 
 /** Sends records to the service. What it doesn't acknowledge stays on the device and goes with the next upload. */
@@ -55,13 +56,24 @@ export async function saveBallsInSever(records: BallRecord[], onSaved?: () => vo
     const deletions = device.getDeletedBalls()
     if (deletions?.length) void sendDeletions(match, { data: deletions, deletionAfterNetworkRestore: true })
 
-    if (isPicked(match)) settle(balls, reply, onSaved)
-    else device.markSavedBalls(savedIds(reply), balls)
+    if (!isPicked(match)) return device.markSavedBalls(savedIds(reply), balls)
+    settle(balls, reply, onSaved)
+    const changed = changedOnTheWay(balls, reply)
+    if (changed.length) await saveBallsInSever(changed)
   } catch (error) {
     console.log('The upload of balls failed', error)
   } finally {
     triggerForceUpdateForCreateBall()
   }
+}
+
+/** The service has these in a form that the scorer has corrected meanwhile. */
+function changedOnTheWay(balls: BallRecord[], reply: SaveBallsReply) {
+  const presentForm = formIn(allBalls(getStoreData().ballsData))
+  return balls.filter(withClientId(Object.keys(savedIds(reply)))).flatMap((sent) => {
+    const ball = presentForm(sent)
+    return ball && !isSameEntry(ball, sent) ? [ball] : []
+  })
 }
 
 const savedIds = ({ responseState, data }: SaveBallsReply) => (responseState && data) || {}
@@ -92,9 +104,12 @@ function settle(balls: BallRecord[], reply: SaveBallsReply, onSaved?: () => void
 function takeInStoredBalls(balls: BallRecord[], reply: SaveBallsReply) {
   const { ballsData } = getStoreData()
   const stored = new OfflineController().getSavedBalls()
-  const sent = byClientId(balls)
-  const complete = stored && withMissingBalls(ballsData, stored, ({ clientId }) => sent.has(String(clientId)))
-  if (!complete || allBalls(complete).length === allBalls(ballsData).length) return
+  const presentForm = formIn(allBalls(ballsData))
+  const missing = balls.filter((ball) => !presentForm(ball))
+  if (!stored || !missing.length) return
+
+  const complete = withMissingBalls(ballsData, stored, withClientId(missing.map(({ clientId }) => clientId)))
+  if (allBalls(complete).length === allBalls(ballsData).length) return
 
   glDispatch(setBallsData(markSaved(complete, savedIds(reply), balls)))
   calculateCurrentInningsData()
@@ -112,8 +127,8 @@ function showRefusal({ rootCause }: SaveBallsReply) {
  * else of it was refused.
  */
 function takeBackRefusedBall(balls: BallRecord[]) {
-  const sent = byClientId(balls)
-  const isNew = (ball?: BallRecord) => ball && !ball.ballId && sent.has(String(ball.clientId))
+  const sentForm = formIn(balls)
+  const isNew = (ball?: BallRecord) => ball && !ball.ballId && sentForm(ball)
   const [last, before] = ballsInPlay(getGlState().continueScoring).slice(-2).reverse()
   if (!isNew(last)) return
 

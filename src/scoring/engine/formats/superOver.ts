@@ -28,7 +28,8 @@ function lastSuperOver() {
 /** Whether a super over is being scored; after a load its records alone tell so. */
 export function checkForSuperOver() {
   const { ballsData, isSuperOverClicked } = getStoreData()
-  const isOn = isSuperOverClicked || [...ballsData.inning1Balls, ...ballsData.inning2Balls].some(isSuperOverBall)
+  const isOn =
+    isSuperOverClicked || ballsData.inning1Balls.some(isSuperOverBall) || ballsData.inning2Balls.some(isSuperOverBall)
   if (isOn) glDispatch(setIsSuperOverClicked(true))
   return isOn
 }
