@@ -96,8 +96,6 @@ export const getForegroundMillis = (state: RootState) => state.login.foregroundM
 
 // Match creation
 export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPositions')
-export const getPlayersFromClub = at('createMatch', 'playersFromClub')
-export const getShowClubPlayers = at('createMatch', 'showClubPlayers')
 
 // The user's games and administration
 export const getSelectedMatch = at('myMatches', 'selectedMatch')

@@ -15,14 +15,12 @@ export const liveScoringSlice = createGlSlice({
     meta: { isLoading: false, error: '', clubsLoading: false },
     clubsList: [],
     selectedFixtureDetails: {},
-    isClubAlreadyFetched: false,
   } as LiveScoringState,
   reducers: {
     storeClubDetails: (state, { payload }: { payload: LiveScoringState['selectedClub'] }) =>
       void (state.selectedClub = payload),
     setSelectedFixtureDetails: (state, { payload }: { payload: LiveScoringState['selectedFixtureDetails'] }) =>
       void (state.selectedFixtureDetails = payload),
-    setIsClubAlreadyFetched: (state, { payload }: { payload: boolean }) => void (state.isClubAlreadyFetched = payload),
   },
   extraReducers: (builder) => {
     builder
@@ -48,4 +46,4 @@ export const liveScoringSlice = createGlSlice({
     }
   },
 })
-export const { storeClubDetails, setSelectedFixtureDetails, setIsClubAlreadyFetched } = liveScoringSlice.actions
+export const { storeClubDetails, setSelectedFixtureDetails } = liveScoringSlice.actions

@@ -379,7 +379,6 @@ export interface LiveScoringState {
   selectedFixtureDetails: Partial<FixtureDetails>
   schedules?: unknown
   seriesList?: unknown
-  isClubAlreadyFetched: boolean
 }
 
 export interface CommentState {

@@ -21,10 +21,10 @@ interface FixtureFilterProps {
 }
 
 /** Limits lists of fixtures to a day, a series or both. Its border shows that a filter is in force. */
-export function FixtureFilterButton({ isDisabled, ...filter }: FixtureFilterProps & { isDisabled: boolean }) {
+export function FixtureFilterButton({ isDisabled, ...filtering }: FixtureFilterProps & { isDisabled: boolean }) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
-  const isInForce = Boolean(filter.filter.date || filter.filter.seriesName)
+  const isInForce = Boolean(filtering.filter.date || filtering.filter.seriesName)
   return (
     <>
       <IconButton
@@ -41,7 +41,7 @@ export function FixtureFilterButton({ isDisabled, ...filter }: FixtureFilterProp
           isDisabled && { backgroundColor: newDesignColors.backgroundColor },
         ]}
       />
-      {isOpen && <FilterDialog {...filter} onClose={() => setIsOpen(false)} />}
+      {isOpen && <FilterDialog {...filtering} onClose={() => setIsOpen(false)} />}
     </>
   )
 }

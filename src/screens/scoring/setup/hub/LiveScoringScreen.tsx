@@ -88,7 +88,7 @@ export default function LiveScoringScreen() {
       <SectionList
         sections={sections}
         stickySectionHeadersEnabled={false}
-        keyExtractor={([fixture]) => String(fixture!.fixtureId)}
+        keyExtractor={([fixture]) => `${fixture!.fixtureId}-${fixture!.matchId}`}
         renderSectionHeader={({ section: { title, fixtures, isExpanded, toggle } }) => (
           <LiveScoringSectionHeaderComponent
             title={t(title)}

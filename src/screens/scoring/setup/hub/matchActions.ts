@@ -32,10 +32,7 @@ export function scoringActions(fixture: FixtureDetails, section: SectionKey): Ac
   const cancel = { title: 'Cancel', action: () => {} }
   if (section === 'UPCOMING_GAMES') {
     return [
-      {
-        title: 'Start Live Scoring',
-        action: () => openScreen('matchPreviewScreen', { fixture }),
-      },
+      { title: 'Start Live Scoring', action: () => openScreen('matchPreviewScreen', { fixture }) },
       summary,
       cancel,
     ]

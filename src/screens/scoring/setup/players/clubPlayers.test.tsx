@@ -29,25 +29,38 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('asks the club once for each pause in typing, and offers nobody who plays already', async () => {
+test('asks the club at each pause in typing, and offers whom the last text finds', async () => {
   jest.useFakeTimers()
+  let answerLate = () => {}
   const asked = fakeService({
-    '/getClubPlayers': success([
-      { playerID: 1, firstName: ' Ann', lastName: 'Archer ' },
-      { playerID: 2, firstName: 'Ben', lastName: 'Brook' },
-    ]),
+    '/getClubPlayers': async (params) => {
+      if (params.get('searchStr')) await new Promise<void>((resolve) => (answerLate = resolve))
+      const found = params.get('searchStr') ? 'Late' : ' Ann'
+      return success([
+        { playerID: 1, firstName: found, lastName: 'Archer ' },
+        { playerID: 2, firstName: 'Ben', lastName: 'Brook' },
+      ])
+    },
   })
   function Search() {
     const [picked, setPicked] = useState<PlayerNames>({})
-    return (
-      <ClubPlayerSearch teamId={11} playing={{ 2: 'Ben Brook' }} picked={picked} isFull={false} onChange={setPicked} />
-    )
+    const playing = { 2: 'Ben Brook' }
+    return <ClubPlayerSearch teamId={11} playing={playing} picked={picked} isFull={false} onChange={setPicked} />
   }
   renderInApp(<Search />)
   expect(asked).toEqual([])
-  for (const text of ['a', 'an', '']) fireEvent.changeText(screen.getByLabelText('Player Name'), text)
-  await act(() => jest.advanceTimersByTimeAsync(150))
-  expect(asked).toEqual(['/getClubPlayers?clubId=7&teamId=11&searchStr='])
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Player Name'), text)
+  const pause = () => act(() => jest.advanceTimersByTimeAsync(150))
+  type('a')
+  type('an')
+  await pause()
+  type('')
+  await pause()
+  await act(async () => answerLate())
+  expect(asked).toEqual([
+    '/getClubPlayers?clubId=7&teamId=11&searchStr=an',
+    '/getClubPlayers?clubId=7&teamId=11&searchStr=',
+  ])
   fireEvent.press(screen.getByText('Ann Archer'))
   expect(screen.getByRole('checkbox', { checked: true })).toBeOnTheScreen()
   expect(screen.queryByText('Ben Brook')).toBeNull()

@@ -33,7 +33,7 @@ export default function MatchPreviewScreen() {
   const { fixture } = useRoute<RouteProp<RootRoutes, 'matchPreviewScreen'>>().params
   const [source, setSource] = useState<UmpireSource>('Umpire')
   const umpires = useUmpireFields(source)
-  useMatchDetails(fixture)
+  useCreationDetails(fixture)
 
   const preview = (
     <Box pt={13} style={{ gap: 12 }}>
@@ -75,7 +75,7 @@ export default function MatchPreviewScreen() {
 }
 
 /** Loads what is agreed for the fixture. It is held until the preview closes, for the screens that follow. */
-function useMatchDetails({ clubId, fixtureId }: FixtureDetails) {
+function useCreationDetails({ clubId, fixtureId }: FixtureDetails) {
   useEffect(() => {
     let isOpen = true
     void dispatch(fetchMatchCreationDetailsThunk({ clubId, fixtureId }))

@@ -55,6 +55,24 @@ test.each([
   expect(umpire()).toEqual({ team: { id: 44, value: 'Otters' }, person: expected })
 })
 
+test('what comes late for one match leaves the umpire of the next alone', async () => {
+  let answerLate = () => {}
+  fakeService({
+    '/getUmpiresForSeries': success({}),
+    '/getTeamPlayers': async () => {
+      await new Promise<void>((resolve) => (answerLate = resolve))
+      return success({ teamPlayers: [] })
+    },
+  })
+  store.dispatch(setMatchDetails(team))
+  const { unmount } = renderHook(() => useUmpireFields('Umpire'), { wrapper })
+  await act(async () => {})
+  unmount()
+  store.dispatch(setMatchDetails({ umpire1TeamId: 55, umpireTP1Id: 7 }))
+  await act(async () => answerLate())
+  expect(umpire().person).toEqual({ id: 7 })
+})
+
 test('offers players where no umpire has the name, and a failed search changes nothing', async () => {
   const asked = fakeService({
     '/getUmpiresForSeries': (params) =>

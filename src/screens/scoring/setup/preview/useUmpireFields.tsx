@@ -31,19 +31,22 @@ const currentUmpire = (number: UmpireNumber) => umpireOf(getState().createMatch,
 
 /** Looks up whoever is appointed. */
 async function firstOffer(number: UmpireNumber): Promise<Offer> {
-  const { person, team } = currentUmpire(number)
-  const name = nameOf({ person, team })
-  if (!team) {
+  const umpire = currentUmpire(number)
+  const name = nameOf(umpire)
+  if (!umpire.team) {
     const umpires = await findUmpires('Umpire', name)
     if (umpires?.length) return { source: 'Umpire', found: umpires }
     return { source: 'Player', found: (await findUmpires('Player', name)) ?? [] }
   }
-  const [found = [], teamPlayers] = await Promise.all([findUmpires('Team', name), findTeamPlayers(team.id)])
-  // Without the list nobody can tell whether the appointed player still belongs to the team: he stays.
-  if (teamPlayers) {
-    dispatch(setUmpire({ number, team, person: teamPlayers.find(({ id }) => id === idText(person)) }))
-  }
+  const [found = [], teamPlayers] = await Promise.all([findUmpires('Team', name), findTeamPlayers(umpire.team.id)])
   return { source: 'Team', found, teamPlayers }
+}
+
+/** The details give only the id of a team's umpire. If the team's list didn't come, the id has to do. */
+function nameTeamUmpire(number: UmpireNumber, { teamPlayers }: Offer) {
+  const { person, team } = currentUmpire(number)
+  if (!team || !teamPlayers) return
+  dispatch(setUmpire({ number, team, person: teamPlayers.find(({ id }) => id === idText(person)) }))
 }
 
 /** The fields in which the scorer looks up and chooses the two umpires. There are none until it is known who is appointed. */
@@ -53,7 +56,15 @@ export function useUmpireFields(source: UmpireSource) {
 
   const hasDetails = Boolean(setup.matchDetails)
   useEffect(() => {
-    if (hasDetails) void Promise.all([firstOffer(1), firstOffer(2)]).then(([one, two]) => setOffers({ 1: one, 2: two }))
+    if (!hasDetails) return
+    let isOpen = true
+    void Promise.all([firstOffer(1), firstOffer(2)]).then(([one, two]) => {
+      if (!isOpen) return
+      nameTeamUmpire(1, one)
+      nameTeamUmpire(2, two)
+      setOffers({ 1: one, 2: two })
+    })
+    return () => void (isOpen = false)
   }, [hasDetails])
 
   const change = (number: UmpireNumber, changed: (offer: Offer) => Offer) =>
