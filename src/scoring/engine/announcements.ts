@@ -24,8 +24,9 @@ const isAnnouncement = (announcement: string) => (ball: BallRecord) =>
 export const isBatterComing = isAnnouncement(TO_THE_CREASE)
 
 const announces = (announcement: string) => (ball: BallRecord, name: string) => {
-  const announced = isAnnouncement(announcement)(ball) && /<b>(.*?)<\/b>/.exec(ball.comment)?.[1]
-  return Boolean(announced) && [announced, String(announced).replace(/ \([^()]*\)$/, '')].includes(name)
+  if (!isAnnouncement(announcement)(ball)) return false
+  const announced = /<b>(.*?)<\/b>/.exec(ball.comment)?.[1]
+  return announced === name || announced?.replace(/ \([^()]*\)$/, '') === name
 }
 export const announcesBatter = announces(TO_THE_CREASE)
 export const announcesBowler = announces(INTO_THE_ATTACK)

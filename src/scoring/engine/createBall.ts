@@ -81,12 +81,11 @@ function slotOf({ ball, isEditBall, isSelectPlayer }: BallEntry, { last, lastLeg
 
 function recordOf(entry: BallEntry, place: Place) {
   const { over, balls, last } = place
-  const { ballType, outMethod, isNewBall, isDelayedMatch } = entry
+  const { ballType, ballRequestFrom, outMethod, isNewBall, isDelayedMatch } = entry
   const slot = slotOf(entry, place)
   const followsReview = Boolean(outMethod) && ballType === 'Good Ball' && isReview(last)
   return newRecord({
     ...entry,
-    ...(followsReview && { ballRequestFrom: 'postDrsReview', reviewClientId: last?.clientId }),
     over,
     ball: isReview(entry) || entry.passPreviousBall ? (last?.ball ?? 0) : slot,
     ballInstance: getBallInstance({
@@ -94,6 +93,8 @@ function recordOf(entry: BallEntry, place: Place) {
       currentRunningOver: balls.filter(({ ball }) => ball <= slot),
       ballType,
     }),
+    ballRequestFrom: followsReview ? 'postDrsReview' : ballRequestFrom,
+    reviewClientId: followsReview ? last?.clientId : undefined,
     actionsBeforeBall: undefined,
     isNewBall: isNewBall || undefined,
     isSuperOver: isDelayedMatch ? undefined : getStoreData().isSuperOverClicked && !isNewBall ? 1 : 0,
@@ -107,23 +108,21 @@ function recordOf(entry: BallEntry, place: Place) {
 const enterWicketOfPair = (wicket: BallRecord) =>
   pauseInputDuring(async () => {
     await threadSleep(2000)
+    const { over, ball, batsman, runner, bowler, isFour, isSix, inningsNumber } = wicket
     const penalty = newRecord({
-      ...wicket,
       ballType: 'Remove Penalties',
       ballRequestFrom: 'ScoringApp',
-      clientId: shiftClientId(wicket.clientId, -1),
       runs: safeToNumber(getStoreData().matchData.runsLostPerWicket),
-      comment: '',
-      outMethod: '',
-      outPerson: 0,
-      wicketTaker1: 0,
-      wicketTaker2: 0,
-      ballInstance: undefined,
-      actionsBeforeBall: undefined,
+      clientId: shiftClientId(wicket.clientId, -1),
+      inningsNumber,
+      over,
+      ball,
+      batsman,
+      runner,
+      bowler,
+      isFour,
+      isSix,
       direction: 'undefined;undefined;undefined',
-      pitchMap: undefined,
-      substituteName: undefined,
-      reviewClientId: undefined,
     })
     enterBalls([penalty, wicket])
   })

@@ -157,7 +157,8 @@ function openMatch(state: State, matchId?: number | string) {
 }
 
 /** A reply for a match that has been left since. */
-const isLate = ({ matchId }: State, match?: MatchIds) => String(match?.matchId ?? matchId) !== String(matchId)
+const isLate = ({ matchId }: State, match?: MatchIds) =>
+  matchId !== undefined && match?.matchId !== undefined && String(matchId) !== String(match.matchId)
 
 /** The entries of the action log that have not gone out with a record. A record names itself in its last entry. */
 const unsentActions = (log: string[], sentBalls: BallRecord[]) => {

@@ -73,6 +73,7 @@ const steps = fc.array(
     { weight: 1, arbitrary: fc.constant('next innings' as const) },
     { weight: 6, arbitrary: fc.record({ network: fc.constantFrom(...(Object.keys(networks) as Network[])) }) },
     { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500) }) },
+    { weight: 1, arbitrary: fc.constant('reload' as const) },
     { weight: 1, arbitrary: fc.constant('restart' as const) },
   ),
   { maxLength: 60, size: 'max' },
@@ -177,6 +178,13 @@ class Scorer {
     if (inningsNumber > 2) this.app.engine.setTeamsData(inningsNumber === 3 ? 1 : 2)
   }
 
+  /** As after a correction, once all answers have come. */
+  async reload() {
+    await pass(5000)
+    await finish(this.app.loadMatch())
+    this.expectNothingLost()
+  }
+
   /** The app is killed and opened again; what only the device has is saved, as the scoring screen offers. */
   async restart() {
     this.app.kill()
@@ -229,6 +237,7 @@ test(
         for (const step of entries) {
           if (step === 'undo') scorer.undo()
           else if (step === 'next innings') scorer.startNextInnings()
+          else if (step === 'reload') await scorer.reload()
           else if (step === 'restart') await scorer.restart()
           else if ('ball' in step) scorer.play(step.ball)
           else if ('wicket' in step) scorer.play(`G0(${step.wicket} striker)`)

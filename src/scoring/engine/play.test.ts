@@ -1,6 +1,6 @@
 import { ALL_OVERS, SELECT_BOWLER } from '#/core/strings'
 
-import { setActionsData } from '.'
+import { setActionsData, type BallType } from '.'
 import { getOverNumber } from './arithmetic'
 import { emptyScorebook } from './scorebook'
 import { service } from './testing/fakeService'
@@ -75,6 +75,45 @@ describe('an over', () => {
     await open()
     await play(balls)
     expect(match().bowler.maiden).toBe(maidens)
+  })
+})
+
+describe('three runs, of which a wide or no-ball is worth one', () => {
+  test.each<[BallType, string, string, boolean, string]>([
+    // The batter, the bowler, whether the batters change places, and the next ball's slot
+    ['Good Ball', '3 (1)', '1-0-3-0', true, 'next'],
+    ['Wide', '0 (0)', '0-0-3-0', false, 'same'],
+    ['Good Wide', '0 (1)', '1-0-3-0', false, 'next'],
+    ['No Ball', '0 (1)', '0-0-3-0', false, 'same'],
+    ['No Ball of Bat', '2 (1)', '0-0-3-0', false, 'same'],
+    ['No Ball Bye', '0 (1)', '0-0-1-0', false, 'same'],
+    ['No Ball Leg Bye', '0 (1)', '0-0-1-0', false, 'same'],
+    ['Good No Ball', '0 (1)', '1-0-3-0', false, 'next'],
+    ['Good No Ball of Bat', '2 (1)', '1-0-3-0', false, 'next'],
+    ['Good No Ball Bye', '0 (1)', '1-0-3-0', false, 'next'],
+    ['Good No Ball Leg Bye', '0 (1)', '1-0-3-0', false, 'next'],
+    ['Bye', '0 (1)', '1-0-0-0', true, 'next'],
+    ['Leg Bye', '0 (1)', '1-0-0-0', true, 'next'],
+    ['Add Penalties', '0 (0)', '0-0-0-0', false, 'same'],
+  ])('%s', async (ballType, batter, bowler, isStrikeChanged, slot) => {
+    await newMatch()
+    await open()
+    await engine.createBall({ ballType, runs: 3 })
+    expect(match().currentInningsScore).toBe(3)
+    expect(match().striker.id).toBe(isStrikeChanged ? 102 : 101)
+    expect(batters()).toContain(`101: ${batter}`)
+    expect(bowling()).toBe(`201: ${bowler}`)
+    await play('G0')
+    expect(lastBall().ball).toBe(slot === 'next' ? 2 : 1)
+  })
+
+  test('what the scorer chose for a wide is a number, however it was stored', async () => {
+    await newMatch()
+    setActionsData({ wideBallRuns: '3', noballRuns: '2' })
+    await open()
+    await play('Wd3 NbB3')
+    expect([score(), ...batters()]).toEqual(['6/0 (0.1)', '102: 0 (0)', '101: 1 (1)'])
+    expect(engine.getRunsWithWideOrNoBall('Wide')).toBe(2)
   })
 })
 

@@ -44,7 +44,7 @@ export async function editStrikerAndNonStriker({
       : undefined
 
   // The scorer may have gone on while the statistics came: the rest is one step over the records of now.
-  const { battingTeamPlayers, actionsBeforeBall, striker: onStrike } = getStoreData()
+  const { battingTeamPlayers, actionsBeforeBall, ...now } = getStoreData()
   const name = battingTeamPlayers[newPlayerId] ?? ''
   const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)
   const changed = currentBalls().flatMap((ball) => {
@@ -62,8 +62,9 @@ export async function editStrikerAndNonStriker({
       : copy
   })
   correctBalls(changed)
-  const setPlace = onStrike.id === old.id ? setStriker : setNonStriker
-  glDispatch(setPlace(batterFigures(currentBalls(), newPlayerId, name)))
+  const figures = batterFigures(currentBalls(), newPlayerId, name)
+  if (now.striker.id === old.id) glDispatch(setStriker(figures))
+  else if (now.nonStriker.id === old.id) glDispatch(setNonStriker(figures))
   await upload(changed)
 }
 

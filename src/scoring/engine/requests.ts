@@ -13,6 +13,7 @@ import {
   SAVE_BALLS,
   SAVE_LIVE_MATCH_INFO,
   SCHEDULES_THUNK,
+  UPDATE_REVISED_DL_DETAILS,
 } from '#/core/strings'
 
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
@@ -165,6 +166,8 @@ export interface DLInterruption {
   ballClientId: ClientId
   interruptionAt: Id
   reducedOvers: Id
+  /** The innings that it fell into. */
+  inningNum?: number
 }
 
 export const getDLInterruptionsThunk = createGlAsyncThunk('getDLInterruptions', ({ clubId, matchId }: Match) =>
@@ -174,6 +177,13 @@ export const getDLInterruptionsThunk = createGlAsyncThunk('getDLInterruptions', 
 export const saveDLInterruptionsThunk = createGlAsyncThunk(
   'saveDLInterruption',
   ({ clubId, data }: { clubId?: Id; data: object }) => post('/scoring/livescore/saveDLInterruption', { clubId }, data),
+)
+
+/** Sets the target of the chase and the overs for it. */
+export const updateRevisedDlDetailsThunk = createGlAsyncThunk(
+  UPDATE_REVISED_DL_DETAILS,
+  ({ clubId, matchId, revisedTarget, revisedOvers }: Match & { revisedTarget: number; revisedOvers: number }) =>
+    get('/scoring/livescore/updateRevisedDlDetails', { clubId, matchId, revisedTarget, revisedOvers }),
 )
 
 export const dlTargetInning1Thunk = createGlAsyncThunk(

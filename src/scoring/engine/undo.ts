@@ -26,7 +26,7 @@ function recordDeletion(clientIds: ClientId[]) {
  * Without arguments it takes back the scorer's last entry. With client ids as the third argument it only tells the
  * service of deletions that the caller has made.
  */
-export async function deleteBall(...[, , clientIds]: [unknown?, unknown?, ClientId[]?]) {
+export async function deleteBall(_ball?: unknown, _innings?: unknown, clientIds?: ClientId[]) {
   while (inputPause) await inputPause
   if (getStoreData().isBowlerRetired) glDispatch(setIsBowlerRetired(false))
   if (!clientIds) return takeBack(lastEntry(ballsInPlay(getGlState().continueScoring)))

@@ -207,6 +207,10 @@ describe('a refused upload', () => {
     await engine.saveBallsInSever([{ ...lastBall(), comment: 'a comment' }])
     expect(score()).toBe('3/0 (0.2)')
     expect(service.bodies('deleteBalls')).toEqual([])
+
+    goOnline()
+    await play('G1')
+    expect(uploads().at(-1)).toEqual([lastBall().clientId])
   })
 })
 

@@ -80,12 +80,13 @@ const savedIds = ({ responseState, data }: SaveBallsReply) => (responseState && 
 
 const isPicked = ({ clubId, matchId }: MatchIds) => {
   const picked = getStoreData().selectedFixtureDetails
-  return picked.matchId === matchId && picked.clubId === clubId
+  return String(picked.matchId) === String(matchId) && String(picked.clubId) === String(clubId)
 }
 
 function settle(balls: BallRecord[], reply: SaveBallsReply, onSaved?: () => void) {
   const isRefused = reply.errorCode === 'IPE500'
-  if (!isRefused) takeInStoredBalls(balls, reply)
+  if (isRefused) dropCorrections(balls)
+  else takeInStoredBalls(balls, reply)
   new OfflineController().storeBallsInLocalStorage()
 
   if (isRefused) {
@@ -113,6 +114,12 @@ function takeInStoredBalls(balls: BallRecord[], reply: SaveBallsReply) {
 
   glDispatch(setBallsData(markSaved(complete, savedIds(reply), balls)))
   calculateCurrentInningsData()
+}
+
+/** The service keeps its own form of a ball that it has: a refused one must not hold up the balls to come. */
+function dropCorrections(balls: BallRecord[]) {
+  const known = balls.filter(({ ballId }) => ballId).map(({ clientId, ballId }) => [clientId, ballId])
+  glDispatch(setBallsData(markSaved(getStoreData().ballsData, Object.fromEntries(known), balls)))
 }
 
 function showRefusal({ rootCause }: SaveBallsReply) {
