@@ -64,4 +64,4 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
   )
 }
 
-const button = { flex: 0, width: 130, height: 48 }
+const button = { flexGrow: 0, flexBasis: 130, minHeight: 48 }

@@ -1,4 +1,8 @@
+import { ORVELLO } from '#/core/strings'
+import { Logo } from '#/ui/controls/Logo'
+import { HStack } from '#/ui/kit/Box'
 import { Drawing, type DrawnPath } from '#/ui/kit/Drawing'
+import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { fieldSize, striker, type Shot } from './field'
@@ -23,7 +27,7 @@ const ground: DrawnPath[] = [
   { d: circle(995.5, 999.9, 997.5), fill: '#1E6B34', stroke: '#0F4A21', strokeWidth: 5 },
   { d: circle(995.5, 999.9, 897.75), fill: '#2E8B47' },
   { d: pill(546.6, 401.4, 897.75, 1197), fill: '#49A55F' },
-  { d: line(966.1, 1356, 966.1, 1220.4), stroke: '#000000', strokeWidth: 20 },
+  { d: line(966.1, 1346, 966.1, 1220.4), stroke: '#000000', strokeWidth: 20 },
   { d: `M${at(930, 1262)}L${at(966.1, 1215)}L${at(1002, 1262)}`, stroke: '#000000', strokeWidth: 20 },
   { d: `M${at(931.7, 825.4)}h126.7v349.2h-126.700Z`, fill: '#E5D2A0' },
   { d: line(936.7, 882.7, 1053.4, 882.7), stroke: white, strokeWidth: 10 },
@@ -39,7 +43,7 @@ const ground: DrawnPath[] = [
 /** The lines that part the field level with the striker and down its middle. */
 const cross: DrawnPath[] = [
   { d: line(0, 875, 1980, 875.9475), stroke: guide, strokeWidth: 5 },
-  { d: line(990, 0, 995.2, fieldSize - origin.y), stroke: guide, strokeWidth: 5 },
+  { d: line(990, 5, 995.2, 1995), stroke: guide, strokeWidth: 5 },
 ]
 
 const labels = [
@@ -52,6 +56,11 @@ const labels = [
   { text: 'LONG OFF', x: 574.6, y: 1664.8 },
   { text: 'LONG ON', x: 1175.6, y: 1664.8 },
   { text: 'BOWLER', x: 892.8, y: 1408.1 },
+]
+
+const logos = [
+  { x: 804.555, y: 156.465 },
+  { x: 804.555, y: 1732.23 },
 ]
 
 interface FieldPictureProps {
@@ -80,6 +89,22 @@ export function FieldPicture({ width, shot, onTap }: FieldPictureProps) {
                 size={52 * unit}
                 color={white}
               />
+            ))}
+            {logos.map(({ x, y }) => (
+              <HStack
+                key={y}
+                style={{
+                  position: 'absolute',
+                  left: (x + origin.x) * unit,
+                  top: (y + origin.y) * unit,
+                  gap: 21 * unit,
+                }}
+              >
+                <Logo size={94 * unit} />
+                <Text variant="boldText10White" style={{ fontSize: 60 * unit, lineHeight: 94 * unit }}>
+                  {ORVELLO}
+                </Text>
+              </HStack>
             ))}
           </>
         )

@@ -8,12 +8,13 @@ const { white, primaryColor, red, grey } = newDesignColors
 const grass = '#11772D'
 const tappedCell = '#B3B3B3'
 
+/** The name of each length stands in its cell on the leg side. */
 const lengths = [
-  { name: 'Yorker', color: '#DCCAB6', y: 229 },
-  { name: 'Full', color: '#FAE3FF', y: 281 },
-  { name: 'Good', color: '#FFF9C6', y: 349 },
-  { name: 'Short', color: '#EAFFE6', y: 422 },
-  { name: 'Very Short', color: '#B2F0FF', y: 498 },
+  { name: 'Yorker', color: '#DCCAB6', x: 187, y: 229 },
+  { name: 'Full', color: '#FAE3FF', x: 197, y: 284 },
+  { name: 'Good', color: '#FFF9C6', x: 207, y: 352 },
+  { name: 'Short', color: '#EAFFE6', x: 218, y: 425 },
+  { name: 'Very Short', color: '#B2F0FF', x: 226, y: 501 },
 ]
 
 const outline = (corners: string) => `M${corners}Z`
@@ -68,8 +69,8 @@ export function PitchPicture({ map, onTap }: PitchPictureProps) {
           <Drawing board={[width, height]} width={width * scale} height={height * scale} paths={paths} />
           <PictureText text="Offside" x={66 * scale} y={70 * scale} size={14 * scale} color={white} />
           <PictureText text="Legside" x={182 * scale} y={70 * scale} size={14 * scale} color={white} />
-          {lengths.map(({ name, y }) => (
-            <PictureText key={name} text={name} x={205 * scale} y={y * scale} size={11 * scale} color={primaryColor} />
+          {lengths.map(({ name, x, y }) => (
+            <PictureText key={name} text={name} x={x * scale} y={y * scale} size={11 * scale} color={primaryColor} />
           ))}
         </>
       )}

@@ -69,14 +69,7 @@ export function BallTypesPanel() {
       enter(delivery)
     }
     return (
-      <Key
-        key={label}
-        label={label}
-        subLabel={runNames[count]}
-        variant="heading"
-        disabled={isDisabled}
-        onPress={press}
-      />
+      <Key key={label} label={label} subLabel={runNames[count]} kind="runs" disabled={isDisabled} onPress={press} />
     )
   }
   const extraKey = (extra: Extra) => {
@@ -84,7 +77,7 @@ export function BallTypesPanel() {
       addActionsBeforeBallSave(extra.openingLog)
       setOpenExtra(extra)
     }
-    return <Key key={extra.label} label={extra.label} disabled={isDisabled} onPress={open} />
+    return <Key key={extra.label} kind="other" label={extra.label} disabled={isDisabled} onPress={open} />
   }
 
   return (
@@ -92,7 +85,7 @@ export function BallTypesPanel() {
       {isRunupDue ? (
         <HStack style={row}>
           <Box style={{ flex: 4 }}>
-            <Key label={BOWLER_RUNUP_STARTED} disabled={isDisabled} onPress={startRunup} />
+            <Key kind="other" label={BOWLER_RUNUP_STARTED} disabled={isDisabled} onPress={startRunup} />
           </Box>
           <UndoButton />
         </HStack>
@@ -142,4 +135,4 @@ export function BallTypesPanel() {
   )
 }
 
-const row = { flex: 1, gap: 10 }
+const row = { flex: 1, gap: 8 }

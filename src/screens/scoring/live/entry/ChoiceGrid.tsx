@@ -41,7 +41,7 @@ interface PillProps {
 const Pill = ({ label, disabled = false, onPress }: PillProps) => (
   <Pressable
     disabled={disabled}
-    accessibilityState={{ disabled }}
+    aria-disabled={disabled}
     onPress={onPress}
     px={4}
     style={{ width: '25%', opacity: disabled ? 0.4 : 1 }}

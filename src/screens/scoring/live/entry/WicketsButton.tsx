@@ -11,5 +11,5 @@ function openWickets() {
 }
 
 export const WicketsButton = () => (
-  <Key label="Wicket" variant="mediumText12Orange" disabled={useGlSelector(isBusy)} onPress={openWickets} />
+  <Key label="Wicket" kind="wicket" disabled={useGlSelector(isBusy)} onPress={openWickets} />
 )

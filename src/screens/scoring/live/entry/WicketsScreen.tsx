@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 
 import type { OutType } from '#/core/cricketTables'
@@ -22,6 +22,7 @@ export default function WicketsScreen() {
   const [openKind, setOpenKind] = useState<OutType>()
   const [details, setDetails] = useState(noDetails)
   const [isSaving, setIsSaving] = useState(false)
+  const list = useRef<ScrollView>(null)
   if (isSaving) return <LoaderComponent />
 
   const save = async (outMethod: OutType) => {
@@ -45,6 +46,7 @@ export default function WicketsScreen() {
 
   return (
     <ScrollView
+      ref={list}
       keyboardShouldPersistTaps="handled"
       style={{ backgroundColor: newDesignColors.backgroundColor }}
       contentContainerStyle={{ padding: 10, gap: 6 }}
@@ -52,7 +54,14 @@ export default function WicketsScreen() {
       {dismissalOptions.map(({ outMethod, label }) => {
         const isOpen = outMethod === openKind
         return (
-          <Box key={outMethod} bg={newDesignColors.white} rounded={10} px={12}>
+          <Box
+            key={outMethod}
+            bg={newDesignColors.white}
+            rounded={10}
+            px={12}
+            // An open card grows, and its buttons would be below the edge.
+            onLayout={({ nativeEvent }) => isOpen && list.current?.scrollTo({ y: nativeEvent.layout.y - 10 })}
+          >
             <CheckBox
               label={label}
               checked={isOpen}
