@@ -13,7 +13,9 @@ export const hasAppStack = () =>
 
 /** Two quick presses on a button are one: while a screen slides in, the button below it still takes them. */
 const doublePress = 500
-let lastOpened: { name?: RootRoute; at: number } = { at: 0 }
+let lastOpenedAt = 0
+
+const isOnTop = (name: RootRoute) => navigationRef.getCurrentRoute()?.name === name
 
 /** Opens a screen on top of the ones that are open. Does nothing while the app shows the login screens. */
 export function openScreen<Route extends RootRoute>(
@@ -21,10 +23,14 @@ export function openScreen<Route extends RootRoute>(
     ? [name: Route, params?: RootRoutes[Route]]
     : [name: Route, params: RootRoutes[Route]]
 ) {
-  const isRepeated = name === lastOpened.name && Date.now() - lastOpened.at < doublePress
-  if (isRepeated || !hasAppStack()) return
-  lastOpened = { name, at: Date.now() }
+  if (!hasAppStack() || (isOnTop(name) && Date.now() - lastOpenedAt < doublePress)) return
+  lastOpenedAt = Date.now()
   navigationRef.dispatch(StackActions.push(name, params))
+}
+
+/** Goes back from a screen, once: while it slides out it still takes presses, which are not for the one below. */
+export function closeScreen(name: RootRoute) {
+  if (isOnTop(name)) navigationRef.goBack()
 }
 
 /** Returns to a screen that is open below, or opens it when it isn't. */
