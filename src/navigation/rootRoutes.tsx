@@ -19,7 +19,7 @@ import { setShowShareActionSheetForTeam } from '#/screens/league/leagueTeamSlice
 import { setShowModal } from '#/screens/social/notifications/notificationSlice'
 
 import { main, plain, quiet, secondary, type HeaderContext } from './headers'
-import { backToScoring } from './navigate'
+import { backToScoring, closeScreen } from './navigate'
 import type { RootRoute } from './routes'
 import { StubScreen } from './StubScreen'
 
@@ -73,7 +73,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   'add/remove players': { screen: StubScreen },
   'Pitch Map': {
     screen: screen(() => import('#/screens/scoring/capture/PitchMapScreen')),
-    header: secondary('PITCH_MAP_DIRECTIONS'),
+    header: secondary('PITCH_MAP_DIRECTIONS', () => closeScreen('Pitch Map')),
   },
   'Wagon Wheel': {
     screen: screen(() => import('#/screens/scoring/capture/WagonWheelScreen')),
