@@ -1,3 +1,4 @@
+import { lazy, Suspense } from 'react'
 import { useSelector } from 'react-redux'
 
 import { BgLoader } from '#/ui/controls/BgLoader'
@@ -10,9 +11,16 @@ import { MultiSportSupport } from './MultiSportSupport'
 import { NoInternetModal } from './NoInternetModal'
 import { SessionExpirationComponent } from './SessionExpirationComponent'
 
+const ScoreboardDialogs = lazy(() => import('#/screens/scoring/actions/ScoreboardDialogs'))
+
+/** The link to a scoreboard waits for the scorer. It may do so on several screens. */
+const isScoreboardWaiting = ({ bluetooth, blutoothError }: RootState) =>
+  bluetooth.showDevicesModal || blutoothError.show
+
 /** What may appear over any screen. Each shows itself when the store asks for it. */
 const Overlays = () => {
   const isBusy = useSelector((state: RootState) => state.loader.loading)
+  const isLinking = useSelector(isScoreboardWaiting)
   return (
     <>
       <ErrorComponent />
@@ -22,6 +30,7 @@ const Overlays = () => {
       <SessionExpirationComponent />
       <MultiSportSupport />
       <LanguageModal />
+      <Suspense>{isLinking && <ScoreboardDialogs />}</Suspense>
     </>
   )
 }

@@ -6,12 +6,17 @@ import {
   setIsUndoClicked,
   setShowBowlerRunup,
   type BallRecord,
+  type ContinueScoringState,
 } from '#/scoring/engine'
 
 /** The choice of two batters and a bowler, which opens a match. */
 const OPENING_RECORDS = 3
 
 const isMatchComment = ({ ballRequestFrom }: BallRecord) => ballRequestFrom === 'matchLevelComment'
+
+/** Whether the innings has nothing yet but the choice of its first players, and comments. */
+export const hasOnlyOpeners = ({ currentInningsBalls }: ContinueScoringState) =>
+  currentInningsBalls.filter((ball) => !isMatchComment(ball)).length <= OPENING_RECORDS
 
 /** Takes back the last entry. What opened the match stays: the toss and the settings correct that. */
 export async function undo() {
@@ -22,7 +27,7 @@ export async function undo() {
     match.currentInningsNumber === 1 &&
     !match.isSuperOverClicked &&
     match.liveMatchDetails.seriesType !== 'PairCricket' &&
-    match.currentInningsBalls.filter((ball) => !isMatchComment(ball)).length <= OPENING_RECORDS
+    hasOnlyOpeners(match)
   if (isOpening) return triggerForceUpdateForCreateBall()
 
   glDispatch(setIsUndoClicked(true))

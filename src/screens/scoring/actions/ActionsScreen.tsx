@@ -1,0 +1,102 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useState } from 'react'
+import { ScrollView } from 'react-native'
+
+import { customEvent, events } from '#/core/analytics'
+import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
+import { useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { useTranslation, type TextKey } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
+import { addActionsBeforeBallSave, excuteFunction } from '#/scoring/engine'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { Dropdown, type DropdownItem } from '#/ui/controls/Dropdown'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { ToggleSwitchComponent } from '#/ui/controls/ToggleSwitchComponent'
+import { Box, HStack } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { matchSettings, overlays, players, worthOfExtras, type ActionRow } from './actionRows'
+import { CountExtrasAsGoodBalls } from './CountExtrasAsGoodBalls'
+import { ActionDialog, type DialogName } from './dialogs/ActionDialog'
+import { returnToScoring } from './returnToScoring'
+import { flip, scoringSwitches } from './scoringSwitches'
+
+const wholeState = (state: GlState) => state
+
+/** Everything of a match that the scorer settles beside its balls. */
+export default function ActionsScreen() {
+  useSelectiveForceUpdate(rcc.scoring.actionsScreen)
+  const { t } = useTranslation()
+  const { params } = useRoute<RouteProp<RootRoutes, 'Actions'>>()
+  const state = useGlSelector(wholeState)
+  const [dialog, setDialog] = useState<DialogName>()
+  const [isWaiting, setIsWaiting] = useState(false)
+
+  const wait = async (work: void | Promise<void>) => {
+    if (!work) return
+    setIsWaiting(true)
+    await work
+    setIsWaiting(false)
+  }
+  const press = ({ log, needsNetwork, action }: ActionRow) => {
+    const act = () => (typeof action === 'string' ? setDialog(action) : void wait(action()))
+    if (log) addActionsBeforeBallSave(log)
+    if (needsNetwork) excuteFunction({ callback: act })
+    else act()
+  }
+  const item = (row: ActionRow): DropdownItem | false =>
+    row.isShown !== false && { key: row.text, value: row.text, disable: row.isDisabled, action: () => press(row) }
+
+  const endMatch = () => {
+    const payload = { ...events.liveScoringComplete, screen_name: 'Actions Screen' }
+    void customEvent({ event: payload.event_name, payload })
+    excuteFunction({ callback: () => setDialog('endMatch') })
+  }
+  const extrasRule: DropdownItem = {
+    key: 'extras',
+    value: 'Count extras as good ball ',
+    action: () => {},
+    render: <CountExtrasAsGoodBalls openDialog={setDialog} />,
+  }
+  const sections: { title: TextKey; rows: (DropdownItem | false)[]; isOpen?: boolean }[] = [
+    { title: 'MATCH_SETTINGS', rows: matchSettings(state).map(item) },
+    { title: 'PLAYERS', rows: players(state).map(item) },
+    { title: 'EXTRAS', rows: [...worthOfExtras().map(item), extrasRule], isOpen: params?.openExtras },
+    { title: 'OVERLAYS', rows: overlays().map(item) },
+  ]
+
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <ScrollView contentContainerStyle={{ padding: 15, gap: 10 }}>
+        <Dropdown
+          defaultOpen
+          title="Scoring Settings"
+          render={scoringSwitches(state).map((each) => (
+            <ToggleSwitchComponent
+              key={each.option}
+              label={each.label}
+              value={Boolean(state.actions.actionsData[each.option])}
+              onToggle={(isOn) => flip(each, isOn)}
+              containerStyle={{ paddingHorizontal: 15 }}
+            />
+          ))}
+        />
+        {sections.map(({ title, rows, isOpen }) => (
+          <Dropdown key={title} title={t(title)} data={rows} defaultOpen={isOpen} />
+        ))}
+      </ScrollView>
+      <HStack p={15} bg={newDesignColors.white} style={{ gap: 10 }}>
+        <CancelButton title={t('END_MATCH')} onPress={endMatch} pressableStyle={{ paddingVertical: 14 }} />
+        <SubmitButton
+          title={t('SAVE_CAMEL_CASE')}
+          onPress={returnToScoring}
+          pressableStyle={{ flex: 1, paddingVertical: 14 }}
+        />
+      </HStack>
+      {dialog && <ActionDialog name={dialog} onClose={() => setDialog(undefined)} wait={wait} />}
+      {isWaiting && <LoaderComponent isFullScreen />}
+    </Box>
+  )
+}

@@ -1,0 +1,43 @@
+import { useSelector } from 'react-redux'
+
+import type { RootState } from '#/app/store'
+import { useTranslation } from '#/i18n'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { ModalMessage } from '#/ui/controls/InfoModal'
+import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+
+import { closeDeviceList, closeLinkError, linkDevice, linkScoreboard } from './scoreboardLink'
+
+/** Where the scorer helps to link an LED scoreboard: he picks the device, or tries again. */
+export default function ScoreboardDialogs() {
+  const { t } = useTranslation()
+  const { devices, showDevicesModal } = useSelector((state: RootState) => state.bluetooth)
+  const { show, error } = useSelector((state: RootState) => state.blutoothError)
+  // Others have no serial link.
+  const scoreboards = devices.filter(({ type }) => type === 'CLASSIC')
+  return (
+    <>
+      <SelectModalComponent
+        showModal={showDevicesModal}
+        headerTitle="Select Device"
+        data={scoreboards.map(({ address, name }) => ({ id: address, value: name }))}
+        onClose={closeDeviceList}
+        onClickOk={({ id, value }) => linkDevice(String(id), value)}
+      />
+      <ModalComponent
+        showModal={show}
+        headerTitle="Connection Error"
+        leftButtonTitle={t('CANCEL')}
+        rightButtonTitle="Try Again"
+        onClickCancel={closeLinkError}
+        onClose={closeLinkError}
+        onClickOk={() => {
+          closeLinkError()
+          void linkScoreboard()
+        }}
+      >
+        <ModalMessage text={error} />
+      </ModalComponent>
+    </>
+  )
+}

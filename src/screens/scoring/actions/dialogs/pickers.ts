@@ -1,0 +1,106 @@
+import { getInningsData } from '#/core/cricketTables'
+import { getGlState, glDispatch } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { t } from '#/i18n'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  rememberActionsHandler,
+  setMaxBallsPerOver,
+  type ActionsData,
+} from '#/scoring/engine'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+
+import { numberOptions } from '../../setup/numberOptions'
+import { publishScores, updateMatchSummary } from '../endOfMatch'
+import { ignoreInLastOvers, lastOversOf, type ExtraKind } from '../extrasRule'
+import { beginBreak, breaks, changeMaxOvers } from '../liveMatch'
+import { retireBatter } from '../playersAndOvers'
+import { returnToScoring } from '../returnToScoring'
+
+/** A question that is answered with one tap on a list. */
+export interface Picker {
+  title: () => string
+  options: (state: GlState) => SelectOption[]
+  /** The id of the option that is marked. */
+  marked?: (state: GlState) => SelectOption['id'] | undefined
+  pick: (id: SelectOption['id']) => void | Promise<void>
+}
+
+/** Sets a scoring option of the match. */
+function choose<Key extends keyof ActionsData>(key: Key, value: ActionsData[Key], log: string) {
+  addActionsBeforeBallSave(log)
+  const { matchId } = getGlState().liveScoring.selectedFixtureDetails
+  void rememberActionsHandler({ matchId, key, value })
+  returnToScoring()
+}
+
+const wholeOversBowled = ({ continueScoring: match }: GlState) => {
+  const { allInningsData, currentInningsNumber: currentInningNumber } = match
+  return Math.floor(Number(getInningsData({ allInningsData, currentInningNumber })?.overs ?? NaN))
+}
+
+const lastOvers = (kind: ExtraKind): Picker => ({
+  title: () => `Ignore ${lastOversOf[kind].plural} as good ball for last Overs`,
+  options: ({ continueScoring }) => numberOptions(continueScoring.liveMatchDetails.overs ?? 1),
+  marked: ({ actions }) => actions.actionsData[lastOversOf[kind].option],
+  pick: (overs) => ignoreInLastOvers(kind, Number(overs)),
+})
+
+export const pickers = {
+  // The options keep what extras are worth as texts.
+  runsForWide: {
+    title: () => t('CHANGE_RUNS_FOR_WIDE'),
+    options: () => numberOptions(10),
+    pick: (runs) => choose('wideBallRuns', String(runs), ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_WIDE(runs)),
+  },
+  runsForNoBall: {
+    title: () => t('CHANGE_RUNS_FOR_NO_BALL'),
+    options: () => numberOptions(10),
+    pick: (runs) => choose('noballRuns', String(runs), ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_NOBALL(runs)),
+  },
+  lastOversOfWides: lastOvers('Wide'),
+  lastOversOfNoBalls: lastOvers('No-ball'),
+  maxOvers: {
+    title: () => t('CHANGE_MAX_OVERS'),
+    options: (state) => numberOptions(100).filter(({ id }) => Number(id) > wholeOversBowled(state)),
+    pick: (overs) => changeMaxOvers(Number(overs)),
+  },
+  ballsPerOver: {
+    title: () => t('BALLS_PER_OVER'),
+    options: () => numberOptions(10),
+    pick: (balls) => choose('ballsPerOver', Number(balls), ACTION_LOGS.SAVE_BALLS_PER_OVER(balls)),
+  },
+  maxBallsPerOver: {
+    title: () => t('MAXIMUM_BALLS_PER_OVER'),
+    options: ({ continueScoring }) => numberOptions(20).slice(continueScoring.ballsPerOver),
+    pick: (balls) => {
+      glDispatch(setMaxBallsPerOver(Number(balls)))
+      choose('maxBallsPerOver', Number(balls), ACTION_LOGS.SAVE_MAX_BALLS_PER_OVER(balls))
+    },
+  },
+  retireBatter: {
+    title: () => t('RETIRE_BATTER'),
+    options: ({ continueScoring: { striker, nonStriker } }) => [
+      { id: 'striker', value: striker.name },
+      { id: 'nonStriker', value: nonStriker.name },
+    ],
+    pick: (place) => retireBatter(place as 'striker' | 'nonStriker'),
+  },
+  matchStatus: {
+    title: () => t('MATCH_STATUS'),
+    options: () => breaks.map((status) => ({ id: status, value: status })),
+    marked: ({ continueScoring }) => continueScoring.liveMatchDetails.status,
+    pick: (status) => beginBreak(String(status)),
+  },
+  endMatch: {
+    title: () => t('END_MATCH'),
+    options: () => [
+      { id: 'publish', value: 'Publish Scores' },
+      { id: 'update', value: t('UPDATE_MATCH_SUMMARY') },
+    ],
+    marked: () => 'update',
+    pick: (way) => (way === 'publish' ? publishScores() : updateMatchSummary()),
+  },
+} satisfies Record<string, Picker>
+export type PickerName = keyof typeof pickers

@@ -1,0 +1,35 @@
+import { StackActions } from '@react-navigation/native'
+
+import { getGlState, glDispatch } from '#/core/state/gl'
+import { dispatch } from '#/core/state/storeRef'
+import { navigationRef, openScreen } from '#/navigation/navigate'
+import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked } from '#/scoring/engine'
+import { setSelectedLeague } from '#/screens/league/leagueSlice'
+import { selectMatch } from '#/screens/scorecard/selectMatch'
+
+import { returnToScoring } from './returnToScoring'
+
+/** Offers the end of the match on the scoring screen, with the result of play. */
+export function publishScores() {
+  addActionsBeforeBallSave(ACTION_LOGS.SAVE_END_MATCH_REGULAR)
+  glDispatch(setIsEndMatchClicked(true))
+  returnToScoring()
+}
+
+/** Lets the scorer write down the result himself. */
+export function updateMatchSummary() {
+  const fixture = getGlState().liveScoring.selectedFixtureDetails
+  const { clubId, matchId, fixtureId } = fixture
+  addActionsBeforeBallSave(ACTION_LOGS.SAVE_END_MATCH_SUMMARY)
+  dispatch(setSelectedLeague({ clubId }))
+  openScreen('UpdateMatchSummaryScreen', {
+    matchId,
+    fixtureId,
+    type: 'scoring',
+    onSuccess: (isComplete) => {
+      // The summary and the actions close; the scorecard takes the place of the scoring screen.
+      navigationRef.dispatch(StackActions.pop(2))
+      navigationRef.dispatch(StackActions.replace('ScoreCardScreen', selectMatch({ ...fixture, isComplete })))
+    },
+  })
+}

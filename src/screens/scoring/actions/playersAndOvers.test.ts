@@ -1,0 +1,132 @@
+import { getGlState, glDispatch } from '#/core/state/gl'
+import { SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
+import { noBowler, setActionsData, setBowler, setIsPlusOneBallClicked, setShowBowlerRunup } from '#/scoring/engine'
+import { service } from '#/scoring/engine/testing/fakeService'
+import {
+  bat,
+  batters,
+  bowl,
+  deliveries,
+  engine,
+  lastBall,
+  loadMatch,
+  match,
+  newMatch,
+  open,
+  play,
+  score,
+} from '#/scoring/engine/testing/scorer'
+
+import { offeredPlayers } from '../live/offeredPlayers'
+import { nextPanel } from '../live/panel/nextPanel'
+import { endOverEarly, retireBatter, retireBowler } from './playersAndOvers'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+const panel = () => nextPanel(getGlState())
+const offered = (role: typeof SELECT_BATTER | typeof SELECT_BOWLER) =>
+  offeredPlayers(getGlState(), role).map(({ id }) => Number(id))
+
+beforeEach(async () => {
+  await newMatch()
+  await open()
+})
+
+describe('a short over', () => {
+  test.each([
+    ['G0 Wd1 G0 Wd1 G0 Wd1', 6, [4, 5, 6]],
+    ['G0 G0 G0 G0 G0 Wd1', 6, [6]],
+    ['G0 G0 G0 G0 G0 G0', 8, [7, 8]],
+    ['', 6, [1, 2, 3, 4, 5, 6]],
+    ['G0 G0 G0 G0 G0 G0', 6, []],
+  ])('after "%s" in overs of %i balls', async (balls, ballsPerOver, filled) => {
+    glDispatch(setActionsData({ ballsPerOver }))
+    await play(balls)
+    await endOverEarly()
+    const fillers = deliveries().filter(({ ballType }) => ballType === 'Bowler Count Ball')
+    expect(fillers.map(({ ball }) => ball)).toEqual(filled)
+    expect(panel()).toBe('overEnd')
+  })
+
+  test('a ball that was added by mistake is not waited for', async () => {
+    await play('G0 G0 G0 G0 G0 G0')
+    glDispatch(setIsPlusOneBallClicked(true))
+    expect(panel()).toBe('keypad')
+    await endOverEarly()
+    expect(panel()).toBe('overEnd')
+  })
+
+  test('without a bowler there is no over to end', async () => {
+    await play('G0')
+    glDispatch(setBowler(noBowler()))
+    await endOverEarly()
+    expect(deliveries()).toHaveLength(1)
+  })
+})
+
+describe('a batter who retires', () => {
+  test('is not out, leaves his place free and may come back, also after a restart', async () => {
+    await play('G4 G1')
+    const { clientId } = lastBall()
+    await retireBatter('nonStriker')
+    expect(batters()).toEqual(['102: 0 (0)', 'nobody'])
+    expect(score()).toBe('5/0 (0.2)')
+    expect(service.balls.get(String(clientId))).toMatchObject({ runs: 1, outMethod: 'rt', outPerson: 101 })
+
+    await loadMatch()
+    expect(batters()).toEqual(['102: 0 (0)', 'nobody'])
+    expect(score()).toBe('5/0 (0.2)')
+    expect(offered(SELECT_BATTER)).toContain(101)
+  })
+
+  test('takes nothing from the dismissal before, nor from the partner who retires with him', async () => {
+    await play('G0(b 101)')
+    await retireBatter('nonStriker')
+    expect(batters()).toEqual(['nobody', 'nobody'])
+    expect(deliveries().map(({ ball, outMethod, outPerson }) => [ball, outMethod, outPerson])).toEqual([
+      [1, 'b', 101],
+      [1, 'rt', 102],
+    ])
+    expect(score()).toBe('0/1 (0.1)')
+    expect(offered(SELECT_BATTER)).toEqual(expect.not.arrayContaining([101]))
+    await bat(103)
+    await retireBatter('striker')
+    expect(offered(SELECT_BATTER)).toEqual([102, 103, 104, 105, 106, 107, 108, 109, 110, 111])
+  })
+
+  test('is nobody when the place is free', async () => {
+    await play('G0(b 101)')
+    const before = match().ballsData
+    await retireBatter('striker')
+    expect(match().ballsData).toBe(before)
+  })
+
+  test('stays retired when the service cannot be reached', async () => {
+    await play('G0')
+    service.misbehave = () => ({ isLost: true })
+    await retireBatter('striker')
+    expect(lastBall()).toMatchObject({ outMethod: 'rt', isSaved: false })
+    service.misbehave = () => ({})
+    await bat(103)
+    expect([...service.balls.values()].filter(({ outMethod }) => outMethod === 'rt')).toHaveLength(1)
+  })
+})
+
+test('another bowler completes the over of one who retires', async () => {
+  await play('G1 G0')
+  await retireBowler()
+  expect(panel()).toBe('selectBowler')
+  expect(offered(SELECT_BOWLER)).not.toContain(201)
+  await bowl(202)
+  await play('G0')
+  expect(batters()[0]).toBe('102: 0 (2)')
+  expect(lastBall()).toMatchObject({ over: 0, ball: 3, bowler: 202 })
+})
+
+test('a run-up that has begun ends with the bowler who retires', async () => {
+  glDispatch(setActionsData({ enableCaptureBallRunup: true }))
+  await engine.createBall({ ballType: 'Bowler Run-up Start' })
+  glDispatch(setShowBowlerRunup(false))
+  await retireBowler()
+  expect(lastBall()).toMatchObject({ ballType: 'Bowler Run-up Stop', bowler: 201 })
+})

@@ -1,0 +1,71 @@
+import { store } from '#/app/store'
+import { getGlState, glDispatch } from '#/core/state/gl'
+import { getStoredValueForKey } from '#/core/storage'
+import { backToHub, backToScoring } from '#/navigation/navigate'
+import { setAllInningsData, setBallsPerOver } from '#/scoring/engine'
+import { service } from '#/scoring/engine/testing/fakeService'
+import { loadMatch, match, newMatch } from '#/scoring/engine/testing/scorer'
+
+import { pickers, type PickerName } from './dialogs/pickers'
+import { countAsGoodBalls } from './extrasRule'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+jest.mock('#/navigation/navigate', () => ({ backToScoring: jest.fn(), backToHub: jest.fn() }))
+
+const options = () => getGlState().actions.actionsData
+const offered = (name: PickerName) => pickers[name].options(getGlState()).map(({ id }) => id)
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  return newMatch()
+})
+
+test('what the scorer picks for the match holds at once and after a restart', async () => {
+  pickers.runsForWide.pick(3)
+  pickers.ballsPerOver.pick(8)
+  pickers.maxBallsPerOver.pick(10)
+  expect(backToScoring).toHaveBeenCalledTimes(3)
+  const chosen = { wideBallRuns: '3', noballRuns: 1, ballsPerOver: 8, maxBallsPerOver: 10 }
+  expect(options()).toMatchObject(chosen)
+  expect(getStoredValueForKey('345Actions')).toEqual({ wideBallRuns: '3', ballsPerOver: 8, maxBallsPerOver: 10 })
+  expect(match()).toMatchObject({ ballsPerOver: 8, currentOverMaxBalls: 8 })
+  await loadMatch()
+  expect(options()).toMatchObject(chosen)
+})
+
+test('another rule for extras forgets the last overs that the old one left out', () => {
+  countAsGoodBalls('Wide')
+  pickers.lastOversOfWides.pick(3)
+  expect(options()).toMatchObject({ ignoreExtrasGoodBallType: 'Wide', ignoreWidesLastOvers: 3 })
+  countAsGoodBalls('Both')
+  expect(options()).toMatchObject({ wideAsGoodBall: true, noBallAsGoodBall: true })
+  expect(options().ignoreWidesLastOvers).toBeUndefined()
+  expect(getStoredValueForKey('345Actions')).not.toHaveProperty('ignoreWidesLastOvers')
+})
+
+test('only numbers that can come into force are offered', () => {
+  const overs = (text: string) =>
+    glDispatch(setAllInningsData({ ...match().allInningsData, firstInningsData: { overs: text } }))
+  overs('0.0')
+  expect(offered('maxOvers')).toHaveLength(100)
+  overs('12.4')
+  expect(offered('maxOvers')[0]).toBe(13)
+  glDispatch(setBallsPerOver(5))
+  expect([offered('maxBallsPerOver')[0], offered('maxBallsPerOver').at(-1)]).toEqual([6, 20])
+})
+
+test.each([
+  ['maxOvers', 15, { matchID: 345, overs: '15' }, backToScoring],
+  ['matchStatus', 'Lunch', { matchID: 345, status: 'Lunch' }, backToHub],
+] as const)('%s: the scorer leaves only when the service has taken the change', async (name, id, body, leave) => {
+  service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'Not now.' } })
+  await pickers[name].pick(id)
+  expect(leave).not.toHaveBeenCalled()
+  expect(store.getState().error).toMatchObject({ error: 'Not now.', isErrorModalOpen: true })
+
+  service.misbehave = () => ({})
+  await pickers[name].pick(id)
+  expect(leave).toHaveBeenCalled()
+  expect(service.bodies('saveLiveMatchInfo').at(-1)).toEqual(body)
+  expect(service.asked.at(-1)?.path).toContain('getLiveMatchInfo')
+})
