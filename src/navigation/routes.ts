@@ -45,7 +45,6 @@ type Mode = 'Add' | 'Edit'
 type PlainRoute =
   | 'Post'
   | 'ADD COMMENT'
-  | 'Select Comment'
   | 'Extras'
   | 'add/remove players'
   | 'Player of the match'
@@ -111,6 +110,8 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   myDrawer: NavigatorScreenParams<DrawerRoutes> | undefined
   /** `openExtras` shows what extras are worth at once. */
   Actions: { openExtras?: boolean } | undefined
+  /** `title` is the direction of a shot. */
+  'Select Comment': { title: string }
   'Pitch Map': { data: BallEntry }
   'Wagon Wheel': { data: BallEntry; pitchMap?: string }
   'PARSCORE CHART': { clubId: number; matchId: number }

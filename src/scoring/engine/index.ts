@@ -9,6 +9,7 @@ export * from './options'
 export * from './requests'
 export * from './requestsSlice'
 export * from './sideSlices'
+export { newClientId } from './clientId'
 export { allBalls, withoutBalls } from './scorebook'
 export { clearBluetoothData, connectAndSendToHC05, setBluetoothData } from './scoreboard/link'
 

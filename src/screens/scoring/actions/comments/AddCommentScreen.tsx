@@ -1,0 +1,170 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native'
+
+import { getGlState, useGlSelector } from '#/core/state/gl'
+import { getLiveMatchDetails } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import { ACTION_LOGS, addActionsBeforeBallSave, excuteFunction } from '#/scoring/engine'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { CheckBox } from '#/ui/controls/CheckBox'
+import { Dropdown } from '#/ui/controls/Dropdown'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Field } from '#/ui/kit/Field'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+import { variants } from '#/ui/theme/variants'
+
+import { saveComment, suggestions } from './comments'
+import { commentsList } from './phrases'
+
+const close = () => closeScreen('ADD COMMENT')
+
+/** The scorer adds a line to the commentary, in his own words or with a phrase. */
+export default function AddCommentScreen() {
+  const { t } = useTranslation()
+  const { tossWon } = useGlSelector(getLiveMatchDetails)
+  const [text, setText] = useState('')
+  const [isOnMatch, setIsOnMatch] = useState(false)
+  const [isSaving, setIsSaving] = useState(false)
+
+  useFocusEffect(useCallback(() => setText((typed) => getGlState().Comment.selectedComment || typed), []))
+
+  const chooseMatch = (isChosen: boolean) => {
+    if (isChosen) addActionsBeforeBallSave(ACTION_LOGS.MATCH_COMMENT_SAVE)
+    setIsOnMatch(isChosen)
+  }
+  const cancel = () => {
+    addActionsBeforeBallSave(ACTION_LOGS.COMMENT_CANCEL)
+    close()
+  }
+  const save = async () => {
+    setIsSaving(true)
+    await saveComment(text, isOnMatch)
+    close()
+  }
+
+  if (isSaving) return <LoaderComponent />
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <CommentField text={text} onChange={setText} />
+        <CheckBox
+          label={t('MATCH_LEVEL_COMMENTS')}
+          checked={isOnMatch}
+          disabled={!tossWon}
+          onPress={chooseMatch}
+          style={{ minHeight: 44 }}
+        />
+        <HStack style={{ alignItems: 'center', gap: 8 }}>
+          <Icon name="info" size={18} color={newDesignColors.dotColor} />
+          <Text variant="mediumText11DotColor" style={{ flex: 1 }}>
+            You can select a comment from the below options also
+          </Text>
+        </HStack>
+        {commentsList.map(({ title, data }) => (
+          <Dropdown
+            key={title}
+            title={title}
+            selectedItem={text}
+            data={data.map((phrase) => ({ key: phrase, value: phrase, action: () => setText(phrase) }))}
+          />
+        ))}
+      </ScrollView>
+      <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
+        <CancelButton title={t('CANCEL')} onPress={cancel} pressableStyle={styles.button} />
+        <SubmitButton
+          title={t('SAVE_CAMEL_CASE')}
+          disabled={!text}
+          pressableStyle={styles.button}
+          onPress={() => excuteFunction({ callback: save })}
+        />
+      </HStack>
+    </KeyboardAvoidingView>
+  )
+}
+
+interface CommentFieldProps {
+  text: string
+  onChange: (text: string) => void
+}
+
+/** In a browser the field loses the focus when a press begins. What lies below it may not move before the press ends. */
+const longestPress = 300
+
+/** Offers the phrases that hold what is being typed. */
+function CommentField({ text, onChange }: CommentFieldProps) {
+  const { t } = useTranslation()
+  const [isTyping, setIsTyping] = useState(false)
+  const change = (typed: string) => {
+    onChange(typed)
+    setIsTyping(true)
+  }
+  return (
+    <Box style={styles.card}>
+      <Text variant="semiBoldText13Black">{t('COMMENTS')}</Text>
+      <Field
+        multiline
+        accessibilityLabel={t('COMMENTS')}
+        placeholder={t('WRITE_HERE')}
+        value={text}
+        onChangeText={change}
+        onFocus={() => setIsTyping(false)}
+        onBlur={() => setTimeout(() => setIsTyping(false), longestPress)}
+        style={styles.field}
+        inputStyle={[variants.text.mediumText14Black, styles.input]}
+      />
+      {isTyping && !text && <Text variant="mediumText12Red">{t('PLEASE_ENTER_COMMENTS')}</Text>}
+      {isTyping && !!text && (
+        <Suggestions
+          phrases={suggestions(text)}
+          onChoose={(phrase) => {
+            onChange(phrase)
+            setIsTyping(false)
+          }}
+        />
+      )}
+    </Box>
+  )
+}
+
+function Suggestions({ phrases, onChoose }: { phrases: string[]; onChoose: (phrase: string) => void }) {
+  const { t } = useTranslation()
+  if (!phrases.length) return <Text variant="mediumTextDotColor">{t('NO_RESULTS_FOUND')}</Text>
+  return (
+    <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={{ maxHeight: 220 }}>
+      {phrases.map((phrase) => (
+        <Pressable key={phrase} onPress={() => onChoose(phrase)} style={styles.suggestion}>
+          <Text variant="mediumTextBlack">{phrase}</Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { flex: 1, paddingVertical: 14 },
+  screen: { flex: 1, backgroundColor: newDesignColors.backgroundColor },
+  content: { padding: 13, gap: 12 },
+  card: {
+    gap: 10,
+    padding: 15,
+    borderWidth: 1,
+    borderRadius: 15,
+    borderColor: newDesignColors.borderColor,
+    backgroundColor: newDesignColors.white,
+  },
+  field: { height: 110, paddingVertical: 10, borderRadius: 10 },
+  input: { height: '100%', textAlignVertical: 'top' },
+  suggestion: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderColor: newDesignColors.borderColor,
+  },
+})

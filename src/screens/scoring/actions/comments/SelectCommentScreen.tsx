@@ -1,0 +1,41 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { FlatList, type ViewStyle } from 'react-native'
+
+import { glDispatch } from '#/core/state/gl'
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { setPredefinedComments, setSelectedComment } from '#/scoring/engine'
+import { Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+/** Comments on a shot in one direction. The chosen one stands in the comment screen afterwards. */
+export default function SelectCommentScreen() {
+  const { title } = useRoute<RouteProp<RootRoutes, 'Select Comment'>>().params
+  const choose = (comment: string) => {
+    glDispatch(setSelectedComment(comment))
+    closeScreen('Select Comment')
+  }
+  return (
+    <FlatList
+      data={setPredefinedComments({ title })}
+      keyExtractor={({ id }) => String(id)}
+      contentContainerStyle={{ padding: 13, gap: 10 }}
+      renderItem={({ item: { desc } }) => (
+        <Pressable onPress={() => choose(desc)} style={card}>
+          <Text variant="mediumTextBlack">{desc}</Text>
+        </Pressable>
+      )}
+    />
+  )
+}
+
+const card: ViewStyle = {
+  minHeight: 53,
+  justifyContent: 'center',
+  padding: 15,
+  borderWidth: 1,
+  borderRadius: 15,
+  borderColor: newDesignColors.borderColor,
+  backgroundColor: newDesignColors.white,
+}

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react'
+
+import { rcc, triggerForceUpdate, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
+import { glDispatch, useGlSelector } from '#/core/state/gl'
+import { getAddRemovePlayersType, getLiveMatchDetails } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import { excuteFunction, setAddRemoveType } from '#/scoring/engine'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { SecondaryHeaderComponent } from '#/ui/controls/SecondaryHeaderComponent'
+import { Box } from '#/ui/kit/Box'
+import { useBackKey } from '#/ui/kit/useBackKey'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { TeamTabs } from '../../setup/players/TeamTabs'
+import { clearPicks } from './picks'
+import { PlayersPage } from './PlayersPage'
+import { savePicks } from './savePicks'
+
+const close = () => closeScreen('add/remove players')
+
+/** Players join either team of the running match, or leave it. */
+export default function AddRemovePlayersScreen() {
+  useSelectiveForceUpdate(rcc.scoring.addRemovePlayersScreen)
+  const { t } = useTranslation()
+  const mode = useGlSelector(getAddRemovePlayersType)
+  const { teamOneName, teamTwoName } = useGlSelector(getLiveMatchDetails)
+  const [isSaving, setIsSaving] = useState(false)
+  useEffect(() => clearPicks, [])
+  useBackKey(() => !isSaving && close())
+
+  const save = async () => {
+    setIsSaving(true)
+    const isSaved = await savePicks(mode)
+    setIsSaving(false)
+    if (isSaved) close()
+  }
+  const switchMode = () => {
+    glDispatch(setAddRemoveType(mode === 'Add' ? 'Remove' : 'Add'))
+    triggerForceUpdate([rcc.scoring.addRemovePlayersScreen])
+  }
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <SecondaryHeaderComponent
+        title={t(mode === 'Add' ? 'ADD_PLAYERS' : 'REMOVE_PLAYERS')}
+        disabled={isSaving}
+        onClick={close}
+      />
+      <TeamTabs
+        teamNames={{ 1: teamOneName || 'Team One', 2: teamTwoName || 'Team Two' }}
+        renderPage={(team) => (
+          <PlayersPage
+            team={team}
+            mode={mode}
+            onSwitchMode={switchMode}
+            onSave={() => excuteFunction({ callback: save })}
+          />
+        )}
+      />
+      {isSaving && <BgLoader />}
+    </Box>
+  )
+}

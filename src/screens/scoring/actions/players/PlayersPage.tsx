@@ -1,0 +1,174 @@
+import { useState } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import type { RootState } from '#/app/store'
+import { useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import type { NewPlayer, PlayerId } from '#/scoring/engine'
+import { CustomButton } from '#/ui/controls/CustomButton'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import type { TeamNumber } from '../../setup/matchCreationDetails'
+import { NewPlayerForm } from '../../setup/players/NewPlayerForm'
+import { MaxPlayersModal, RemoveNewPlayerModal } from '../../setup/players/newPlayerModals'
+import { PlayerCard } from '../../setup/players/PlayerCard'
+import { playerOptions, type PlayerOption } from '../../setup/players/teamSheet'
+import { picksOf, setPicks, teamOfMatch, type Mode } from './picks'
+
+/** Who stands in the middle can't leave. */
+const inTheMiddle = ({ continueScoring: { striker, nonStriker, bowler } }: GlState) => [
+  striker.id,
+  nonStriker.id,
+  bowler.id,
+]
+const liveMatch = ({ continueScoring }: GlState) => continueScoring.liveMatchDetails
+
+const optionOf = ({ newPlayerId = 0, firstName, lastName }: NewPlayer): PlayerOption => ({
+  id: newPlayerId,
+  value: `${firstName} ${lastName}`,
+})
+
+interface PlayersPageProps {
+  team: TeamNumber
+  mode: Mode
+  onSwitchMode: () => void
+  onSave: () => void
+}
+
+/** The players of a team who can join the match, or those who can leave it. */
+export function PlayersPage({ team, mode, onSwitchMode, onSave }: PlayersPageProps) {
+  const { t } = useTranslation()
+  const match = useGlSelector(liveMatch)
+  const busyPlayers = useGlSelector(inTheMiddle)
+  const picks = picksOf(
+    useSelector((state: RootState) => state.addRemovePlayers),
+    team,
+  )
+  const [leaving, setLeaving] = useState<PlayerOption>()
+
+  const isAdding = mode === 'Add'
+  const { name, players, nonPlayingPlayers, size } = teamOfMatch(match, team)
+  const maximum = match.maximumPlayers || Infinity
+  const isFull = isAdding && size + picks.Add.length >= maximum
+  const newcomers = picks.newPlayers.map(optionOf)
+  const listed = isAdding
+    ? [...playerOptions(nonPlayingPlayers), ...newcomers]
+    : playerOptions(players).filter(({ id }) => !busyPlayers.includes(id))
+
+  const setPicked = (ids: PlayerId[]) => dispatch(setPicks[team][mode](ids))
+  const select = (id: PlayerId) => {
+    const newcomer = newcomers.find((player) => player.id === id)
+    if (newcomer) setLeaving(newcomer)
+    else if (picks[mode].includes(id)) setPicked(picks[mode].filter((other) => other !== id))
+    else setPicked([...picks[mode], id])
+  }
+  const setNewPlayers = (newPlayers: NewPlayer[], added: PlayerId[]) => {
+    dispatch(setPicks[team].newPlayers(newPlayers))
+    setPicked(added)
+  }
+  const enterPlayer = (player: Required<NewPlayer>) =>
+    setNewPlayers([...picks.newPlayers, player], [...picks.Add, player.newPlayerId])
+  const dropPlayer = ({ id }: PlayerOption) =>
+    setNewPlayers(
+      picks.newPlayers.filter(({ newPlayerId }) => newPlayerId !== id),
+      picks.Add.filter((other) => other !== id),
+    )
+
+  return (
+    <>
+      <FlatList
+        data={listed}
+        extraData={picks}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={{ padding: 13, gap: 10 }}
+        ListHeaderComponent={
+          <HStack style={styles.heading}>
+            <Text variant="semiBoldText15Black">{t(isAdding ? 'AVAILABLE_FOR_SELECTION' : 'CURRENTLY_PLAYING')}</Text>
+            {isAdding && match.canAddPlayers && <NewPlayerLink isFull={isFull} onSave={enterPlayer} />}
+          </HStack>
+        }
+        ListFooterComponent={
+          <HStack style={styles.footer}>
+            <Text variant="mediumText12DotColor">{t(isAdding ? 'TO_REMOVE_PLAYERS' : 'TO_ADD_PLAYERS')}</Text>
+            <CustomButton
+              type="link"
+              title={t('CLICK_HERE')}
+              textVariant="semiBoldText12Primary"
+              pressableStyle={styles.link}
+              onPress={onSwitchMode}
+            />
+          </HStack>
+        }
+        renderItem={({ item: { id, value } }) => {
+          const isPicked = picks[mode].includes(id)
+          return (
+            <PlayerCard
+              playerId={id}
+              name={value}
+              role="batter"
+              jerseyNumber={match.playersLatestJerseyNumbers?.[id]}
+              isPicked={isPicked}
+              isDisabled={isFull && !isPicked}
+              onSelect={select}
+            />
+          )
+        }}
+      />
+      <HStack p={13} bg={newDesignColors.white} style={{ alignItems: 'center', gap: 10 }}>
+        <Box style={{ flex: 1, gap: 3 }}>
+          <HtmlEntitiesText text={name} variant="semiBoldText13Black" isTruncated />
+          <Text variant="mediumText11DotColor" isTruncated>{`${size} ${t('ACTIVE_PLAYER')}`}</Text>
+        </Box>
+        <SubmitButton
+          title={`${mode} (${picks[mode].length}) player(s)`}
+          disabled={isAdding ? size >= maximum : !picks.Remove.length}
+          pressableStyle={styles.save}
+          onPress={onSave}
+        />
+      </HStack>
+      {leaving && (
+        <RemoveNewPlayerModal
+          player={leaving}
+          onRemove={() => dropPlayer(leaving)}
+          onClose={() => setLeaving(undefined)}
+        />
+      )}
+    </>
+  )
+}
+
+/** Enters a player whom the team's list lacks. */
+function NewPlayerLink({ isFull, onSave }: { isFull: boolean; onSave: (player: Required<NewPlayer>) => void }) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
+  return (
+    <>
+      <CustomButton
+        type="link"
+        title={t('ADD_NEW_PLAYER')}
+        textVariant="semiBoldText12Primary"
+        prefix={<Icon name="add" size={18} />}
+        pressableStyle={styles.link}
+        onPress={() => setIsOpen(true)}
+      />
+      {isOpen && isFull && <MaxPlayersModal onClose={close} />}
+      {isOpen && !isFull && <NewPlayerForm onSave={onSave} onClose={close} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  heading: { minHeight: 44, alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  footer: { alignItems: 'center', justifyContent: 'center' },
+  link: { minHeight: 44 },
+  save: { paddingVertical: 14, paddingHorizontal: 20 },
+})

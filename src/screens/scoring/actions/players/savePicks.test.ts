@@ -1,0 +1,71 @@
+import { getGlState } from '#/core/state/gl'
+import { dispatch, getState } from '#/core/state/storeRef'
+import { clearLiveMatchDetails, type LiveMatchDetails } from '#/scoring/engine'
+import { service } from '#/scoring/engine/testing/fakeService'
+import { match, newMatch } from '#/scoring/engine/testing/scorer'
+import { ShowToast } from '#/ui/controls/ShowToast'
+
+import { picksOf, setPicks } from './picks'
+import { savePicks } from './savePicks'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+jest.mock('#/ui/controls/ShowToast', () => ({ ShowToast: jest.fn() }))
+
+const tom = {
+  firstName: 'Tom',
+  lastName: 'Hall',
+  jerseyNumber: '',
+  email: '',
+  phoneNumber: '',
+  customPlayerId: '',
+  newPlayerId: 1700000000000,
+}
+const saved = () => service.bodies<Partial<LiveMatchDetails>>('saveLiveMatchInfo')
+
+beforeEach(async () => {
+  jest.clearAllMocks()
+  await newMatch({ size: 3 })
+})
+
+test('new players are sent apart from those whom the service knows', async () => {
+  dispatch(setPicks[1].newPlayers([tom]))
+  dispatch(setPicks[1].Add([112, tom.newPlayerId]))
+  expect(await savePicks('Add')).toBe(true)
+  expect(saved()).toEqual([
+    { matchID: 345, players1: ['101', '102', '103', '112'], players2: ['201', '202', '203'], newPlayers1: [tom] },
+  ])
+  expect(getGlState().continueScoring.actionsBeforeBall.at(-1)).toContain('Add Players Team1 : 112,1700000000000')
+})
+
+test.each([
+  [[101], [201, 202], '1 players removed successfully in Lions and 2 players removed successfully in Tigers.'],
+  [[101], [], '1 players removed successfully in Lions.'],
+  [[], [201, 202], '2 players removed successfully in Tigers'],
+])('without %p and %p the others stay in the match', async (one, two, title) => {
+  dispatch(setPicks[1].Remove(one))
+  dispatch(setPicks[2].Remove(two))
+  await savePicks('Remove')
+  const others = (ids: string[], left: number[]) => ids.filter((id) => !left.includes(Number(id)))
+  expect(saved()).toEqual([
+    { matchID: 345, players1: others(['101', '102', '103'], one), players2: others(['201', '202', '203'], two) },
+  ])
+  expect(ShowToast).toHaveBeenCalledWith({ title })
+})
+
+test('picks that the service refuses stay, and the scorer reads why', async () => {
+  dispatch(setPicks[1].newPlayers([tom]))
+  dispatch(setPicks[1].Add([tom.newPlayerId]))
+  service.misbehave = (path) =>
+    path.endsWith('/saveLiveMatchInfo') ? { reply: { responseState: false, errorMessage: 'The squad is full.' } } : {}
+  expect(await savePicks('Add')).toBe(false)
+  expect(getState().error).toMatchObject({ isErrorModalOpen: true, error: 'The squad is full.' })
+  expect(picksOf(getState().addRemovePlayers, 1)).toMatchObject({ Add: [tom.newPlayerId], newPlayers: [tom] })
+  expect(ShowToast).not.toHaveBeenCalled()
+})
+
+test('nobody is sent while it is not known who plays: that would empty both sides', async () => {
+  clearLiveMatchDetails()
+  expect(await savePicks('Remove')).toBe(false)
+  expect(saved()).toEqual([])
+  expect(match().liveMatchDetails.players1).toBeUndefined()
+})

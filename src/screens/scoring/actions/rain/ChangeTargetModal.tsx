@@ -1,0 +1,65 @@
+import { useState } from 'react'
+
+import { useTranslation } from '#/i18n'
+import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { FloatingInput } from '#/ui/controls/FloatingInput'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { Box } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+
+import { changeTarget, isOvers, isRuns } from './target'
+
+interface ChangeTargetModalProps {
+  onClose: () => void
+  /** Keeps the scorer waiting until the work has ended. */
+  wait: (work: Promise<void>) => void
+}
+
+/** Asks for the revised target of the chase. Shown only while it is open, so that every opening starts afresh. */
+export function ChangeTargetModal({ onClose, wait }: ChangeTargetModalProps) {
+  const { t } = useTranslation()
+  const [overs, setOvers] = useState('')
+  const [runs, setRuns] = useState('')
+  const [isIncomplete, setIsIncomplete] = useState(false)
+
+  const save = () => {
+    if (!overs || !runs) return setIsIncomplete(true)
+    onClose()
+    wait(changeTarget({ runs: Number(runs), overs: Number(overs) }))
+  }
+  const cancel = () => {
+    addActionsBeforeBallSave(ACTION_LOGS.CANCEL_TARGET_RUNS)
+    onClose()
+  }
+  return (
+    <ModalComponent
+      showModal
+      headerTitle="Change Target"
+      leftButtonTitle={t('CANCEL')}
+      rightButtonTitle={t('SAVE_CAMEL_CASE')}
+      onClickOk={save}
+      onClickCancel={cancel}
+      onClose={onClose}
+    >
+      <Box style={{ gap: 10 }}>
+        <FloatingInput
+          label="Overs"
+          required
+          showEditIcon={false}
+          keyboardType="numeric"
+          value={overs}
+          onChange={(text) => isOvers(text) && setOvers(text)}
+        />
+        <FloatingInput
+          label="Runs"
+          required
+          showEditIcon={false}
+          keyboardType="numeric"
+          value={runs}
+          onChange={(text) => isRuns(text) && setRuns(text)}
+        />
+        {isIncomplete && <Text variant="mediumText12Red">Please enter Target Overs and Target Runs</Text>}
+      </Box>
+    </ModalComponent>
+  )
+}

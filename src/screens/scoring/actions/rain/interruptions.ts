@@ -1,0 +1,121 @@
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { getGlState, glDispatch } from '#/core/state/gl'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  allBalls,
+  CricketController,
+  getBallsThunk,
+  newClientId,
+  saveDLInterruptionsThunk,
+  setBallsData,
+  setCurrentInningsBalls,
+  withoutBalls,
+  type ClientId,
+  type DLInterruption,
+} from '#/scoring/engine'
+
+import { inningsScore } from '../../live/card/teamScores'
+import { reloadPlayers } from '../../reloadPlayers'
+import { showRefusal } from '../../showRefusal'
+import { commentOnMatch } from '../comments/comments'
+
+/**
+ * Interruptions by rain. The service keeps them and works out what they mean for the chase. Each has a line in the
+ * commentary whose client id it holds.
+ */
+
+export interface LostOvers {
+  overs: number
+  balls: number
+}
+
+const engine = new CricketController()
+
+const pickedMatch = () => {
+  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
+  return { clubId, matchId }
+}
+
+/** Where play stands, such as "85/3 (12.4)". */
+function pointOfPlay() {
+  const state = getGlState()
+  const { runs, wickets, overs } = inningsScore(state, state.continueScoring.currentInningsNumber)
+  return `${runs}/${wickets} (${overs})`
+}
+
+/** What tells an interruption from others: when and where it fell, also if it is changed much later. */
+function placeOf(interruption?: DLInterruption) {
+  const { matchId } = pickedMatch()
+  return {
+    ballClientId: interruption?.ballClientId ?? String(newClientId(matchId)),
+    inningNum: interruption?.inningNum ?? getGlState().continueScoring.currentInningsNumber,
+    interruptionAt: interruption?.interruptionAt ?? pointOfPlay(),
+    matchID: matchId,
+  }
+}
+
+/** The commentary counts whole overs only. */
+const commentOn = ({ overs }: LostOvers) => `<b>Interruption occurred - ${overs}.0 overs reduced</b>`
+
+/** Adds an interruption, or corrects what was lost to one. Tells whether the service has taken it. */
+export async function saveInterruption(lost: LostOvers, edited?: DLInterruption) {
+  addActionsBeforeBallSave(ACTION_LOGS.SAVE_DELAYED_MATCH(lost.overs, lost.balls))
+  const place = placeOf(edited)
+  const clientId = place.ballClientId
+  if (!edited) await commentOnMatch(commentOn(lost), { clientId, passPreviousBall: true, isDelayedMatch: true })
+
+  const data = {
+    ...place,
+    oversLost: `${lost.overs}.${lost.balls}`,
+    ...(edited && { id: edited.dlId, action: 'edit' }),
+  }
+  const isSaved = await send(data)
+  if (isSaved && edited) await correctComment(clientId, commentOn(lost))
+  if (!isSaved && !edited) takeBackComment(clientId)
+  await reloadPlayers(pickedMatch())
+  triggerForceUpdateForCreateBall()
+  return isSaved
+}
+
+export async function deleteInterruption(interruption: DLInterruption) {
+  const { ballClientId = 0, dlId } = interruption
+  addActionsBeforeBallSave(ACTION_LOGS.DELETE_DELAYED_MATCH(ballClientId))
+  const { inningNum, interruptionAt, matchID } = placeOf(interruption)
+  const isDeleted = await send({ action: 'delete', ballClientId, id: dlId, inningNum, interruptionAt, matchID })
+  if (isDeleted) {
+    takeBackComment(ballClientId)
+    await reloadBalls()
+    await reloadPlayers(pickedMatch())
+  }
+  triggerForceUpdateForCreateBall()
+  return isDeleted
+}
+
+async function send(data: object) {
+  const reply = await glDispatch(saveDLInterruptionsThunk({ clubId: pickedMatch().clubId, data }))
+  if (!reply?.responseState) showRefusal(reply)
+  return Boolean(reply?.responseState)
+}
+
+async function correctComment(clientId: ClientId, comment: string) {
+  const line = allBalls(getGlState().continueScoring.ballsData).find(
+    (ball) => String(ball.clientId) === String(clientId),
+  )
+  if (line) await engine.saveBallsInSever([{ ...line, comment, isSaved: false }])
+}
+
+/** The reload of the match that follows works out the state of play. */
+function takeBackComment(clientId: ClientId) {
+  const { ballsData, currentInningsBalls } = getGlState().continueScoring
+  glDispatch(setBallsData(withoutBalls(ballsData, [clientId])))
+  glDispatch(setCurrentInningsBalls(currentInningsBalls.filter((ball) => String(ball.clientId) !== String(clientId))))
+  void engine.deleteBall(undefined, undefined, [clientId])
+}
+
+/** Balls that only the device has would be missing from what the service sends: they go there first. */
+async function reloadBalls() {
+  const unsaved = engine.getUnsavedBalls()
+  if (unsaved.length) await engine.saveBallsInSever(unsaved)
+  if (!engine.getUnsavedBalls().length) await glDispatch(getBallsThunk(pickedMatch()))
+}

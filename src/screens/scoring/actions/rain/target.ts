@@ -1,0 +1,36 @@
+import { getGlState, glDispatch } from '#/core/state/gl'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  getLiveMatchInfoThunk,
+  updateRevisedDlDetailsThunk,
+} from '#/scoring/engine'
+
+import { showRefusal } from '../../showRefusal'
+import { commentOnLastBall } from '../comments/comments'
+import { returnToScoring } from '../returnToScoring'
+
+/** What may stand in the fields, also while it is typed: a number of runs; overs, a point and balls. */
+export const isRuns = (text: string) => /^\d*$/.test(text)
+export const isOvers = (text: string) => /^(\d+(\.\d?)?)?$/.test(text)
+
+interface Target {
+  runs: number
+  overs: number
+}
+
+/** Sets what the side batting second needs after rain, and tells the followers. */
+export async function changeTarget({ runs, overs }: Target) {
+  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
+  addActionsBeforeBallSave(ACTION_LOGS.SAVE_TARGET_RUNS(runs, overs))
+  const reply = await glDispatch(
+    updateRevisedDlDetailsThunk({ clubId, matchId, revisedTarget: runs, revisedOvers: overs }),
+  )
+  if (reply?.responseState) {
+    await glDispatch(getLiveMatchInfoThunk({ clubId, matchId }))
+    if (getGlState().continueScoring.currentInningsBalls.length) {
+      await commentOnLastBall(`"<b>Interruption occurred - ${overs} overs reduced and revised target is ${runs}</b>"`)
+    }
+  } else showRefusal(reply)
+  returnToScoring()
+}
