@@ -66,11 +66,20 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/scoring/setup/players/ClubPlayersScreen')),
     options: { headerShown: true },
   },
-  'ADD COMMENT': { screen: StubScreen, header: secondary('ADD_COMMENT') },
-  'Select Comment': { screen: StubScreen, header: plain('SELECT_COMMENT') },
-  Actions: { screen: StubScreen, header: main('SCORING_ACTIONS') },
+  'ADD COMMENT': {
+    screen: screen(() => import('#/screens/scoring/actions/comments/AddCommentScreen')),
+    header: secondary('ADD_COMMENT', () => closeScreen('ADD COMMENT')),
+  },
+  'Select Comment': {
+    screen: screen(() => import('#/screens/scoring/actions/comments/SelectCommentScreen')),
+    header: plain('SELECT_COMMENT'),
+  },
+  Actions: {
+    screen: screen(() => import('#/screens/scoring/actions/ActionsScreen')),
+    header: main('SCORING_ACTIONS'),
+  },
   Extras: { screen: StubScreen, header: secondary('EXTRAS') },
-  'add/remove players': { screen: StubScreen },
+  'add/remove players': { screen: screen(() => import('#/screens/scoring/actions/players/AddRemovePlayersScreen')) },
   'Pitch Map': {
     screen: screen(() => import('#/screens/scoring/capture/PitchMapScreen')),
     header: secondary('PITCH_MAP_DIRECTIONS', () => closeScreen('Pitch Map')),
@@ -84,7 +93,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   'Add Impact Player': { screen: StubScreen, header: secondary('IMPACT_PLAYER') },
   'Remove Players': { screen: StubScreen, header: plain('REMOVE_PLAYERS') },
   'Replace Wicket Keeper': { screen: StubScreen, header: secondary('REPLACE_WICKET_KEEPER') },
-  'DL Interruptions': { screen: StubScreen, header: secondary('DL_INTERRUPTIONS') },
+  'DL Interruptions': {
+    screen: screen(() => import('#/screens/scoring/actions/rain/InterruptionsScreen')),
+    header: secondary('DL_INTERRUPTIONS', () => closeScreen('DL Interruptions')),
+  },
   'Overlay Controls': { screen: StubScreen, header: secondary('OVERLAY_CONTROLS') },
   leagueSelectionsScreen: {
     screen: screen(() => import('#/screens/scoring/setup/hub/LeagueSelectionScreen')),
