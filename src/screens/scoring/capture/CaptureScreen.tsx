@@ -3,21 +3,14 @@ import type { ReactNode } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '#/i18n'
-import { backToScoring } from '#/navigation/navigate'
-import { addActionsBeforeBallSave, type BallEntry } from '#/scoring/engine'
+import type { BallEntry } from '#/scoring/engine'
 import { CancelButton } from '#/ui/controls/CancelButton'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { Box, HStack } from '#/ui/kit/Box'
 import { useBackKey } from '#/ui/kit/useBackKey'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { recordDelivery } from '../live/entry/enterDelivery'
-
-/** The match comes first, so that the scorer sees the new score at once. */
-export function finishDelivery(delivery: BallEntry) {
-  backToScoring()
-  void recordDelivery(delivery)
-}
+import { finishDelivery } from '../live/entry/enterDelivery'
 
 interface CaptureScreenProps {
   /** Written as it is when the scorer cancels. */
@@ -34,15 +27,11 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
   const { bottom } = useSafeAreaInsets()
   const { isFocused } = useNavigation()
 
-  /** Only the first way out counts: the screen can still be pressed while it goes, and would enter a second ball. */
-  const once = (leave: () => void) => () => {
+  /** A closed screen still takes presses while it slides out. */
+  const whileOpen = (leave: () => unknown) => () => {
     if (isFocused()) leave()
   }
-  const cancel = () => {
-    addActionsBeforeBallSave(cancelLog)
-    finishDelivery(delivery)
-  }
-  useBackKey(once(() => finishDelivery(delivery)))
+  useBackKey(whileOpen(() => finishDelivery(delivery)))
 
   return (
     <Box bg={newDesignColors.white} style={{ flex: 1 }}>
@@ -57,8 +46,12 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
           borderColor: newDesignColors.borderColor,
         }}
       >
-        <CancelButton title={t('CANCEL')} onPress={once(cancel)} pressableStyle={button} />
-        <SubmitButton title={t('SAVE')} onPress={once(onSave)} pressableStyle={button} />
+        <CancelButton
+          title={t('CANCEL')}
+          onPress={whileOpen(() => finishDelivery(delivery, cancelLog))}
+          pressableStyle={button}
+        />
+        <SubmitButton title={t('SAVE')} onPress={whileOpen(onSave)} pressableStyle={button} />
       </HStack>
     </Box>
   )

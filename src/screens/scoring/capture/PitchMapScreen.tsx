@@ -6,7 +6,8 @@ import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 
-import { CaptureScreen, finishDelivery } from './CaptureScreen'
+import { finishDelivery } from '../live/entry/enterDelivery'
+import { CaptureScreen } from './CaptureScreen'
 import { pitchMapText, tapPitch, type PitchMap } from './pitch'
 import { PitchPicture } from './PitchPicture'
 
@@ -16,10 +17,12 @@ export default function PitchMapScreen() {
   const [map, setMap] = useState<PitchMap>({})
 
   const save = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.SAVE_PITCHMAP)
     const pitchMap = pitchMapText(map)
-    if (getGlState().actions.actionsData.enableDirections) openScreen('Wagon Wheel', { data, pitchMap })
-    else finishDelivery({ ...data, pitchMap })
+    if (!getGlState().actions.actionsData.enableDirections) {
+      return void finishDelivery({ ...data, pitchMap }, ACTION_LOGS.SAVE_PITCHMAP)
+    }
+    addActionsBeforeBallSave(ACTION_LOGS.SAVE_PITCHMAP)
+    openScreen('Wagon Wheel', { data, pitchMap })
   }
   return (
     <CaptureScreen delivery={data} cancelLog={ACTION_LOGS.PITCHMAP_CANCEL} onSave={save}>

@@ -3,9 +3,10 @@ import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 
 import type { RootRoutes } from '#/navigation/routes'
-import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { ACTION_LOGS } from '#/scoring/engine'
 
-import { CaptureScreen, finishDelivery } from './CaptureScreen'
+import { finishDelivery } from '../live/entry/enterDelivery'
+import { CaptureScreen } from './CaptureScreen'
 import { directionText, shotTo, striker, type Shot } from './field'
 import { FieldPicture } from './FieldPicture'
 
@@ -15,10 +16,8 @@ export default function WagonWheelScreen() {
   const { width } = useWindowDimensions()
   const [shot, setShot] = useState<Shot>()
 
-  const save = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.SAVE_WAGON_WHEEL)
-    finishDelivery({ ...data, pitchMap, direction: shot && directionText(shot) })
-  }
+  const save = () =>
+    finishDelivery({ ...data, pitchMap, direction: shot && directionText(shot) }, ACTION_LOGS.SAVE_WAGON_WHEEL)
   return (
     <CaptureScreen delivery={data} cancelLog={ACTION_LOGS.WAGON_WHEEL_CANCEL} onSave={save}>
       <FieldPicture width={width} shot={shot ?? striker} onTap={(tap) => setShot(shotTo(tap, width))} />

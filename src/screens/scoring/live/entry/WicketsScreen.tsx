@@ -13,7 +13,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { DismissalForm } from './DismissalForm'
 import { dismissalEntry, dismissalOptions, dismissals, likelyDetails, noDetails } from './dismissals'
-import { captureScreen, recordDelivery } from './enterDelivery'
+import { captureScreen, finishDelivery } from './enterDelivery'
 
 /** Records how a batter got out. */
 export default function WicketsScreen() {
@@ -25,20 +25,22 @@ export default function WicketsScreen() {
   const list = useRef<ScrollView>(null)
   if (isSaving) return <LoaderComponent />
 
-  const save = async (outMethod: OutType) => {
+  const save = (outMethod: OutType) => {
     if (!isFocused()) return
-    addActionsBeforeBallSave(ACTION_LOGS.SAVE_WICKET(outMethod))
+    const log = ACTION_LOGS.SAVE_WICKET(outMethod)
     const delivery = dismissalEntry(outMethod, details, getGlState().continueScoring)
     const screen = dismissals[outMethod].isCaptured && captureScreen()
-    if (screen) return openScreen(screen, { data: delivery })
-
-    setIsSaving(true)
-    await recordDelivery(delivery)
-    if (isFocused()) backToScoring()
+    if (screen) {
+      addActionsBeforeBallSave(log)
+      openScreen(screen, { data: delivery })
+    } else {
+      setIsSaving(true)
+      void finishDelivery(delivery, log)
+    }
   }
 
   const press = (outMethod: OutType) => {
-    if (!dismissals[outMethod].asks) return void save(outMethod)
+    if (!dismissals[outMethod].asks) return save(outMethod)
     const isClosing = outMethod === openKind
     setOpenKind(isClosing ? undefined : outMethod)
     setDetails(isClosing ? noDetails : { ...details, ...likelyDetails(outMethod, match) })
