@@ -1,27 +1,34 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { lazy, Suspense } from 'react'
 import { useSelector } from 'react-redux'
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
+import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
 
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH } from '#/core/strings'
 import { AuthStack } from '#/navigation/AuthStack'
 import { deeplinkingConfig } from '#/navigation/deepLinks'
 import { navigationRef } from '#/navigation/navigate'
+import { screenLater } from '#/navigation/screenLater'
+import { height, width } from '#/platform/device'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { PortalHost } from '#/ui/kit/Portal'
 import { ToastHost } from '#/ui/kit/toast'
 
 import { StatusbarComponent } from './overlays/StatusbarComponent'
 import { useStartup } from './startup/useStartup'
-import { screensLater } from './screensLater'
 import type { RootState } from './store'
 
-const AppStack = screensLater(() => import('#/navigation/AppStack'))
+const AppStack = screenLater(() => import('#/navigation/AppStack'))
 const Overlays = lazy(() => import('./overlays/Overlays'))
 
 // Whoever has a login will see these screens first: they load while the app starts.
 if (getStoredValueForKey(AUTH) || getStoredValueForKey('skipLogin')) void AppStack.preload()
+
+/** Known beforehand, so that the first drawing needn't wait for measuring. A browser's window has no notches. */
+const windowMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width, height },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+}
 
 /** Whether somebody has signed in, or looks around as a guest. */
 const hasLogin = ({ login }: RootState) => Boolean(login.user || login.skipLogin)
@@ -42,7 +49,7 @@ function Stacks() {
 export function App() {
   const isStarting = useStartup()
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={windowMetrics}>
       <StatusbarComponent />
       <NavigationContainer linking={deeplinkingConfig} ref={navigationRef}>
         <SafeAreaView edges={['left', 'right', 'bottom']} style={{ flex: 1 }}>

@@ -1,7 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { Suspense, type ReactElement } from 'react'
 
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { colors } from '#/ui/theme/palettes'
 
 import { rootRoutes } from './rootRoutes'
@@ -9,15 +7,9 @@ import type { RootRoute, RootRoutes } from './routes'
 
 const Stack = createNativeStackNavigator<RootRoutes>()
 
-/** Screens load when they are first opened. */
-const screenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<LoaderComponent />}>{children}</Suspense>
-)
-
 /** All screens of the signed-in app, or of a guest. */
 const AppStack = () => (
   <Stack.Navigator
-    screenLayout={screenLayout}
     screenOptions={{
       headerStyle: { backgroundColor: colors.primaryColor2 },
       headerTintColor: colors.white,

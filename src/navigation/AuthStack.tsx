@@ -1,4 +1,4 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { createPlainStackNavigator } from './plainStack'
 
 import { LOGIN_SCREEN } from '#/core/strings'
 import { LoginScreen } from '#/screens/account/login/LoginScreen'
@@ -6,7 +6,7 @@ import { LoginScreen } from '#/screens/account/login/LoginScreen'
 import type { AuthRoutes } from './routes'
 import { StubScreen } from './StubScreen'
 
-const Stack = createNativeStackNavigator<AuthRoutes>()
+const Stack = createPlainStackNavigator<AuthRoutes>()
 
 /** The screens before there is a login. */
 export const AuthStack = () => (

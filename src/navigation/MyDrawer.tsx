@@ -1,8 +1,11 @@
 import { createDrawerNavigator } from '@react-navigation/drawer'
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
 
+import { setDeeplinkPath } from '#/core/state/appSlices'
 import { getUserLoginDetails } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
 import { pushService } from '#/platform/push'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { useToast } from '#/ui/kit/toast'
@@ -17,11 +20,16 @@ const Drawer = createDrawerNavigator<DrawerRoutes>()
 
 /** The side menu over the tabs. From here the app follows a link that waited, and taps on push messages. */
 export default function MyDrawer() {
+  const navigation = useNavigation()
   const toast = useToast()
   const loginDetails = useSelector(getUserLoginDetails)
   const [isLoading, setIsLoading] = useState(false)
   const [tabSettings, setTabSettings] = useState<TabSettings>({})
 
+  useEffect(() => {
+    // A link that the app has started with is open already, over the tabs.
+    if ((navigation.getState()?.routes.length ?? 0) > 1) dispatch(setDeeplinkPath(undefined))
+  }, [navigation])
   useEffect(() => {
     const timer = setTimeout(() => {
       deeplinkNavigationHandler()

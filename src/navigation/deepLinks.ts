@@ -5,8 +5,8 @@ import { setDeeplinkPath } from '#/core/state/appSlices'
 import { getDeeplinkPath } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 
-import { followLink, redirectToBrowser, type Target } from './links'
-import { hasAppStack, navigationRef, openScreen } from './navigate'
+import { followLink, redirectToBrowser } from './links'
+import { hasAppStack, openScreen } from './navigate'
 import type { RootRoutes } from './routes'
 
 /** The navigation state that a link leads to: its screen over the tabs. */
@@ -32,16 +32,14 @@ export const deeplinkingConfig: LinkingOptions<RootRoutes> = {
   getPathFromState: () => '/',
 }
 
-const isOpen = ({ name }: Target) => navigationRef.getRootState()?.routes.some((route) => route.name === name)
-
-/** Follows the link that waited, unless the app has started with it. */
+/** Follows the link that waited for the app's screens. */
 export function deeplinkNavigationHandler() {
   const path = getDeeplinkPath(getState())
   if (!path) return
   dispatch(setDeeplinkPath(undefined))
   try {
     const target = followLink(path)
-    if (target && !isOpen(target)) openScreen(target.name, target.params as never)
+    if (target) openScreen(target.name, target.params as never)
   } catch (error) {
     console.log('An error occurred while trying to open the URL:', error)
   }

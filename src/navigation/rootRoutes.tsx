@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { lazy, type ComponentType } from 'react'
+import type { ComponentType } from 'react'
 
 import { customEvent, events } from '#/core/analytics'
 import { EditionSettings, isEdition } from '#/core/settings'
@@ -21,6 +21,7 @@ import { setShowModal } from '#/screens/social/notifications/notificationSlice'
 import { main, plain, quiet, secondary, type HeaderContext } from './headers'
 import { backToScoring, closeScreen } from './navigate'
 import type { RootRoute } from './routes'
+import { screenLater as screen } from './screenLater'
 import { StubScreen } from './StubScreen'
 
 interface RouteDefinition {
@@ -30,8 +31,6 @@ interface RouteDefinition {
   header?: NativeStackNavigationOptions['header']
   options?: NativeStackNavigationOptions
 }
-
-const screen = (load: () => Promise<{ default: ComponentType }>) => lazy(load)
 
 const seriesTitles: Record<string, TextKey> = {
   'Add standard': 'CREATE_STANDARD_SERIES',

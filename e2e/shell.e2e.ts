@@ -1,0 +1,200 @@
+import assert from 'node:assert/strict'
+import { after, afterEach, before, describe, test } from 'node:test'
+
+import type { Page } from 'playwright-core'
+
+import { closeBrowser, openPage, picture } from './browser'
+import { LocalService } from './service'
+import { see, seeNot, signIn } from './steps'
+
+const service = new LocalService()
+before(() => service.start())
+afterEach(async () => {
+  await service.reset()
+  await service.clearRequests()
+})
+after(async () => {
+  await closeBrowser()
+  await service.stop()
+})
+
+async function visit(path = '') {
+  const page = await openPage({ address: service.address + path })
+  await signIn(page)
+  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+  return page
+}
+
+async function visitAsGuest() {
+  const page = await openPage({ address: service.address })
+  await page.getByText('Skip Login').click()
+  await page.getByRole('tab', { name: 'International', selected: true }).waitFor()
+  return page
+}
+
+const besideDialog = (page: Page) => page.mouse.click(10, 790)
+const openMenu = (page: Page) => page.getByLabel('Menu', { exact: true }).click()
+
+test('a guest is asked to log in where it takes an account', async () => {
+  const page = await visitAsGuest()
+  await openMenu(page)
+  const rows = ['Home', 'International', 'Search', 'My Leagues', 'My Matches', 'My Schedules', 'Live Scoring']
+  await see(page, 'GU', 'Guest', 'Login', ...rows, 'Live Streaming', 'Register League', 'Settings', 'Quillon', 'Fluxen')
+  assert.equal(await page.getByText('Local Storage').count(), 0)
+  await picture(page, 'guest-menu')
+
+  await page.getByText('Live Scoring', { exact: true }).click()
+  await see(page, 'Login Required', 'Please login to continue', 'Cancel')
+  await besideDialog(page)
+  await seeNot(page, 'Login Required')
+  await page.getByRole('tab', { name: 'International', selected: true }).waitFor()
+
+  await openMenu(page)
+  await page.getByText('Login', { exact: true }).click()
+  await see(page, 'Welcome Back !')
+  await page.reload()
+  await see(page, 'Welcome Back !')
+})
+
+test('a language is chosen at once and for the next start', async () => {
+  const page = await visit()
+  const openList = () => page.getByLabel(/Select Language|kieli/i).click()
+  await openList()
+  await see(page, 'Select Language', 'English', 'Spanish', 'Hindi', 'Finnish')
+  await page.getByRole('radio', { name: 'English', checked: true }).waitFor()
+  await picture(page, 'languages')
+  await page.getByText('Finnish').click()
+  for (const start of ['first', 'next']) {
+    await see(page, 'Omat pelit', 'Keskustelu')
+    await picture(page, `finnish-${start}-start`)
+    await page.reload()
+  }
+  await see(page, 'Omat pelit')
+  await openList()
+  await page.getByRole('radio', { name: 'Finnish', checked: true }).waitFor()
+})
+
+describe('what lies over the app', () => {
+  test('a failure of the service waits for its button', async () => {
+    const page = await visit()
+    await service.answer({ path: '/getConversationsList', times: 5, status: 500, body: {} })
+    await page.reload()
+    await see(page, 'Oops!!!', 'Something went wrong, please try again')
+    await besideDialog(page)
+    await see(page, 'Oops!!!')
+    await page.getByText('Ok', { exact: true }).click()
+  })
+
+  test('an expired session leads to the login screen, and logging in works at once', async () => {
+    const page = await visit()
+    await service.answer({ path: '/getNotificationsCount', body: { responseState: false, errorCode: 'RE001' } })
+    await service.answer({ path: '/user/logOut', body: { responseState: false, errorCode: 'RE001' } })
+    await page.reload()
+    await see(page, 'Session Expired !!!')
+    assert.equal(await page.getByText('Cancel', { exact: true }).count(), 0)
+    await besideDialog(page)
+    await see(page, 'Session Expired !!!')
+    await picture(page, 'session-expired')
+    await page.getByText('Login', { exact: true }).click()
+    await see(page, 'Welcome Back !')
+    await seeNot(page, 'Session Expired !!!')
+    await signIn(page)
+    await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+  })
+
+  for (const [version, isAsked] of [
+    ['5.0.2', true],
+    ['5.0.1', false],
+    ['5.0.1.0', false],
+  ] as const) {
+    test(`version ${version} ${isAsked ? 'has to be installed' : 'is good enough'}`, async () => {
+      const data = [{ name: 'QXAPI_APK_VERSION', value: version, appUrl: '' }]
+      await service.answer({ path: '/getVersionsV2', body: { responseState: true, data } })
+      const page = await openPage({ address: service.address })
+      if (isAsked) {
+        await see(page, 'App Update', 'A new version of app is available. Would you like to update now?', 'Update')
+        await besideDialog(page)
+        await see(page, 'App Update')
+        await picture(page, 'app-update')
+      } else {
+        await page.waitForTimeout(1000)
+        assert.equal(await page.getByText('App Update').count(), 0)
+      }
+    })
+  }
+})
+
+describe('links of the web site', () => {
+  const links: [path: string, seen: string[], buttons: string[]][] = [
+    ['/home.do?clubId=12', [], ['Share']],
+    ['/Summer%20League/viewScorecard.do?matchId=9&clubId=12', ['Scorecard'], ['Share', 'Reload']],
+    ['/viewSeries.do?clubId=1&seriesId=7&seriesName=Summer%2520Cup', [], ['Share']],
+    ['/viewTeam.do?teamId=4&seriesId=7&clubId=1', [], ['Share']],
+    ['/maintabs/post-details?postId=55', ['Post Details'], []],
+  ]
+
+  test('open their screens once', async () => {
+    const page = await visit()
+    for (const [path, texts, buttons] of links) {
+      await page.goto(service.address + path)
+      await see(page, ...texts)
+      for (const button of buttons) await page.getByLabel(button, { exact: true }).first().waitFor()
+      await picture(page, `link${path.split('?')[0]!.replaceAll(/\W+/g, '-')}`)
+      await page.getByLabel('Back', { exact: true }).click()
+      await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+      await page.waitForTimeout(1000)
+      assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
+    }
+  })
+
+  test('wait for the login, and ids that could change a request are left alone', async () => {
+    const page = await openPage({ address: `${service.address}/maintabs/post-details?postId=55` })
+    await signIn(page)
+    await see(page, 'Post Details')
+    await page.goto(`${service.address}/home.do?clubId=1%26action%3Ddelete`)
+    await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+    assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
+  })
+})
+
+test('taps on push messages open what they are about', async () => {
+  const page = await visit()
+  await page.waitForTimeout(500)
+  const tap = (additionalData: object) =>
+    page.evaluate(
+      (data) =>
+        window.dispatchEvent(new CustomEvent('pushOpened', { detail: { notification: { additionalData: data } } })),
+      additionalData,
+    )
+  const goBack = () => page.getByLabel('Back', { exact: true }).click()
+
+  await tap({ page: 'Scorecard', clubId: 12, matchID: 9 })
+  await see(page, 'Scorecard')
+  await goBack()
+  await tap({ page: 'Post', postId: 55 })
+  await see(page, 'Post Details')
+  await goBack()
+  await tap({ page: 'UserProfile', userId: 7 })
+  await page.getByText('UserProfileTabs').waitFor()
+  await goBack()
+  await tap({ page: 'News', clubId: 12 })
+  await tap({ page: 'Match', clubId: '1&x=2', matchId: 9 })
+  await page.waitForTimeout(500)
+  assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
+})
+
+test('the round button offers the quick actions', async () => {
+  const page = await visit()
+  const open = () => page.getByLabel('More', { exact: true }).click()
+  await open()
+  await see(page, 'Post', 'Score', 'Stream', 'Quick Links', 'My Leagues', 'My Matches', 'My Schedules', 'My Teams')
+  await page.waitForTimeout(400)
+  await picture(page, 'quick-actions')
+  const sheet = page.getByRole('dialog')
+  await sheet.getByText('My Matches', { exact: true }).click()
+  await seeNot(page, 'Quick Links')
+  await open()
+  await sheet.getByText('Score', { exact: true }).click()
+  await see(page, 'Live Scoring')
+  await picture(page, 'live-scoring')
+})

@@ -1,0 +1,2 @@
+/** A stack of screens without headers. */
+export { createNativeStackNavigator as createPlainStackNavigator } from '@react-navigation/native-stack'

@@ -1,0 +1,48 @@
+import { useEffect, useReducer, type ComponentType } from 'react'
+
+import { SOMETHING_WRONG } from '#/core/strings'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { Box, Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+
+/**
+ * A screen that loads when it is first opened; in a browser it is a file of its own. React's `lazy` would hold the
+ * finished screen back for a moment once it has shown a loader, and would never try a failed file again.
+ */
+export function screenLater(load: () => Promise<{ default: ComponentType }>) {
+  let Screen: ComponentType | undefined
+  let hasFailed = false
+  let loading: Promise<void> | undefined
+
+  const preload = () =>
+    (loading ??= load().then(
+      (module) => void (Screen = module.default),
+      () => {
+        hasFailed = true
+        loading = undefined
+      },
+    ))
+
+  function ScreenLater() {
+    const [, redraw] = useReducer((count: number) => count + 1, 0)
+    useEffect(() => {
+      if (!Screen) void preload().then(redraw)
+    }, [])
+
+    const tryAgain = () => {
+      hasFailed = false
+      redraw()
+      void preload().then(redraw)
+    }
+    if (Screen) return <Screen />
+    if (!hasFailed) return <LoaderComponent />
+    return (
+      <Box style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+        <Pressable p={20} onPress={tryAgain}>
+          <Text variant="semiBoldText13Primary">{SOMETHING_WRONG}</Text>
+        </Pressable>
+      </Box>
+    )
+  }
+  return Object.assign(ScreenLater, { preload })
+}
