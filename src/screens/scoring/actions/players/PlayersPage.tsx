@@ -91,7 +91,9 @@ export function PlayersPage({ team, mode, onSwitchMode, onSave }: PlayersPagePro
         contentContainerStyle={{ padding: 13, gap: 10 }}
         ListHeaderComponent={
           <HStack style={styles.heading}>
-            <Text variant="semiBoldText15Black">{t(isAdding ? 'AVAILABLE_FOR_SELECTION' : 'CURRENTLY_PLAYING')}</Text>
+            <Text variant="semiBoldText15Black" style={{ flexShrink: 1 }}>
+              {t(isAdding ? 'AVAILABLE_FOR_SELECTION' : 'CURRENTLY_PLAYING')}
+            </Text>
             {isAdding && match.canAddPlayers && <NewPlayerLink isFull={isFull} onSave={enterPlayer} />}
           </HStack>
         }
@@ -168,7 +170,7 @@ function NewPlayerLink({ isFull, onSave }: { isFull: boolean; onSave: (player: R
 
 const styles = StyleSheet.create({
   heading: { minHeight: 44, alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  footer: { alignItems: 'center', justifyContent: 'center' },
+  footer: { flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   link: { minHeight: 44 },
   save: { paddingVertical: 14, paddingHorizontal: 20 },
 })

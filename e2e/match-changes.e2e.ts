@@ -1,0 +1,177 @@
+import assert from 'node:assert/strict'
+import { after, afterEach, before, test } from 'node:test'
+
+import type { Page } from 'playwright-core'
+
+import { closeBrowser, picture } from './browser'
+import { choose, press, seeLine, sentBalls, startPlay } from './scorer'
+import { LocalService } from './service'
+import { see } from './steps'
+
+/** What changes about a match while it is scored: its players, its commentary, and its overs when it rains. */
+
+const service = new LocalService()
+before(() => service.start())
+afterEach(async () => {
+  await service.reset()
+  await service.clearRequests()
+})
+after(async () => {
+  await closeBrowser()
+  await service.stop()
+})
+
+const lastSent = async (path: string) => (await service.requests(path)).at(-1)?.body as Record<string, unknown>
+const refuse = (path: string, errorMessage: string) =>
+  service.answer({ path, body: { responseState: false, errorMessage } })
+
+async function openAction(page: Page, section: string, action: string) {
+  await press(page, 'Settings')
+  await press(page, section)
+  await press(page, action)
+}
+
+test('a player joins with one who is new to the league, also when the service refuses at first', async () => {
+  await service.changeMatch({ matchId: 9001, players1: [101, 102, 103], maximumPlayers: 6 })
+  const page = await startPlay(service)
+  await openAction(page, 'Players', 'Add Players')
+  await press(page, 'Dan Drake')
+  await press(page, 'Add New Player')
+  for (const [label, name] of [
+    ['First Name', 'Tom'],
+    ['Last Name', 'Hall'],
+  ] as const) {
+    await press(page, label)
+    await page.getByLabel(label, { exact: true }).fill(name)
+  }
+  await press(page, 'Continue')
+  await press(page, 'Tom Hall')
+  await see(page, 'Remove New Player')
+  await press(page, 'Cancel')
+  await picture(page, 'changes-add-players')
+
+  await refuse('/saveLiveMatchInfo', 'The squad is full.')
+  await press(page, 'Add (2) player(s)')
+  await see(page, 'The squad is full.')
+  await press(page, 'Ok')
+  await press(page, 'Add (2) player(s)')
+  await see(page, '2 players added successfully in Lions.', 'Wide')
+  const { players1, newPlayers1 } = await lastSent('/saveLiveMatchInfo')
+  assert.deepEqual([players1, (newPlayers1 as unknown[]).length], [['101', '102', '103', '104'], 1])
+
+  await openAction(page, 'Players', 'Remove Players')
+  await see(page, 'Cal Crane', 'Dan Drake', 'Tom Hall', '5 Active player')
+  await picture(page, 'changes-remove-players')
+  assert.equal(await page.getByText('Ann Archer', { exact: true }).filter({ visible: true }).count(), 0)
+  await press(page, 'Cal Crane')
+  await press(page, 'Remove (1) player(s)')
+  await see(page, 'Wide')
+  const left = (await lastSent('/saveLiveMatchInfo')).players1 as string[]
+  assert.deepEqual([left.length, left.includes('103')], [4, false])
+})
+
+async function comment(page: Page, text: string, isOnMatch = false) {
+  await press(page, 'Comment')
+  await page.getByLabel('Comments', { exact: true }).fill(text)
+  if (isOnMatch) await press(page, 'Match Level Comments')
+  await press(page, 'Save')
+  await see(page, 'Wide')
+}
+
+test('a comment on the match takes no ball from the over; one on a ball changes nothing else about it', async () => {
+  const page = await startPlay(service)
+  await press(page, 'Single')
+  await comment(page, 'DRS not in use', true)
+  await press(page, 'Four')
+  await seeLine(page, '5/0 (0.2 / 2 ov)')
+  const four = (await sentBalls(service)).at(-1)
+  await comment(page, '5 < 6')
+  const [note, ball] = (await sentBalls(service)).slice(-2)
+  assert.deepEqual([note?.ballType, note?.comment], ['No Count Ball', 'DRS not in use'])
+  assert.deepEqual({ ...ball, ballId: 0 }, { ...four, comment: '5 &lt; 6' })
+
+  await press(page, 'Comment')
+  await page.getByLabel('Comments', { exact: true }).fill('SIX! slog')
+  await picture(page, 'changes-suggested-comment')
+  await press(page, 'SIX! Slog-swept with the spin, and it lands halfway up the bank.')
+  await page.context().setOffline(true)
+  await press(page, 'Save')
+  await see(page, 'No Internet')
+  await press(page, 'OK')
+  await see(page, 'SIX! Slog-swept with the spin, and it lands halfway up the bank.')
+})
+
+/** The lines on rain, as the followers of the match have them. */
+const linesOnRain = async () =>
+  (await sentBalls(service)).map(({ comment }) => comment).filter((text) => text.includes('Interruption'))
+
+async function loseOvers(page: Page, overs: string) {
+  await page.getByText('Select Lost Overs', { exact: true }).click()
+  await page.getByRole('radio', { name: overs, exact: true }).click()
+  await press(page, 'Save')
+}
+
+test('rain costs an over, costs two after all, and then none; every ball stays', async () => {
+  const page = await startPlay(service)
+  await press(page, 'Four')
+  await openAction(page, 'Match Settings', 'Delayed Match')
+  await see(page, 'No Interruptions')
+  await refuse('/saveDLInterruption', 'Not now.')
+  await press(page, 'ADD INTERRUPTION')
+  await press(page, 'Yes')
+  await loseOvers(page, '1')
+  await see(page, 'Not now.')
+  await press(page, 'Ok')
+  await see(page, 'No Interruptions')
+  assert.equal((await service.requests('/deleteBalls')).length, 1)
+
+  await press(page, 'ADD INTERRUPTION')
+  await press(page, 'Yes')
+  await loseOvers(page, '1')
+  await seeLine(page, '4/0 (0.1 / 2 ov) Tigers 0/0 (0.0 / 1 ov)')
+  const added = await lastSent('/saveDLInterruption')
+
+  await service.answer({ path: '/saveBalls', acknowledge: [] })
+  await press(page, 'Single')
+  await openAction(page, 'Match Settings', 'Delayed Match')
+  await press(page, 'Interruptions 1')
+  await see(page, 'Lions - 4/0 (0.1)', 'Overs Reduced - 1.0')
+  await picture(page, 'changes-interruption')
+  await press(page, 'Edit')
+  await loseOvers(page, '2')
+  await see(page, 'Wide')
+  assert.deepEqual(await lastSent('/saveDLInterruption'), { ...added, oversLost: '2.0', id: 1, action: 'edit' })
+  assert.equal((await linesOnRain()).at(-1), '<b>Interruption occurred - 2.0 overs reduced</b>')
+
+  await openAction(page, 'Match Settings', 'Delayed Match')
+  await press(page, 'Interruptions 1')
+  await press(page, 'DELETE')
+  await press(page, 'Yes')
+  await seeLine(page, '5/0 (0.2 / 2 ov) Tigers 0/0 (0.0 / 2 ov)')
+  await press(page, 'Double')
+  await seeLine(page, '7/0 (0.3 / 2 ov)')
+  await see(page, 'Saved')
+})
+
+test('the chase gets a new target', async () => {
+  await service.changeMatch({ matchId: 9001, overs: 1 })
+  const page = await startPlay(service)
+  for (let ball = 1; ball <= 6; ball++) await press(page, 'Six')
+  await press(page, 'Start Second Innings')
+  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
+  await press(page, 'Single')
+  await openAction(page, 'Match Settings', 'Change Target Runs')
+  await press(page, 'Save')
+  await see(page, 'Please enter Target Overs and Target Runs')
+  for (const [label, typed] of [
+    ['Overs', '0.5'],
+    ['Runs', '1-2'],
+  ] as const) {
+    await press(page, label)
+    await page.getByLabel(label, { exact: true }).pressSequentially(typed)
+  }
+  await picture(page, 'changes-target')
+  await press(page, 'Save')
+  await seeLine(page, 'Need 11 runs from 4 balls')
+  assert.deepEqual(await linesOnRain(), ['"<b>Interruption occurred - 0.5 overs reduced and revised target is 12</b>"'])
+})
