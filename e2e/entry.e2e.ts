@@ -10,7 +10,10 @@ import { see } from './steps'
 
 const service = new LocalService()
 before(() => service.start())
-afterEach(() => service.reset())
+afterEach(async () => {
+  await service.reset()
+  await service.clearRequests()
+})
 after(async () => {
   await closeBrowser()
   await service.stop()
@@ -165,4 +168,53 @@ test('the way of a ball is captured once, and can be left out', async () => {
   await seeLine(page, '4/0 (0.2 / 2 ov)')
   await see(page, '(1) Ann Archer', '(2) Ben Brook')
   assert.equal((await captured()).length, 3)
+})
+
+test('two quick presses on a key are one ball, and the next key counts as soon as it is saved', async () => {
+  const page = await startPlay(service)
+  await service.answer({ path: '/saveBalls', delayMs: 1000 })
+  await page.getByText('Single').dblclick()
+  await seeLine(page, '1/0 (0.1 / 2 ov)')
+  await picture(page, 'entry-saving')
+  await press(page, 'Four')
+  await seeLine(page, '5/0 (0.2 / 2 ov)')
+  assert.equal((await deliveries()).length, 2)
+})
+
+test('without a network the scorer hears once an over that play can go on', async () => {
+  const page = await startPlay(service)
+  await page.context().setOffline(true)
+  await see(page, 'Offline')
+  await press(page, 'Single')
+  await see(page, 'No Internet Connection')
+  await picture(page, 'entry-offline')
+  await press(page, 'OK')
+  await press(page, 'Dot')
+  await press(page, 'Four')
+  await seeLine(page, '5/0 (0.3 / 2 ov)')
+  await picture(page, 'entry-offline-balls')
+  assert.equal(await page.getByText('No Internet Connection').count(), 0)
+  await page.context().setOffline(false)
+  await see(page, 'Online')
+  await press(page, 'Dot')
+  await seeLine(page, 'Saved at 0.4')
+  assert.deepEqual(
+    (await deliveries()).map(({ runs }) => runs),
+    [1, 0, 4, 0],
+  )
+})
+
+test('with the run-up captured, each delivery begins with it', async () => {
+  const page = await startPlay(service, { options: { enableCaptureBallRunup: true } })
+  await picture(page, 'entry-run-up')
+  for (const runs of ['Single', 'Dot']) {
+    assert.equal(await page.getByText('Wicket', { exact: true }).count(), 0)
+    await press(page, 'Bowler Run-Up Started')
+    await press(page, runs)
+  }
+  await see(page, 'Bowler Run-Up Started')
+  assert.deepEqual(
+    (await deliveries()).map(({ ballType }) => ballType),
+    ['Bowler Run-up Start', 'Good Ball', 'Bowler Run-up Start', 'Good Ball'],
+  )
 })

@@ -17,6 +17,7 @@ import { InfoModal } from '#/ui/controls/InfoModal'
 import { Box, HStack } from '#/ui/kit/Box'
 
 import { isBusy } from '../isBusy'
+import { PanelButton } from '../panel/PanelButton'
 import { UndoButton } from '../panel/UndoButton'
 import { BoundaryQuestion } from './BoundaryQuestion'
 import { mayBeBoundary, runs, type Delivery } from './deliveries'
@@ -85,7 +86,7 @@ export function BallTypesPanel() {
       {isRunupDue ? (
         <HStack style={row}>
           <Box style={{ flex: 4 }}>
-            <Key kind="other" label={BOWLER_RUNUP_STARTED} disabled={isDisabled} onPress={startRunup} />
+            <PanelButton title={BOWLER_RUNUP_STARTED} disabled={isDisabled} onPress={startRunup} />
           </Box>
           <UndoButton />
         </HStack>

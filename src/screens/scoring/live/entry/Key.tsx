@@ -35,7 +35,7 @@ export function Key({ label, subLabel, kind, disabled, onPress }: KeyProps) {
       onPress={onPress}
       style={[key, { borderColor, backgroundColor, opacity: disabled ? 0.5 : 1 }]}
     >
-      <Text variant={variant} {...text}>
+      <Text variant={variant} {...text} style={{ userSelect: 'none' }}>
         {label}
       </Text>
       {!!subLabel && <Text variant="mediumText11DotColor">{subLabel}</Text>}
@@ -43,4 +43,10 @@ export function Key({ label, subLabel, kind, disabled, onPress }: KeyProps) {
   )
 }
 
-const key: ViewStyle = { flex: 1, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 10 }
+const key: ViewStyle = {
+  flex: 1,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderWidth: 1,
+  borderRadius: 10,
+}

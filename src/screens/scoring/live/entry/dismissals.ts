@@ -110,7 +110,7 @@ export function dismissalEntry(outMethod: OutType, details: Details, match: Matc
   const takers = fieldersInvolved(outMethod, details).map((fielder) =>
     isSubstitute(fielder) ? -1 : safeToNumber(fielder?.id),
   )
-  const [wicketTaker1, wicketTaker2] = outMethod === 'ro' ? takers : [match.bowler.id ?? 0, ...takers]
+  const [wicketTaker1, wicketTaker2 = 0] = outMethod === 'ro' ? takers : [match.bowler.id ?? 0, ...takers]
   const outPerson = asks.includes('batter') ? details.batter : match[outMethod === 'mk' ? 'nonStriker' : 'striker'].id
   return {
     ...(asks.includes('runs')
