@@ -8,6 +8,7 @@ import {
 } from 'react-native'
 
 import { splitStyleProps, type StyleProps } from './styleProps'
+import { useOwnPress } from './useOwnPress'
 
 export type BoxProps = ViewProps & StyleProps
 
@@ -27,5 +28,6 @@ export type PressableProps = Omit<NativePressableProps, 'style'> & StyleProps & 
 
 export function Pressable(props: PressableProps) {
   const { style, rest } = splitStyleProps<ViewStyle, PressableProps>(props)
-  return <NativePressable accessibilityRole="button" {...rest} style={style} />
+  const onPress = useOwnPress(rest.onPress)
+  return <NativePressable accessibilityRole="button" {...rest} onPress={onPress} style={style} />
 }

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import {
   Modal as SystemModal,
-  Pressable,
   ScrollView,
   StyleSheet,
   View,
@@ -11,7 +10,7 @@ import {
 } from 'react-native'
 
 import { newDesignColors } from '../theme/palettes'
-import { HStack, type BoxProps } from './Box'
+import { HStack, Pressable, type BoxProps } from './Box'
 import { FadeIn } from './FadeIn'
 import { Portal, PortalWindow } from './Portal'
 import { ToastHost } from './toast'
@@ -42,6 +41,7 @@ const sizes = {
 export const Backdrop = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     testID="backdrop"
+    accessibilityRole="none"
     accessible={false}
     focusable={false}
     onPress={onPress}

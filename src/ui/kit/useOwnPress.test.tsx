@@ -1,0 +1,47 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+
+import { Pressable } from './Box'
+import { Text } from './Text'
+
+let balls = 0
+
+/** A dialog whose answer gives way to a key below it. */
+function Screen() {
+  const [isAsking, setIsAsking] = useState(true)
+  if (!isAsking) return <Button key="key" text="Four" onPress={() => balls++} />
+  return <Button key="answer" text="Yes" onPress={() => setIsAsking(false)} />
+}
+const Button = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable onPress={onPress}>
+    <Text>{text}</Text>
+  </Pressable>
+)
+
+const press = (text: string, after: number, pageX = 100) => {
+  jest.setSystemTime(Date.now() + after)
+  fireEvent.press(screen.getByText(text), { nativeEvent: { pageX, pageY: 400 } })
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  balls = 0
+  render(<Screen />)
+  press('Yes', 10_000)
+})
+afterEach(() => jest.useRealTimers())
+
+test('a double press on a dialog enters no ball below it', () => {
+  press('Four', 150, 104)
+  press('Four', 150)
+  expect(balls).toBe(0)
+  press('Four', 400)
+  expect(balls).toBe(1)
+})
+
+test('quick presses of one key all count, and so does a quick one elsewhere', () => {
+  press('Four', 150, 180)
+  press('Four', 100, 180)
+  press('Four', 100, 181)
+  expect(balls).toBe(3)
+})

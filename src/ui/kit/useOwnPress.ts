@@ -1,0 +1,32 @@
+import { useRef } from 'react'
+import type { GestureResponderEvent } from 'react-native'
+
+type Press = (event: GestureResponderEvent) => void
+
+/** Two presses that are so close, in milliseconds and in points, are one double press. */
+const closeInTime = 300
+const closeInPlace = 20
+
+let last: { control: object; time: number; x: number; y: number } | undefined
+
+/** Whether a press goes on with one that began on another control. */
+function belongsToAnother(control: object, event?: GestureResponderEvent) {
+  const { pageX: x, pageY: y } = event?.nativeEvent ?? {}
+  // A keyboard or a screen reader presses nowhere.
+  if (!x || !y) return false
+
+  const time = Date.now()
+  const isDouble =
+    last && Math.abs(time - last.time) < closeInTime && Math.hypot(x - last.x, y - last.y) < closeInPlace
+  last = { control: isDouble ? last!.control : control, time, x, y }
+  return last.control !== control
+}
+
+/**
+ * Takes only presses that are meant for the calling control. After the first press of a double press a dialog or a
+ * screen may have gone, and the second one would enter a ball on the keypad below.
+ */
+export function useOwnPress(onPress?: Press | null) {
+  const control = useRef(null)
+  return onPress && ((event: GestureResponderEvent) => void (belongsToAnother(control, event) || onPress(event)))
+}
