@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { useState } from 'react'
-import { ScrollView } from 'react-native'
+import { useRef, useState } from 'react'
+import { ScrollView, type LayoutChangeEvent } from 'react-native'
 
 import { customEvent, events } from '#/core/analytics'
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
@@ -33,12 +33,19 @@ export default function ActionsScreen() {
   const state = useGlSelector(wholeState)
   const [dialog, setDialog] = useState<DialogName>()
   const [isWaiting, setIsWaiting] = useState(false)
+  const scroll = useRef<ScrollView>(null)
+  const hasScrolled = useRef(false)
 
   const wait = async (work: void | Promise<void>) => {
     if (!work) return
     setIsWaiting(true)
     await work
     setIsWaiting(false)
+  }
+  /** The scorer came for this section, which may lie below the others. */
+  const scrollTo = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!hasScrolled.current) scroll.current?.scrollTo({ y: nativeEvent.layout.y - 15, animated: false })
+    hasScrolled.current = true
   }
   const press = ({ log, needsNetwork, action }: ActionRow) => {
     const act = () => (typeof action === 'string' ? setDialog(action) : void wait(action()))
@@ -69,7 +76,7 @@ export default function ActionsScreen() {
 
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
-      <ScrollView contentContainerStyle={{ padding: 15, gap: 10 }}>
+      <ScrollView ref={scroll} contentContainerStyle={{ padding: 15, gap: 10 }}>
         <Dropdown
           defaultOpen
           title="Scoring Settings"
@@ -84,7 +91,9 @@ export default function ActionsScreen() {
           ))}
         />
         {sections.map(({ title, rows, isOpen }) => (
-          <Dropdown key={title} title={t(title)} data={rows} defaultOpen={isOpen} />
+          <Box key={title} onLayout={isOpen ? scrollTo : undefined}>
+            <Dropdown title={t(title)} data={rows} defaultOpen={isOpen} />
+          </Box>
         ))}
       </ScrollView>
       <HStack p={15} bg={newDesignColors.white} style={{ gap: 10 }}>
