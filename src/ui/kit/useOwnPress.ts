@@ -16,8 +16,7 @@ function belongsToAnother(control: object, event?: GestureResponderEvent) {
   if (!x || !y) return false
 
   const time = Date.now()
-  const isDouble =
-    last && Math.abs(time - last.time) < closeInTime && Math.hypot(x - last.x, y - last.y) < closeInPlace
+  const isDouble = last && Math.abs(time - last.time) < closeInTime && Math.hypot(x - last.x, y - last.y) < closeInPlace
   last = { control: isDouble ? last!.control : control, time, x, y }
   return last.control !== control
 }
