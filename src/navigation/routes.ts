@@ -45,7 +45,6 @@ type Mode = 'Add' | 'Edit'
 type PlainRoute =
   | 'Post'
   | 'ADD COMMENT'
-  | 'Extras'
   | 'add/remove players'
   | 'Player of the match'
   | 'Add Impact Player'
@@ -112,6 +111,8 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   Actions: { openExtras?: boolean } | undefined
   /** `title` is the direction of a shot. */
   'Select Comment': { title: string }
+  /** `type` shows the wides or the no-balls alone. The choice goes to `callBack`. */
+  Extras: { type?: 'Wide' | 'No Ball'; callBack: (delivery: BallEntry) => void }
   'Pitch Map': { data: BallEntry }
   'Wagon Wheel': { data: BallEntry; pitchMap?: string }
   'PARSCORE CHART': { clubId: number; matchId: number }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import type { ViewStyle } from 'react-native'
 
 import { HStack, Pressable } from '#/ui/kit/Box'
@@ -18,41 +18,45 @@ const SHOWN_AT_FIRST = 7
 export function ChoiceGrid({ choices, onChoose }: ChoiceGridProps) {
   const [isExpanded, setIsExpanded] = useState(false)
   return (
-    <HStack style={{ flexWrap: 'wrap', rowGap: 10 }}>
-      {(isExpanded ? choices : choices.slice(0, SHOWN_AT_FIRST)).map((choice) => (
-        <Pill
-          key={choice.label}
-          label={choice.label}
-          disabled={choice.isDisabled}
-          onPress={() => onChoose(choice.delivery)}
-        />
-      ))}
+    <PillRows>
+      <ChoicePills choices={isExpanded ? choices : choices.slice(0, SHOWN_AT_FIRST)} onChoose={onChoose} />
       {!isExpanded && <Pill label="More" onPress={() => setIsExpanded(true)} />}
-    </HStack>
+    </PillRows>
   )
 }
 
+export const PillRows = ({ children }: { children: ReactNode }) => (
+  <HStack style={{ flexWrap: 'wrap', rowGap: 10 }}>{children}</HStack>
+)
+
+export const ChoicePills = ({ choices, onChoose, ...pill }: ChoiceGridProps & Pick<PillProps, 'width'>) =>
+  choices.map(({ label, delivery, isDisabled }) => (
+    <Pill key={label} {...pill} label={label} disabled={isDisabled} onPress={() => onChoose(delivery)} />
+  ))
+
 interface PillProps {
   label: string
+  /** Its part of the row. */
+  width?: `${number}%`
   disabled?: boolean
   onPress: () => void
 }
 
-const Pill = ({ label, disabled = false, onPress }: PillProps) => (
+export const Pill = ({ label, width = '25%', disabled = false, onPress }: PillProps) => (
   <Pressable
     disabled={disabled}
     aria-disabled={disabled}
     onPress={onPress}
     px={4}
-    style={{ width: '25%', opacity: disabled ? 0.4 : 1 }}
+    style={{ width, opacity: disabled ? 0.4 : 1 }}
   >
-    <HStack style={pill}>
+    <HStack style={outline}>
       <Text variant="semiBoldText12Primary">{label}</Text>
     </HStack>
   </Pressable>
 )
 
-const pill: ViewStyle = {
+const outline: ViewStyle = {
   height: 48,
   alignItems: 'center',
   justifyContent: 'center',

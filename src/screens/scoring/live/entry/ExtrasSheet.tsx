@@ -3,14 +3,14 @@ import { ScrollView } from 'react-native'
 
 import { OFF_THE_BAT } from '#/core/strings'
 import { openScreen } from '#/navigation/navigate'
-import { Radio } from '#/ui/controls/Radio'
 import { Actionsheet } from '#/ui/kit/Actionsheet'
-import { Box, HStack } from '#/ui/kit/Box'
+import { Box, Pressable } from '#/ui/kit/Box'
 import { LinkText, Text } from '#/ui/kit/Text'
 
 import { ChoiceGrid } from './ChoiceGrid'
-import { runSources, type Delivery, type RunSource } from './deliveries'
+import type { Delivery, RunSource } from './deliveries'
 import type { Extra } from './extras'
+import { RunSources } from './RunSources'
 
 interface ExtrasSheetProps {
   extra: Extra
@@ -28,23 +28,11 @@ export function ExtrasSheet({ extra, isOpen, onClose, onChoose }: ExtrasSheetPro
   }
   return (
     <Actionsheet isOpen={isOpen} onClose={onClose} style={{ height: 400, gap: 15 }}>
-      <Box style={{ alignItems: 'center', gap: 5 }}>
+      <Box style={{ alignItems: 'center' }}>
         <Text variant="boldTextBlack">{title}</Text>
         {worth && <Worth label={worth.label} runs={worth.runs()} onPress={changeWorth} />}
       </Box>
-      {hasRunSources && (
-        <HStack style={{ justifyContent: 'space-between' }}>
-          {runSources.map((each) => (
-            <Radio
-              key={each}
-              label={each}
-              isActive={each === source}
-              handlePress={() => setSource(each)}
-              pressableStyle={{ minHeight: 44 }}
-            />
-          ))}
-        </HStack>
-      )}
+      {hasRunSources && <RunSources source={source} onChange={setSource} />}
       <ScrollView contentContainerStyle={{ gap: 15 }}>
         {sections(source).map((section) => (
           <Box key={section.title ?? title} style={{ gap: 10 }}>
@@ -63,10 +51,12 @@ export function ExtrasSheet({ extra, isOpen, onClose, onChoose }: ExtrasSheetPro
   )
 }
 
-/** "(Wide = 1 run)", where the runs lead to the setting. */
+/** "(Wide = 1 run)", which leads to the setting. */
 const Worth = ({ label, runs, onPress }: { label: string; runs: number; onPress: () => void }) => (
-  <Text variant="mediumTextDotColor">
-    {`(${label} = `}
-    <LinkText onPress={onPress}>{`${runs} ${runs > 1 ? 'runs' : 'run'}`}</LinkText>)
-  </Text>
+  <Pressable accessibilityRole="link" onPress={onPress} px={20} py={10}>
+    <Text variant="mediumTextDotColor">
+      {`(${label} = `}
+      <LinkText>{`${runs} ${runs > 1 ? 'runs' : 'run'}`}</LinkText>)
+    </Text>
+  </Pressable>
 )
