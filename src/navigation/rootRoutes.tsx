@@ -77,7 +77,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/scoring/actions/ActionsScreen')),
     header: main('SCORING_ACTIONS'),
   },
-  Extras: { screen: StubScreen, header: secondary('EXTRAS') },
+  Extras: {
+    screen: screen(() => import('#/screens/scoring/live/entry/ExtrasScreen')),
+    header: secondary('EXTRAS'),
+  },
   'add/remove players': { screen: screen(() => import('#/screens/scoring/actions/players/AddRemovePlayersScreen')) },
   'Pitch Map': {
     screen: screen(() => import('#/screens/scoring/capture/PitchMapScreen')),
