@@ -6,14 +6,18 @@ import { deleteBallThunk } from './requests'
 import type { BallRecord, ClientId } from './stateTypes'
 import type { MatchIds } from './storedMatch'
 
-/** The records of each upload that is under way. */
-const uploads = new Set<BallRecord[]>()
+/** The records of each upload that has not ended, with the time when it began. */
+const uploads = new Map<BallRecord[], number>()
+
+/** A request without an answer may last for ever; after a minute it is taken for lost. */
+const ARRIVES_WITHIN = 60_000
 
 /** Finds a record that may still reach the service, in the form in which it was sent. */
-export const formUnderWay = () => formIn([...uploads].flat())
+export const formUnderWay = () =>
+  formIn([...uploads].flatMap(([balls, start]) => (Date.now() - start < ARRIVES_WITHIN ? balls : [])))
 
 export async function whileUploading<Reply>(balls: BallRecord[], send: () => Promise<Reply>) {
-  uploads.add(balls)
+  uploads.set(balls, Date.now())
   try {
     return await send()
   } finally {

@@ -93,18 +93,15 @@ class Scorer {
   private entered: string[][] = []
   private network: Network = 'good'
 
-  private constructor(
-    private app: ReturnType<typeof startApp>,
-    private readonly lastInnings: number,
+  constructor(
+    public app: ReturnType<typeof startApp>,
+    private readonly seriesType: string,
   ) {}
 
-  static async start(seriesType: string) {
-    storage.clear()
-    const scorer = new Scorer(startApp(), seriesType === 'Test' ? 4 : 2)
-    await finish(scorer.app.newMatch({ seriesType, overs: 3, size: 5 }))
-    scorer.app.useNetwork()
-    scorer.entered = idsOf(scorer.match.ballsData)
-    return scorer
+  async startMatch() {
+    await finish(this.app.newMatch({ seriesType: this.seriesType, overs: 3, size: 5 }))
+    this.app.useNetwork()
+    this.entered = idsOf(this.match.ballsData)
   }
 
   private get match() {
@@ -173,7 +170,8 @@ class Scorer {
 
   startNextInnings() {
     const inningsNumber = this.match.currentInningsNumber + 1
-    if (inningsNumber > this.lastInnings || !this.app.deliveries().length) return
+    const lastInnings = this.seriesType === 'Test' ? 4 : 2
+    if (inningsNumber > lastInnings || !this.app.deliveries().length) return
     this.enter(() => this.app.engine.onClickStartNextInnings({ inningsNumber }))
     if (inningsNumber > 2) this.app.engine.setTeamsData(inningsNumber === 3 ? 1 : 2)
   }
@@ -227,13 +225,18 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
+/** Serves the next match as well, unless a match has failed in it. */
+let runningApp: ReturnType<typeof startApp> | undefined
+
 const limit = matches * 5000
 test(
   'no ball is lost and none counts twice',
   () =>
     fc.assert(
       fc.asyncProperty(fc.constantFrom('Twenty20', 'Test'), steps, async (seriesType, entries) => {
-        const scorer = await Scorer.start(seriesType)
+        const scorer = new Scorer(runningApp ?? startApp(), seriesType)
+        runningApp = undefined
+        await scorer.startMatch()
         for (const step of entries) {
           if (step === 'undo') scorer.undo()
           else if (step === 'next innings') scorer.startNextInnings()
@@ -246,6 +249,7 @@ test(
           else await pass(step.wait)
         }
         await scorer.expectAllInStep()
+        runningApp = scorer.app
       }),
       { numRuns: matches },
     ),
