@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
@@ -13,10 +13,12 @@ interface TeamComponentProps {
   children?: ReactNode
 }
 
+const Logo = memo(Avatar)
+
 /** One team of a match. */
 export const TeamComponent = ({ logo, teamName = '', logoSize = 30, children }: TeamComponentProps) => (
   <HStack style={{ alignItems: 'center', gap: 8 }}>
-    <Avatar size={logoSize} fontSize={13} logoFilePath={logo} title={teamName} />
+    <Logo size={logoSize} fontSize={13} logoFilePath={logo} title={teamName} />
     <HtmlEntitiesText text={teamName} variant="cardText" isTruncated style={{ flex: 1 }} />
     {children}
   </HStack>

@@ -1,3 +1,5 @@
+import { memo } from 'react'
+
 import { QXSupportUser } from '#/core/settings'
 import { dispatch } from '#/core/state/storeRef'
 import { COMMENT, EDIT, SCORE_CARD, SETTINGS, SUPPORT } from '#/core/strings'
@@ -36,21 +38,23 @@ const tabs: { label: string; icon: IconName; onPress: () => void }[] = [
   { label: SUPPORT, icon: 'info', onPress: logged(ACTION_LOGS.SUPPORT_BUTTON, openSupport) },
 ]
 
-/** What the scorer needs besides the keys. */
-export const BottomTabs = () => (
-  <HStack style={{ borderTopWidth: 1, borderColor: newDesignColors.borderColor }}>
-    {tabs.map(({ label, icon, onPress }) => (
-      <Pressable
-        key={label}
-        onPress={onPress}
-        h={isSmallPhone ? 44 : 50}
-        style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
-      >
-        <Icon name={icon} size={20} />
-        <Text variant="mediumText10Primary" isTruncated>
-          {label}
-        </Text>
-      </Pressable>
-    ))}
-  </HStack>
-)
+/** What the scorer needs besides the keys. They show nothing of the match, so a ball needn't draw them again. */
+export const BottomTabs = memo(function BottomTabs() {
+  return (
+    <HStack style={{ borderTopWidth: 1, borderColor: newDesignColors.borderColor }}>
+      {tabs.map(({ label, icon, onPress }) => (
+        <Pressable
+          key={label}
+          onPress={onPress}
+          h={isSmallPhone ? 44 : 50}
+          style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
+        >
+          <Icon name={icon} size={20} />
+          <Text variant="mediumText10Primary" isTruncated>
+            {label}
+          </Text>
+        </Pressable>
+      ))}
+    </HStack>
+  )
+})

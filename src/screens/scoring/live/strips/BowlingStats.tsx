@@ -20,6 +20,9 @@ import { SelectPlayerModal } from '../SelectPlayerModal'
 import { PlayerRow, TableHeader, useNameWithJersey } from './PlayerTable'
 import { RunningOver } from './RunningOver'
 
+const columns = ['O', 'M', 'R', 'W', 'Econ']
+const columnsInBalls = ['B', 'M', 'R', 'W', 'Econ']
+
 /** Everybody but the bowler of now. Asked for the previous one, the list holds him too. */
 function replacements() {
   const { bowlingTeamPlayers, bowler, liveMatchDetails } = getGlState().continueScoring
@@ -54,7 +57,7 @@ export function BowlingStats() {
   const close = () => setRole(undefined)
   return (
     <Box>
-      <TableHeader title={t('BOWLING')} columns={[isHundred ? 'B' : 'O', 'M', 'R', 'W', 'Econ']} />
+      <TableHeader title={t('BOWLING')} columns={isHundred ? columnsInBalls : columns} />
       {!!bowler.name && <PlayerRow player={bowler} figures={figures(bowler)} onEdit={edit(SELECT_BOWLER)} />}
       {!!previous.name && <PlayerRow player={previous} figures={figures(previous)} onEdit={edit(SELECT_PREV_BOWLER)} />}
       <RunningOver />

@@ -1,10 +1,11 @@
+import { memo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 import { useGlSelector } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
 import type { PlayerId } from '#/scoring/engine'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -16,18 +17,23 @@ const columnWidths = [0.7, 0.7, 0.6, 0.6, 1]
 const nameWidth = 2.4
 export const rowHeight = isSmallPhone ? 24 : 30
 
-export const TableHeader = ({ title, columns }: { title: string; columns: string[] }) => (
-  <HStack px={12} py={3} bg={newDesignColors.selectedPollColor} style={{ alignItems: 'center' }}>
-    <Text variant="semiBoldText11Primary" style={{ flex: nameWidth }}>
-      {title}
-    </Text>
-    {columns.map((column, i) => (
-      <Text key={column} variant="semiBoldText11Primary" style={{ flex: columnWidths[i], textAlign: 'right' }}>
-        {column}
+/** Titles and columns don't change with a ball. */
+export const TableHeader = memo(function TableHeader({ title, columns }: { title: string; columns: string[] }) {
+  return (
+    <HStack px={12} py={3} bg={newDesignColors.selectedPollColor} style={{ alignItems: 'center' }}>
+      <Text variant="semiBoldText11Primary" style={{ flex: nameWidth }}>
+        {title}
       </Text>
-    ))}
-  </HStack>
-)
+      {columns.map((column, i) => (
+        <Text key={column} variant="semiBoldText11Primary" style={{ flex: columnWidths[i], textAlign: 'right' }}>
+          {column}
+        </Text>
+      ))}
+    </HStack>
+  )
+})
+
+const editIcon = <Icon name="edit" size={14} color={newDesignColors.dotColor} />
 
 interface PlayerRowProps {
   player: { id: PlayerId | null; name: string }
@@ -53,9 +59,7 @@ export function PlayerRow({ player: { id, name }, figures, onEdit, style }: Play
           isTruncated
           style={{ flexShrink: 1 }}
         />
-        <Box style={{ flexShrink: 0 }}>
-          <Icon name="edit" size={14} color={newDesignColors.dotColor} />
-        </Box>
+        {editIcon}
       </Pressable>
       {figures.map((figure, i) => (
         <Text

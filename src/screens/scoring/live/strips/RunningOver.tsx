@@ -13,11 +13,11 @@ import {
 } from '#/scoring/engine'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
+import { Spinner } from '#/ui/kit/Spinner'
 import { Text } from '#/ui/kit/Text'
 
 import { isSmallPhone } from '../isSmallPhone'
 import { ballMarkStyle } from './ballMark'
-import { FastSpinner } from './FastSpinner'
 import { savedUpTo } from './savedUpTo'
 
 const runningOver = ({ continueScoring }: GlState) =>
@@ -49,7 +49,7 @@ function SaveState() {
   if (useGlSelector(isSaving)) {
     return (
       <HStack style={{ alignItems: 'center', gap: 4 }}>
-        <FastSpinner />
+        <Spinner size={12} />
         <Text variant="mediumText10Primary">Saving</Text>
       </HStack>
     )
