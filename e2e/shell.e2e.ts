@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core'
 
 import { closeBrowser, openPage, picture } from './browser'
 import { LocalService } from './service'
-import { see, seeNot, signIn } from './steps'
+import { eventually, goBack, see, seeNot, signIn } from './steps'
 
 const service = new LocalService()
 before(() => service.start())
@@ -125,22 +125,47 @@ describe('what lies over the app', () => {
 })
 
 describe('links of the web site', () => {
-  const links: [path: string, seen: string[], buttons: string[]][] = [
-    ['/home.do?clubId=12', [], ['Share']],
-    ['/Summer%20League/viewScorecard.do?matchId=9&clubId=12', ['Scorecard'], ['Share', 'Reload']],
-    ['/viewSeries.do?clubId=1&seriesId=7&seriesName=Summer%2520Cup', [], ['Share']],
-    ['/viewTeam.do?teamId=4&seriesId=7&clubId=1', [], ['Share']],
-    ['/maintabs/post-details?postId=55', ['Post Details'], []],
+  interface Link {
+    path: string
+    texts?: string[]
+    buttons?: string[]
+    /** What the screen asks the service for, as the end of a path with its query. */
+    asks?: string
+  }
+  const links: Link[] = [
+    { path: '/home.do?clubId=12', buttons: ['Share'], asks: '/getLeagueDetails?clubId=12' },
+    {
+      path: '/Summer%20League/viewScorecard.do?matchId=9&clubId=12',
+      texts: ['Scorecard'],
+      buttons: ['Share', 'Reload'],
+    },
+    {
+      path: '/viewSeries.do?clubId=1&seriesId=7&seriesName=Summer%2520Cup',
+      buttons: ['Share'],
+      asks: '/getSeriesDetails?clubId=1&seriesId=7',
+    },
+    {
+      path: '/viewTeam.do?teamId=4&seriesId=7&clubId=1',
+      buttons: ['Share'],
+      asks: '/getTeam?clubId=1&seriesId=7&teamId=4',
+    },
+    { path: '/maintabs/post-details?postId=55', texts: ['Post Details'] },
   ]
 
   test('open their screens once', async () => {
     const page = await visit()
-    for (const [path, texts, buttons] of links) {
+    for (const { path, texts = [], buttons = [], asks } of links) {
       await page.goto(service.address + path)
       await see(page, ...texts)
       for (const button of buttons) await page.getByLabel(button, { exact: true }).first().waitFor()
+      if (asks) {
+        const [end, query] = asks.split('?')
+        const request = await eventually(async () => (await service.requests(end)).at(-1))
+        const asked = new URLSearchParams(request.query)
+        for (const [name, value] of new URLSearchParams(query)) assert.equal(asked.get(name), value, `${end} ${name}`)
+      }
       await picture(page, `link${path.split('?')[0]!.replaceAll(/\W+/g, '-')}`)
-      await page.getByLabel('Back', { exact: true }).click()
+      await goBack(page)
       await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
       await page.waitForTimeout(1000)
       assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
@@ -166,17 +191,16 @@ test('taps on push messages open what they are about', async () => {
         window.dispatchEvent(new CustomEvent('pushOpened', { detail: { notification: { additionalData: data } } })),
       additionalData,
     )
-  const goBack = () => page.getByLabel('Back', { exact: true }).click()
 
   await tap({ page: 'Scorecard', clubId: 12, matchID: 9 })
   await see(page, 'Scorecard')
-  await goBack()
+  await goBack(page)
   await tap({ page: 'Post', postId: 55 })
   await see(page, 'Post Details')
-  await goBack()
+  await goBack(page)
   await tap({ page: 'UserProfile', userId: 7 })
   await page.getByText('UserProfileTabs').waitFor()
-  await goBack()
+  await goBack(page)
   await tap({ page: 'News', clubId: 12 })
   await tap({ page: 'Match', clubId: '1&x=2', matchId: 9 })
   await page.waitForTimeout(500)

@@ -25,3 +25,21 @@ export async function signIn(page: Page, { password = 'pass', presses = 1 }: Sig
   }
   await page.getByText('Login', { exact: true }).click({ clickCount: presses, delay: 1 })
 }
+
+/** Leaves the screen on top, after the moment that a person needs, and waits until it has gone. */
+export async function goBack(page: Page) {
+  await page.waitForTimeout(300)
+  const arrow = page.getByLabel('Back', { exact: true })
+  await arrow.click()
+  await arrow.waitFor({ state: 'detached' })
+}
+
+/** Asks again and again until there is an answer. */
+export async function eventually<Answer>(ask: () => Promise<Answer | undefined>, patience = 5000): Promise<Answer> {
+  for (const end = Date.now() + patience; Date.now() < end;) {
+    const answer = await ask()
+    if (answer !== undefined) return answer
+    await new Promise((resolve) => setTimeout(resolve, 50))
+  }
+  throw new Error(`Nothing came in ${patience} ms`)
+}

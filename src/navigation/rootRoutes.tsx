@@ -146,7 +146,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     ),
   },
   LeagueTabs: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/league/LeagueTabs')),
     header: quiet(undefined, shareSheet(getShowShareActionSheet, setShowShareActionSheet)),
   },
   WebViewScreen: { screen: StubScreen },
@@ -168,14 +168,14 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   'Fielding Stats': { screen: StubScreen, header: quiet('FIELDING_STATS') },
   'Each album': { screen: StubScreen, header: quiet<'Each album'>(({ params }) => params.albumName) },
   LeagueTeamTabs: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/league/LeagueTeamTabs')),
     header: quiet(
       undefined,
       shareSheet(() => getShowShareActionSheetForTeam(getState()), setShowShareActionSheetForTeam),
     ),
   },
   LeagueSeriesTabs: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/league/LeagueSeriesTabs')),
     header: quiet(
       undefined,
       shareSheet(() => getShowShareActionSheetForSeries(getState()), setShowShareActionSheetForSeries),
