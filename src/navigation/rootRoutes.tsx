@@ -181,7 +181,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
       shareSheet(() => getShowShareActionSheetForSeries(getState()), setShowShareActionSheetForSeries),
     ),
   },
-  UserProfileTabs: { screen: StubScreen, header: quiet() },
+  UserProfileTabs: { screen: screen(() => import('#/screens/account/UserProfileTabs')), header: quiet() },
   FollowersScreen: { screen: StubScreen, header: secondary('FOLLOWERS') },
   ConnectionsScreen: { screen: StubScreen, header: secondary('CONNECTIONS') },
   ChangeScorerScreen: {
