@@ -4,10 +4,9 @@ import { after, afterEach, before, test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { closeBrowser, openPage, picture } from './browser'
+import { choose, openMatch, press, seeLine, startPlay } from './scorer'
 import { LocalService } from './service'
 import { see, seeNot, signIn } from './steps'
-
-/** A match on the scoring screen: Lions (Ann Archer, Ben Brook...) against Tigers (Eli East, Fay Fox...), two overs. */
 
 const service = new LocalService()
 before(() => service.start())
@@ -17,60 +16,23 @@ after(async () => {
   await service.stop()
 })
 
-const press = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last().click()
-
-async function openMatch(page: Page) {
-  await page.getByLabel('More', { exact: true }).click()
-  await press(page, 'Score')
-  await press(page, 'Sunday Cup')
-  await press(page, 'Continue Scoring')
-}
-
-interface Opening {
-  size?: { width: number; height: number }
-  /** Scoring options of the match, as an earlier visit left them. */
-  options?: object
-}
-
-async function openScoring({ size, options = {} }: Opening = {}) {
-  const storage = { '9001Actions': JSON.stringify(options) }
-  const page = await openPage({ address: service.address, size, storage })
-  await signIn(page)
-  await openMatch(page)
-  return page
-}
-
-/** The preset players take their places. */
-async function choose(page: Page, ...roles: string[]) {
-  for (const role of roles) {
-    await press(page, role)
-    await press(page, 'Save')
-  }
-}
-
-/** Opens the match with its toss recorded, and plays balls off the bat. */
-async function play(balls = '', opening?: Opening) {
-  await service.changeMatch({ matchId: 9001, tossWon: 501, battingFirst: 501 })
-  const page = await openScoring(opening)
-  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
-  await bat(page, balls)
-  return page
-}
-
 const keys: Record<string, string> = { 0: 'Dot', 1: 'Single', 2: 'Double', 3: 'Triple', 4: 'Four', 6: 'Six' }
 
 async function bat(page: Page, balls: string) {
   for (const runs of balls) await press(page, keys[runs]!)
 }
 
-/** The lines of the screen, without their breaks. */
-const screenText = async (page: Page) => (await page.locator('body').innerText()).split('\n').join(' ')
-const seeLine = (page: Page, line: string) =>
-  page.waitForFunction((text) => document.body.innerText.replace(/\s+/g, ' ').includes(text), line)
+/** Opens the match and plays balls off the bat. */
+async function play(balls = '', opening?: Parameters<typeof startPlay>[1]) {
+  const page = await startPlay(service, opening)
+  await bat(page, balls)
+  return page
+}
 
 test('the toss, the first three players and an over', async () => {
-  const page = await openScoring()
+  const page = await openPage({ address: service.address })
+  await signIn(page)
+  await openMatch(page)
   await see(page, 'Toss Won By')
   await picture(page, 'scoring-toss')
   const saves = (await service.requests()).map(({ path }) => path.split('/').at(-1))
@@ -103,10 +65,8 @@ test('the toss, the first three players and an over', async () => {
   await press(page, 'WD')
   await bat(page, '620')
   await seeLine(page, '14/0 (1.0 / 2 ov)')
-  const text = await screenText(page)
-  for (const line of ['Ann Archer 1 1 0 0 100.00', 'Ben Brook 12 5 1 1 240.00', 'Eli East 1.0 0 14 0 14.00']) {
-    assert.ok(text.includes(line), `${line} in ${text}`)
-  }
+  await seeLine(page, '(2) Ben Brook 12 5 1 1 240.00 (1) Ann Archer 1 1 0 0 100.00')
+  await seeLine(page, '(21) Eli East 1.0 0 14 0 14.00')
   await seeLine(page, '1 0.1 4 0.2 0 0.3 wd 0.4 6 0.4 2 0.5 0 0.6 14 Runs Saved at 1.0 (1Inn) Select Bowler +1 Ball')
   await picture(page, 'scoring-over-complete')
 })
