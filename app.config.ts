@@ -2,6 +2,12 @@ import type { ExpoConfig } from 'expo/config'
 
 import { version } from './package.json'
 
+/** The web sites whose pages open in the app. */
+const linkHosts = (process.env.EXPO_PUBLIC_LINK_ORIGINS ?? '')
+  .split(',')
+  .filter(Boolean)
+  .map((origin) => new URL(origin).host)
+
 const editionName = process.env.EXPO_PUBLIC_EDITION_NAME ?? 'Merrowfield'
 
 const config: ExpoConfig = {
@@ -10,17 +16,27 @@ const config: ExpoConfig = {
   version,
   scheme: process.env.APP_SCHEME ?? 'orvello-edition',
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
   icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   android: {
     package: process.env.APP_ID ?? 'com.orvello.merrowfield',
     adaptiveIcon: { foregroundImage: './assets/icon.png', backgroundColor: '#001b52' },
+    intentFilters: linkHosts.length
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: linkHosts.map((host) => ({ scheme: 'https', host })),
+          },
+        ]
+      : [],
     permissions: ['ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'BLUETOOTH_CONNECT', 'BLUETOOTH_SCAN'],
   },
   ios: {
     bundleIdentifier: process.env.APP_ID ?? 'com.orvello.merrowfield',
     supportsTablet: true,
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
