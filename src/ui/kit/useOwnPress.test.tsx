@@ -18,9 +18,9 @@ const Button = ({ text, onPress }: { text: string; onPress: () => void }) => (
   </Pressable>
 )
 
-const press = (text: string, after: number, pageX = 100) => {
+const press = (text: string, after: number, pageX = 100, detail?: number) => {
   jest.setSystemTime(Date.now() + after)
-  fireEvent.press(screen.getByText(text), { nativeEvent: { pageX, pageY: 400 } })
+  fireEvent.press(screen.getByText(text), { nativeEvent: { pageX, pageY: 400, detail } })
 }
 
 beforeEach(() => {
@@ -44,4 +44,11 @@ test('quick presses of one key all count, and so does a quick one elsewhere', ()
   press('Four', 100, 180)
   press('Four', 100, 181)
   expect(balls).toBe(3)
+})
+
+test('a browser tells a double press from two quick ones', () => {
+  press('Four', 150, 100, 2)
+  expect(balls).toBe(0)
+  press('Four', 150, 100, 1)
+  expect(balls).toBe(1)
 })

@@ -7,16 +7,24 @@ type Press = (event: GestureResponderEvent) => void
 const closeInTime = 300
 const closeInPlace = 20
 
+interface PressedPlace {
+  pageX?: number
+  pageY?: number
+  /** Browsers count the presses of a quick series themselves, and know a double press from two single ones. */
+  detail?: number
+}
+
 let last: { control: object; time: number; x: number; y: number } | undefined
 
 /** Whether a press goes on with one that began on another control. */
 function belongsToAnother(control: object, event?: GestureResponderEvent) {
-  const { pageX: x, pageY: y } = event?.nativeEvent ?? {}
+  const { pageX: x, pageY: y, detail: count }: PressedPlace = event?.nativeEvent ?? {}
   // A keyboard or a screen reader presses nowhere.
   if (!x || !y) return false
 
   const time = Date.now()
-  const isDouble = last && Math.abs(time - last.time) < closeInTime && Math.hypot(x - last.x, y - last.y) < closeInPlace
+  const isClose = last && Math.abs(time - last.time) < closeInTime && Math.hypot(x - last.x, y - last.y) < closeInPlace
+  const isDouble = isClose && count !== 1
   last = { control: isDouble ? last!.control : control, time, x, y }
   return last.control !== control
 }
