@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { after, afterEach, before, test } from 'node:test'
 
 import { closeBrowser, picture } from './browser'
-import { press, seeLine, sentBalls, startPlay } from './scorer'
+import { endDoublePress, press, seeLine, sentBalls, startPlay } from './scorer'
 import { LocalService } from './service'
 import { see } from './steps'
 
@@ -120,6 +120,7 @@ test('each of the thirteen dismissals makes its record, and an undo brings the b
     await press(page, 'Undo')
     await seeLine(page, '0/0 (0.1 / 2 ov)')
     await see(page, '(1) Ann Archer', '(2) Ben Brook')
+    await endDoublePress(page)
   }
 })
 
@@ -138,6 +139,7 @@ test('the way of a ball is captured once, and can be left out', async () => {
   await press(page, 'SAVE')
   await tap('Field', 200, 100)
   await picture(page, 'entry-wagon-wheel')
+  await endDoublePress(page)
   await page.getByText('SAVE').last().dblclick()
 
   await seeLine(page, '1/0 (0.1 / 2 ov)')
@@ -170,15 +172,24 @@ test('the way of a ball is captured once, and can be left out', async () => {
   assert.equal((await captured()).length, 3)
 })
 
-test('two quick presses on a key are one ball, and the next key counts as soon as it is saved', async () => {
+test('two quick presses are one ball, and the next key counts as soon as it is saved', async () => {
   const page = await startPlay(service)
+  await press(page, 'Wide')
+  await page.getByText('WD', { exact: true }).hover()
+  for (const clickCount of [1, 2]) {
+    await page.mouse.down({ clickCount })
+    await page.mouse.up({ clickCount })
+    await page.waitForTimeout(120)
+  }
+  await seeLine(page, '1/0 (0.0 / 2 ov)')
+
   await service.answer({ path: '/saveBalls', delayMs: 1000 })
   await page.getByText('Single').dblclick()
-  await seeLine(page, '1/0 (0.1 / 2 ov)')
+  await seeLine(page, '2/0 (0.1 / 2 ov)')
   await picture(page, 'entry-saving')
   await press(page, 'Four')
-  await seeLine(page, '5/0 (0.2 / 2 ov)')
-  assert.equal((await deliveries()).length, 2)
+  await seeLine(page, '6/0 (0.2 / 2 ov)')
+  assert.equal((await deliveries()).length, 3)
 })
 
 test('without a network the scorer hears once an over that play can go on', async () => {

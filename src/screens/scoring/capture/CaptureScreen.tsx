@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useTranslation } from '#/i18n'
-import type { BallEntry } from '#/scoring/engine'
+import { addActionsBeforeBallSave, type BallEntry } from '#/scoring/engine'
 import { CancelButton } from '#/ui/controls/CancelButton'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -27,11 +27,15 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
   const { bottom } = useSafeAreaInsets()
   const { isFocused } = useNavigation()
 
-  /** A closed screen still takes presses while it slides out. */
-  const whileOpen = (leave: () => unknown) => () => {
+  /** Only the first way out counts: the screen still takes presses while it slides out, and would enter a second ball. */
+  const once = (leave: () => void) => () => {
     if (isFocused()) leave()
   }
-  useBackKey(whileOpen(() => finishDelivery(delivery)))
+  const cancel = () => {
+    addActionsBeforeBallSave(cancelLog)
+    finishDelivery(delivery)
+  }
+  useBackKey(once(() => finishDelivery(delivery)))
 
   return (
     <Box bg={newDesignColors.white} style={{ flex: 1 }}>
@@ -46,12 +50,8 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
           borderColor: newDesignColors.borderColor,
         }}
       >
-        <CancelButton
-          title={t('CANCEL')}
-          onPress={whileOpen(() => finishDelivery(delivery, cancelLog))}
-          pressableStyle={button}
-        />
-        <SubmitButton title={t('SAVE')} onPress={whileOpen(onSave)} pressableStyle={button} />
+        <CancelButton title={t('CANCEL')} onPress={once(cancel)} pressableStyle={button} />
+        <SubmitButton title={t('SAVE')} onPress={once(onSave)} pressableStyle={button} />
       </HStack>
     </Box>
   )

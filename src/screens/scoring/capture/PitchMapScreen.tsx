@@ -17,12 +17,10 @@ export default function PitchMapScreen() {
   const [map, setMap] = useState<PitchMap>({})
 
   const save = () => {
-    const pitchMap = pitchMapText(map)
-    if (!getGlState().actions.actionsData.enableDirections) {
-      return void finishDelivery({ ...data, pitchMap }, ACTION_LOGS.SAVE_PITCHMAP)
-    }
     addActionsBeforeBallSave(ACTION_LOGS.SAVE_PITCHMAP)
-    openScreen('Wagon Wheel', { data, pitchMap })
+    const pitchMap = pitchMapText(map)
+    if (getGlState().actions.actionsData.enableDirections) openScreen('Wagon Wheel', { data, pitchMap })
+    else finishDelivery({ ...data, pitchMap })
   }
   return (
     <CaptureScreen delivery={data} cancelLog={ACTION_LOGS.PITCHMAP_CANCEL} onSave={save}>

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 
 import type { RootRoutes } from '#/navigation/routes'
-import { ACTION_LOGS } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 
 import { finishDelivery } from '../live/entry/enterDelivery'
 import { CaptureScreen } from './CaptureScreen'
@@ -16,8 +16,10 @@ export default function WagonWheelScreen() {
   const { width } = useWindowDimensions()
   const [shot, setShot] = useState<Shot>()
 
-  const save = () =>
-    finishDelivery({ ...data, pitchMap, direction: shot && directionText(shot) }, ACTION_LOGS.SAVE_WAGON_WHEEL)
+  const save = () => {
+    addActionsBeforeBallSave(ACTION_LOGS.SAVE_WAGON_WHEEL)
+    finishDelivery({ ...data, pitchMap, direction: shot && directionText(shot) })
+  }
   return (
     <CaptureScreen delivery={data} cancelLog={ACTION_LOGS.WAGON_WHEEL_CANCEL} onSave={save}>
       <FieldPicture width={width} shot={shot ?? striker} onTap={(tap) => setShot(shotTo(tap, width))} />

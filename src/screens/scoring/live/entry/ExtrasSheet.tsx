@@ -20,14 +20,29 @@ interface ExtrasSheetProps {
 }
 
 export function ExtrasSheet({ extra, isOpen, onClose, onChoose }: ExtrasSheetProps) {
-  const { title, worth, hasRunSources, sections } = extra
+  // Kept here, where it outlives the closed sheet.
   const [source, setSource] = useState<RunSource>(OFF_THE_BAT)
+  return (
+    <Actionsheet isOpen={isOpen} onClose={onClose} style={{ height: 400, gap: 15 }}>
+      <Choices {...{ extra, source, setSource, onClose, onChoose }} />
+    </Actionsheet>
+  )
+}
+
+interface ChoicesProps extends Omit<ExtrasSheetProps, 'isOpen'> {
+  source: RunSource
+  setSource: (source: RunSource) => void
+}
+
+/** A component of its own, so that a closed sheet costs the keypad nothing. */
+function Choices({ extra, source, setSource, onClose, onChoose }: ChoicesProps) {
+  const { title, worth, hasRunSources, sections } = extra
   const changeWorth = () => {
     onClose()
     openScreen('Actions', { openExtras: true })
   }
   return (
-    <Actionsheet isOpen={isOpen} onClose={onClose} style={{ height: 400, gap: 15 }}>
+    <>
       <Box style={{ alignItems: 'center' }}>
         <Text variant="boldTextBlack">{title}</Text>
         {worth && <Worth label={worth.label} runs={worth.runs()} onPress={changeWorth} />}
@@ -47,7 +62,7 @@ export function ExtrasSheet({ extra, isOpen, onClose, onChoose }: ExtrasSheetPro
           </Box>
         ))}
       </ScrollView>
-    </Actionsheet>
+    </>
   )
 }
 

@@ -7,7 +7,6 @@ import { getGlState, useGlSelector } from '#/core/state/gl'
 import { backToScoring, openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 import { CheckBox } from '#/ui/controls/CheckBox'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -21,22 +20,16 @@ export default function WicketsScreen() {
   const match = useGlSelector(({ continueScoring }) => continueScoring)
   const [openKind, setOpenKind] = useState<OutType>()
   const [details, setDetails] = useState(noDetails)
-  const [isSaving, setIsSaving] = useState(false)
   const list = useRef<ScrollView>(null)
-  if (isSaving) return <LoaderComponent />
 
   const save = (outMethod: OutType) => {
+    // The screen still takes presses while it slides out, and would enter a second wicket.
     if (!isFocused()) return
-    const log = ACTION_LOGS.SAVE_WICKET(outMethod)
+    addActionsBeforeBallSave(ACTION_LOGS.SAVE_WICKET(outMethod))
     const delivery = dismissalEntry(outMethod, details, getGlState().continueScoring)
     const screen = dismissals[outMethod].isCaptured && captureScreen()
-    if (screen) {
-      addActionsBeforeBallSave(log)
-      openScreen(screen, { data: delivery })
-    } else {
-      setIsSaving(true)
-      void finishDelivery(delivery, log)
-    }
+    if (screen) openScreen(screen, { data: delivery })
+    else finishDelivery(delivery)
   }
 
   const press = (outMethod: OutType) => {
