@@ -183,6 +183,39 @@ test('balls scored offline are given up, and the others stay', async () => {
   await seeLine(page, '2/0 (0.1 / 2 ov)')
 })
 
+test('a match that is opened without a network gets its names with the network', async () => {
+  const page = await play('12')
+  await page.reload()
+  await page.getByLabel('More', { exact: true }).click()
+  await press(page, 'Score')
+  await see(page, 'Sunday Cup')
+  await setOffline(page, true)
+  await see(page, 'Offline')
+  await press(page, 'Sunday Cup')
+  await press(page, 'Continue Scoring')
+  await seeLine(page, '3/0 (0.2')
+  await setOffline(page, false)
+  await seeLine(page, 'Lions 3/0 (0.2 / 2 ov)')
+  await bat(page, '4')
+  await seeLine(page, 'Eli East to Ben Brook, 4 runs')
+})
+
+test('a player who was not there is replaced, in all that he did', async () => {
+  const page = await play('100000')
+  await choose(page, 'Select Bowler')
+  await page.getByLabel('Edit Ben Brook').click()
+  await see(page, 'Replace the Runner', 'Current Runner', 'Ben Brook (2)', 'Cal Crane (3)')
+  await press(page, 'Save')
+  await seeLine(page, '(3) Cal Crane 0 5')
+  await page.getByLabel('Edit Eli East').click()
+  await see(page, 'Replace the prev Bowler', 'All Overs')
+  await press(page, 'Eli East (21)')
+  await press(page, 'Gus Gray (23)')
+  await picture(page, 'scoring-replaced-bowler')
+  await press(page, 'SAVE')
+  await seeLine(page, '(23) Gus Gray 1.0 0 1 0 1.00')
+})
+
 /** One over a side: Lions make a run, Tigers need two. */
 async function chase() {
   await service.changeMatch({ matchId: 9001, overs: 1 })

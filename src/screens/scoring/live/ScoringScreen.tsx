@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Platform, ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { customEvent, events } from '#/core/analytics'
 import { VERSION_NO } from '#/core/settings'
-import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
+import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
 import { getGlState, useGlSelector } from '#/core/state/gl'
 import type { GlState } from '#/core/state/glTypes'
 import { getIsConnected } from '#/core/state/selectors'
@@ -60,7 +60,16 @@ export default function ScoringScreen() {
     })
     return leaveMatch
   }, [])
-  useEffect(() => addActionsBeforeBallSave(ACTION_LOGS.APP_INIT(VERSION_NO)), [isConnected])
+
+  /** A match that was opened without a network has its records alone: names and overs come with the network. */
+  const loadMissingMatch = useEffectEvent(() => {
+    const isMissing = !getGlState().continueScoring.liveMatchDetails.matchId
+    if (isConnected && !isLoading && isMissing) void loadMatch().then(triggerForceUpdateForCreateBall)
+  })
+  useEffect(() => {
+    addActionsBeforeBallSave(ACTION_LOGS.APP_INIT(VERSION_NO))
+    loadMissingMatch()
+  }, [isConnected])
 
   const settle = () => {
     setIsSettled(true)

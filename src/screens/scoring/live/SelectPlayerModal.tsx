@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { glDispatch, useGlSelector } from '#/core/state/gl'
@@ -76,8 +76,11 @@ export function SelectPlayerModal({
   const [overType, setOverType] = useState(offeredOvers[0] ?? CURRENT_OVER)
   const [isListOpen, setIsListOpen] = useState(false)
 
+  /** Two quick presses choose one player. */
+  const isSaved = useRef(false)
   const save = () => {
-    if (!player) return
+    if (!player || isSaved.current) return
+    isSaved.current = true
     onSave(player, overType)
     onClose()
   }

@@ -48,10 +48,10 @@ export function FlipCoin({ teams, onDraw }: FlipCoinProps) {
     <Pressable accessibilityLabel="Toss" onPress={flip}>
       <Animated.View style={[styles.coin, { transform: [{ rotateY }] }]}>
         <Animated.View style={[styles.side, { opacity: front }]}>
-          <HtmlEntitiesText text={face} variant="boldText16White" numberOfLines={3} style={styles.name} />
+          <HtmlEntitiesText text={face} variant="boldTextBlack" numberOfLines={3} style={styles.name} />
         </Animated.View>
         <Animated.View style={[styles.side, { opacity: back, transform: [{ scaleX: -1 }] }]}>
-          <HtmlEntitiesText text={teams[1].value} variant="boldText16White" numberOfLines={3} style={styles.name} />
+          <HtmlEntitiesText text={teams[1].value} variant="boldTextBlack" numberOfLines={3} style={styles.name} />
         </Animated.View>
         <Box style={styles.rim} />
       </Animated.View>

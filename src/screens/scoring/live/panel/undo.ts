@@ -21,6 +21,7 @@ export const hasOnlyOpeners = ({ currentInningsBalls }: ContinueScoringState) =>
 /** Takes back the last entry. What opened the match stays: the toss and the settings correct that. */
 export async function undo() {
   const { continueScoring: match, actions } = getGlState()
+  if (match.isUndoClicked) return
   if (actions.actionsData.enableCaptureBallRunup) glDispatch(setShowBowlerRunup(true))
 
   const isOpening =
