@@ -1,5 +1,4 @@
 import { setSessionExpired } from '#/core/session/loginSlice'
-import { inningsKeys } from '#/core/settings'
 import {
   noInternetInitialValues,
   setError,
@@ -24,14 +23,11 @@ import { shareText } from '#/platform/links'
 import { sendDeletions, whileUploading } from './deletions'
 import { setMatchData, setMatchExists } from './localStorageSlice'
 import { fetchBalls, postBalls } from './requests'
-import { markSaved } from './scorebook'
-import type { BallRecord, BallsData, SavedBallsRecord } from './stateTypes'
+import { ballsToSend, markSaved } from './scorebook'
+import type { BallRecord, SavedBallsRecord } from './stateTypes'
 import { readDeletedBalls, readSavedBalls, writeSavedBalls, type MatchIds } from './storedMatch'
 
 const isSavedMatch = (key: string) => key.startsWith('match-') && key.endsWith('save-balls')
-
-/** A record without the flag came from the service. */
-const isUnsaved = ({ isSaved }: BallRecord) => isSaved !== undefined && !isSaved
 
 const isSameMatch = (one: MatchIds, other: MatchIds) =>
   String(one.clubId) === String(other.clubId) && String(one.matchId) === String(other.matchId)
@@ -132,10 +128,7 @@ export class LocalStorageController {
     else showMessage(SCORER_UPLOADED, DATA_UPDATED_SUCCESSFULLY)
   }
 
-  /** The latest innings first. */
-  getUnsavedBalls(match?: BallsData) {
-    return [...inningsKeys].reverse().flatMap((key) => (match?.[key] ?? []).filter(isUnsaved))
-  }
+  getUnsavedBalls = ballsToSend
 
   /** Hands the match's records to another app, as text. */
   async shareData({ matchData }: { matchData: SavedBallsRecord }) {

@@ -3,7 +3,7 @@ import { getGlState, glDispatch } from '#/core/state/gl'
 
 import { withClientId } from './clientId'
 import { setBallsData } from './liveScoringState'
-import { allBalls, mapInnings, markSaved, withMissingBalls, withoutBalls } from './scorebook'
+import { allBalls, isUnsaved, mapInnings, markSaved, withMissingBalls, withoutBalls } from './scorebook'
 import type { BallRecord, BallsData, ClientId, InningsKey, SavedBallsRecord } from './stateTypes'
 import {
   deletedBallsKey,
@@ -14,8 +14,6 @@ import {
   writeSavedBalls,
   type MatchIds,
 } from './storedMatch'
-
-const isUnsaved = ({ isSaved }: BallRecord) => !isSaved
 
 /**
  * A match as the device keeps it: every record is here before it is sent, and stays until the service has it. Without

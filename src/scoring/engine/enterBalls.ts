@@ -17,7 +17,7 @@ export function writeScorebook(scorebook: BallsData) {
 }
 
 /** Changes the records of an innings; the state of play follows. */
-export function changeInnings(inningsNumber: number, change: (balls: BallRecord[]) => BallRecord[]) {
+function changeInnings(inningsNumber: number, change: (balls: BallRecord[]) => BallRecord[]) {
   const { ballsData } = getStoreData()
   const key = inningsKey(inningsNumber)
   writeScorebook({ ...ballsData, [key]: change(ballsData[key]) })

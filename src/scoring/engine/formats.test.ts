@@ -295,6 +295,7 @@ describe('a tie', () => {
     await engine.endOver()
     const superOver = deliveries().filter(({ isSuperOver }) => isSuperOver === 1)
     expect(superOver.map(({ ball }) => ball)).toEqual([1, 2, 3, 4, 5, 6])
+    expect(score()).toBe('0/0 (1.0)')
   })
 
   test('a correction of the bowler in a super over leaves the match before it alone', async () => {

@@ -5,7 +5,6 @@ import { isLegalBall, isRunupMark } from './ballTypes'
 import { newClientId, shiftClientId } from './clientId'
 import { enterBalls } from './enterBalls'
 import { isPairCricket } from './formats/pairCricket'
-import { ballsOfOver } from './formats/superOver'
 import { ballsInPlay, overInPlay } from './liveScoringState'
 import { newRecord } from './newRecord'
 import { runningOver } from './runningOver'
@@ -15,8 +14,7 @@ import { saveBallsInSever } from './upload'
 
 /** Completes the over under way with a filler for each ball that it lacks. */
 export async function endOver() {
-  const { actionsBeforeBall, selectedFixtureDetails } = getStoreData()
-  const ballsPerOver = ballsOfOver()
+  const { actionsBeforeBall, ballsPerOver, selectedFixtureDetails } = getStoreData()
   const state = getGlState().continueScoring
   const lastSlot = runningOver(ballsInPlay(state)).findLast(isLegalBall)?.ball ?? 0
   const clientId = newClientId(selectedFixtureDetails.matchId, ballsPerOver)
@@ -43,9 +41,9 @@ const uncapped: BallType[] = ['Add Penalties', 'Remove Penalties', 'No Count Bal
 
 /** Ends the over when it has had as many deliveries as the scorer allows, wides and no-balls included. */
 export async function addMaxBallToCompleteOver() {
-  const { currentRunningOver, maxBallsPerOver } = getStoreData()
+  const { currentRunningOver, ballsPerOver, maxBallsPerOver } = getStoreData()
   const deliveries = currentRunningOver.filter((ball) => !isRunupMark(ball) && !uncapped.includes(ball.ballType))
-  const isShort = currentRunningOver.filter(isLegalBall).length < ballsOfOver()
+  const isShort = currentRunningOver.filter(isLegalBall).length < ballsPerOver
   if (isShort && deliveries.length === maxBallsPerOver) await endOver()
 }
 

@@ -1,7 +1,7 @@
 import { ALL_OVERS, SELECT_BOWLER } from '#/core/strings'
 
 import { setActionsData, type BallType } from '.'
-import { getOverNumber } from './arithmetic'
+import { calculateRunsForExtras, getOverNumber } from './arithmetic'
 import { emptyScorebook } from './scorebook'
 import { service } from './testing/fakeService'
 import {
@@ -16,6 +16,7 @@ import {
   newMatch,
   open,
   play,
+  run,
   score,
 } from './testing/scorer'
 
@@ -254,11 +255,38 @@ test('dismissals, the successor and a change of the bowler', async () => {
   expect(bowling()).toBe('202: 4-0-4-1')
 })
 
-test('a batter who retires not out leaves his place but takes no wicket', async () => {
-  await newMatch()
-  await open()
-  await play('G0(rt 101)')
-  expect([score(), batters()[0]]).toEqual(['0/0 (0.1)', 'nobody'])
+describe('a batter leaves', () => {
+  const left = ['nobody', '102: 0 (0)']
+  const crossed = ['nobody', '101: 0 (1)']
+  test.each([
+    // The notation, the score, the bowler's figures, who is on strike and at the other end, and the next ball's slot
+    ['G0(b 101)', 'W', '0/1', '1-0-0-1', left, 2],
+    ['G0(ct 101)', 'W', '0/1', '1-0-0-1', left, 2],
+    ['G0(ctw 101)', 'W', '0/1', '1-0-0-1', left, 2],
+    ['G0(lbw 101)', 'W', '0/1', '1-0-0-1', left, 2],
+    ['G0(st 101)', 'W', '0/1', '1-0-0-1', left, 2],
+    ['G0(ht 101)', 'W', '0/1', '1-0-0-1', left, 2],
+    ['Wd1(st 101)', 'W,wd0', '1/1', '0-0-1-1', left, 1],
+    ['G0(hdb 101)', 'W', '0/1', '1-0-0-0', left, 2],
+    ['G0(hbt 101)', 'W', '0/1', '1-0-0-0', left, 2],
+    ['G0(obf 101)', 'W', '0/1', '1-0-0-0', left, 2],
+    ['Lb1(ro 102)', 'W,1', '1/1', '1-0-0-0', crossed, 2],
+    ['Wd2(ro 101)', 'W,wd1', '2/1', '0-0-2-0', ['102: 0 (0)', 'nobody'], 1],
+    ['No0(to 101)', 'W', '0/1', '0-0-0-0', left, 1],
+    ['No0(rto 101)', 'W', '0/1', '0-0-0-0', left, 1],
+    ['No0(mk 102)', 'W', '0/1', '0-0-0-0', ['101: 0 (0)', 'nobody'], 1],
+    // He may come back.
+    ['G0(rt 101)', 'W', '0/0', '1-0-0-0', left, 2],
+  ])('%s: %s', async (ball, notation, total, figures, places, nextSlot) => {
+    await newMatch()
+    await open()
+    await play(ball)
+    expect(calculateRunsForExtras(lastBall())).toBe(notation)
+    expect([score(), bowling(), batters()]).toEqual([`${total} (0.1)`, `201: ${figures}`, places])
+    await (places[0] === 'nobody' ? bat : run)(103)
+    await play('G0')
+    expect(lastBall().ball).toBe(nextSlot)
+  })
 })
 
 test('a penalty moves nothing but the score', async () => {

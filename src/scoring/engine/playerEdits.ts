@@ -6,7 +6,7 @@ import { announcesBatter, announcesBowler, batterAnnouncement, bowlerAnnouncemen
 import { isComment, isLegalBall } from './ballTypes'
 import { correctBalls, writeScorebook } from './enterBalls'
 import { batterFigures } from './figures'
-import { ballsInPlay, setBowler, setNonStriker, setPrevBowler, setStriker } from './liveScoringState'
+import { ballsInPlay, setBowler, setNonStriker, setStriker } from './liveScoringState'
 import { newRecord } from './newRecord'
 import { setShowBowlerRunup } from './options'
 import { calculateBowlersData, calculateOverNumber, figuresOfBowler } from './recompute/innings'
@@ -133,6 +133,7 @@ export async function editBowlerAndPrevBowler({
     calculateOverNumber({ data: currentBalls() })
   }
   calculateBowlersData({ data: currentBalls() })
-  glDispatch((isCurrent ? setBowler : setPrevBowler)(figuresOfBowler(currentBalls(), newPlayerId)))
+  // Before his first ball, or with the stop of the run-up last, the records name another one.
+  if (isCurrent) glDispatch(setBowler(figuresOfBowler(currentBalls(), newPlayerId)))
   await upload([...changed, ...stop])
 }

@@ -26,6 +26,15 @@ export const savedClientIds = (scorebook: BallsData) =>
     .filter(({ isSaved }) => isSaved)
     .map(({ clientId }) => clientId)
 
+export const isUnsaved = ({ isSaved }: BallRecord) => !isSaved
+
+/** What an upload sends, the latest innings first. A record without the flag came from the service. */
+export const ballsToSend = (scorebook?: BallsData) =>
+  [...inningsKeys]
+    .reverse()
+    .flatMap((key) => scorebook?.[key] ?? [])
+    .filter((ball) => ball.isSaved !== undefined && isUnsaved(ball))
+
 export function mapInnings<Scorebook extends BallsData>(
   scorebook: Scorebook,
   change: (balls: BallRecord[], key: InningsKey) => BallRecord[],

@@ -2,6 +2,7 @@ import { safeToNumber } from '#/core/format'
 import { otherMeta } from '#/core/state/appSlices'
 import { getGlState } from '#/core/state/gl'
 
+import { ballsOfOver } from './arithmetic/overs'
 import { runsForNoBall } from './options'
 
 /** What the engine works on, as it stands now. Every step reads it again and sees what the steps before it wrote. */
@@ -10,7 +11,7 @@ export function getStoreData() {
   return {
     matchData: match.liveMatchDetails,
     ballsData: match.ballsData,
-    ballsPerOver: match.ballsPerOver,
+    ballsPerOver: ballsOfOver(match),
     inningsNumber: match.currentInningsNumber,
     currentInningsBalls: match.currentInningsBalls,
     currentInningScore: match.currentInningsScore,

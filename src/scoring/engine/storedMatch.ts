@@ -1,8 +1,8 @@
 import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/storage'
 
 import { formIn } from './clientId'
-import { allBalls, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
-import type { BallRecord, BallsData, ClientId, SavedBallsRecord } from './stateTypes'
+import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
+import type { BallsData, ClientId, SavedBallsRecord } from './stateTypes'
 
 /** What the device keeps of a match: its records, and the deletions that the service has not confirmed. */
 
@@ -48,7 +48,6 @@ export function loadedScorebook(reply: BallsData | undefined | null, held: Balls
   const stored = readSavedBalls(match)
   if (!reply) return allBalls(held).length || !stored ? held : stored
 
-  const isUnsaved = ({ isSaved }: BallRecord) => !isSaved
   const unsavedOnDevice = formIn(stored ? allBalls(stored).filter(isUnsaved) : [])
   const ownForm = formIn(allBalls(held).filter((ball) => isUnsaved(ball) && unsavedOnDevice(ball)))
   const known = mapInnings(reply, (balls) => balls.map((ball) => ownForm(ball) ?? ball))

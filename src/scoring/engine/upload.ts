@@ -15,21 +15,14 @@ import { ballsInPlay, setBallsData } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { calculateCurrentInningsData, calculateFirstInnings } from './recompute/match'
 import { saveBallsThunk } from './requests'
-import { allBalls, isSameEntry, markSaved, withMissingBalls } from './scorebook'
+import { allBalls, ballsToSend, isSameEntry, markSaved, withMissingBalls } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, SaveBallsReply } from './stateTypes'
 import type { MatchIds } from './storedMatch'
 import { deleteBall } from './undo'
 
-/** The records that go with the next upload, the current innings first. */
-export function getUnsavedBalls() {
-  const stored = new OfflineController().getSavedBalls()
-  if (!stored) return []
-  const { inning4Balls, inning3Balls, inning2Balls, inning1Balls } = stored
-  return [...inning4Balls, ...inning3Balls, ...inning2Balls, ...inning1Balls].filter(
-    ({ isSaved }) => isSaved !== undefined && !isSaved,
-  )
-}
+/** The records that go with the next upload. */
+export const getUnsavedBalls = () => ballsToSend(new OfflineController().getSavedBalls())
 
 /** A record whose old form is on its way waits until that has ended: the old form might get there last. */
 function sendableNow(balls: BallRecord[]) {

@@ -3,7 +3,7 @@ import { inningsKeyObj } from '#/core/settings'
 import { getGlState } from '#/core/state/gl'
 
 import { isLegalBall, isRunupMark, isSuperOverBall } from '../ballTypes'
-import type { ActionsData, BallRecord, BallsData, BallType, InningsDataKey } from '../stateTypes'
+import type { ActionsData, BallRecord, BallsData, BallType, ContinueScoringState, InningsDataKey } from '../stateTypes'
 
 /**
  * Counting overs and balls. An overs text holds whole overs, a point and the balls of the over under way: "3.4" is
@@ -12,6 +12,10 @@ import type { ActionsData, BallRecord, BallsData, BallType, InningsDataKey } fro
 type OversText = string
 
 export const getBallsPerOverSeriesType = ({ seriesType }: { seriesType?: string }) => (seriesType === '100b' ? 5 : 6)
+
+/** The legal balls of the over under way. A super over has those of the format, whatever the scorer chose for the match. */
+export const ballsOfOver = ({ isSuperOverClicked, liveMatchDetails, ballsPerOver }: ContinueScoringState) =>
+  isSuperOverClicked ? getBallsPerOverSeriesType(liveMatchDetails) : ballsPerOver
 
 const oversText = (balls: number, ballsPerOver: number): OversText =>
   `${Math.floor(balls / ballsPerOver)}.${balls % ballsPerOver}`
@@ -27,7 +31,7 @@ export const calculateOverNumber = (balls: number, seriesType?: string) =>
 
 /** A bowler's balls as overs of the match being scored. */
 export const calculateBallsInOver = (balls?: number) =>
-  oversText(balls || 0, getGlState().continueScoring.ballsPerOver || 6)
+  oversText(balls || 0, ballsOfOver(getGlState().continueScoring) || 6)
 
 /** Six balls an over, whatever the format: the rates are made with it. */
 export const formulaOverToBalls = (overs?: OversText | number | null) => ballCount(overs, 6)

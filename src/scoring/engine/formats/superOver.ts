@@ -1,7 +1,7 @@
 import { customRound } from '#/core/format'
 import { glDispatch } from '#/core/state/gl'
 
-import { getBallsPerOverSeriesType, getOverNumber } from '../arithmetic/overs'
+import { getOverNumber } from '../arithmetic/overs'
 import { checkIsAllOut } from '../arithmetic/players'
 import { isDismissal, isLegalBall, isSuperOverBall } from '../ballTypes'
 import {
@@ -34,14 +34,9 @@ export function checkForSuperOver() {
   return isOn
 }
 
-const superOverBalls = () => getBallsPerOverSeriesType(getStoreData().matchData)
-
-/** The legal balls of the over under way. A super over's length doesn't follow what the scorer chose for the match. */
-export const ballsOfOver = () => (getStoreData().isSuperOverClicked ? superOverBalls() : getStoreData().ballsPerOver)
-
 /** Recomputes the last super over. Its second innings is current from its first record on. */
 export function calculateSuperOverBalls() {
-  const { ballsData } = getStoreData()
+  const { ballsData, ballsPerOver } = getStoreData()
   const { first, second } = lastSuperOver()
 
   if (first.length) calculateTeamsDataForSuperOver({ data: first })
@@ -51,7 +46,7 @@ export function calculateSuperOverBalls() {
   glDispatch(setAllInningsData({ ...getStoreData().matchInningsData, firstInningsData: totalsOf(first) }))
 
   const wickets = first.filter((ball) => isLegalBall(ball) && isDismissal(ball)).length
-  const isFirstComplete = first.at(-1)?.ball === superOverBalls() || wickets === 2
+  const isFirstComplete = first.at(-1)?.ball === ballsPerOver || wickets === 2
   if (!isFirstComplete || !second.length) return
 
   calculateTeamsDataForSuperOver({ data: second })
@@ -63,7 +58,7 @@ export function calculateSuperOverBalls() {
 
 /** Whether the sides are level at the end of the match, or of a super over, so that a super over is due. */
 export function checkIsSuperOver() {
-  const { matchData, inningsNumber, ballsData, matchInningsData, battingTeamPlayers, actionsData, isSuperOverClicked } =
+  const { matchData, inningsNumber, ballsData, ballsPerOver, matchInningsData, battingTeamPlayers, actionsData } =
     getStoreData()
   const { seriesType, t2Target, t2RevisedOvers, overs } = matchData
   if (inningsNumber !== 2 || seriesType === 'Test') return false
@@ -74,8 +69,8 @@ export function checkIsSuperOver() {
     Number(firstInningsData.score) === score && ballsData.inning1Balls.length > 0 && ballsData.inning2Balls.length > 0
   const isAllOut = checkIsAllOut({ outPlayersLength: secondInningsData.wickets ?? 0, battingTeamPlayers })
 
-  if (isSuperOverClicked) {
-    return isLevel && (isAllOut || lastSuperOver().second.filter(isLegalBall).length === superOverBalls())
+  if (getStoreData().isSuperOverClicked) {
+    return isLevel && (isAllOut || lastSuperOver().second.filter(isLegalBall).length === ballsPerOver)
   }
   const hasBowled = (limit: number) => {
     const bowled = getOverNumber({ inningsKey: 'secondInningsData', actionsData, ballsData, seriesType })

@@ -62,7 +62,7 @@ export function showContinueFirstInningsButton() {
 }
 
 /** The last legal ball of an over is its last one, and the over the last of the match. */
-export function isLastBallOfMatch(balls: BallRecord[]) {
+function isLastBallOfMatch(balls: BallRecord[]) {
   const { matchData, ballsPerOver } = getStoreData()
   const over = balls.at(-1)?.over ?? 0
   const lastLegalBall = balls.findLast((ball) => ball.over === over && isLegalBall(ball))
