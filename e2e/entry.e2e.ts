@@ -166,6 +166,7 @@ test('the way of a ball is captured once, and can be left out', async () => {
   await see(page, 'Pitch Map')
   await page.getByLabel('Close').last().click()
   await see(page, 'Caught By')
+  await endDoublePress(page)
   await page.getByLabel('Close').last().click()
   await seeLine(page, '4/0 (0.2 / 2 ov)')
   await see(page, '(1) Ann Archer', '(2) Ben Brook')

@@ -11,6 +11,9 @@ import { signIn } from './steps'
 export const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click()
 
+/** After this a press at the same place is one of its own, and not the second half of a double press. */
+export const endDoublePress = (page: Page) => page.waitForTimeout(300)
+
 export async function openMatch(page: Page) {
   await page.getByLabel('More', { exact: true }).click()
   await press(page, 'Score')

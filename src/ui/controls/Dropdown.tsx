@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import type { ViewStyle } from 'react-native'
 
 import { Accordion } from '../kit/Accordion'
-import { Pressable } from '../kit/Box'
+import { Box, Pressable } from '../kit/Box'
 import { Divider } from '../kit/Divider'
 import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
@@ -11,7 +11,8 @@ export interface DropdownItem {
   key: string | number
   value: string
   subLabel?: string
-  action: () => void
+  /** Without one the row only shows something, such as controls of its own. */
+  action?: () => void
   disable?: boolean
   /** Stands after the texts. */
   render?: ReactNode
@@ -51,8 +52,16 @@ export const Dropdown = ({ title, data = [], render, defaultOpen, selectedItem, 
 )
 
 function Row({ item, isSelected }: { item: DropdownItem; isSelected: boolean }) {
-  const { value, subLabel, action, disable = false } = item
+  const { value, subLabel, action, disable = false, render } = item
   const variant = isSelected ? 'mediumTextBlack' : 'mediumTextDotColor'
+  const content = (
+    <>
+      {value !== '' && <Text variant={variant}>{value}</Text>}
+      {!!subLabel && <Text variant={variant}>{subLabel}</Text>}
+      {render}
+    </>
+  )
+  if (!action) return <Box style={row}>{content}</Box>
   return (
     <Pressable
       aria-selected={isSelected}
@@ -62,9 +71,7 @@ function Row({ item, isSelected }: { item: DropdownItem; isSelected: boolean }) 
       bg={isSelected ? newDesignColors.highlightedTextColor : newDesignColors.white}
       style={[row, disable && { opacity: 0.3 }]}
     >
-      {value !== '' && <Text variant={variant}>{value}</Text>}
-      {!!subLabel && <Text variant={variant}>{subLabel}</Text>}
-      {item.render}
+      {content}
     </Pressable>
   )
 }

@@ -39,8 +39,11 @@ export default function ActionsScreen() {
   const wait = async (work: void | Promise<void>) => {
     if (!work) return
     setIsWaiting(true)
-    await work
-    setIsWaiting(false)
+    try {
+      await work
+    } finally {
+      setIsWaiting(false)
+    }
   }
   /** The scorer came for this section, which may lie below the others. */
   const scrollTo = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -64,7 +67,6 @@ export default function ActionsScreen() {
   const extrasRule: DropdownItem = {
     key: 'extras',
     value: 'Count extras as good ball ',
-    action: () => {},
     render: <CountExtrasAsGoodBalls openDialog={setDialog} />,
   }
   const sections: { title: TextKey; rows: (DropdownItem | false)[]; isOpen?: boolean }[] = [
