@@ -86,7 +86,7 @@ export function FieldPicture({ width, shot, onTap }: FieldPictureProps) {
                 text={text}
                 x={(x + origin.x) * unit}
                 y={(y + origin.y) * unit}
-                size={52 * unit}
+                size={47 * unit}
                 color={white}
               />
             ))}

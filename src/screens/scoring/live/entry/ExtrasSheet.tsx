@@ -50,7 +50,7 @@ function Choices({ extra, source, setSource, onClose, onChoose }: ChoicesProps) 
       {hasRunSources && <RunSources source={source} onChange={setSource} />}
       <ScrollView contentContainerStyle={{ gap: 15 }}>
         {sections(source).map((section) => (
-          <Box key={section.title ?? title} style={{ gap: 10 }}>
+          <Box key={section.title} style={{ gap: 10 }}>
             {!!section.title && <Text variant="semiBoldText13Black">{section.title}</Text>}
             <ChoiceGrid
               choices={section.choices}

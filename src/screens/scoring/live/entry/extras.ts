@@ -18,13 +18,35 @@ import {
 /** The keypad's keys for what doesn't come off the bat, each with a sheet of choices. */
 
 export interface Section {
-  title?: string
+  /** Empty where the sheet's own title says it all. */
+  title: string
   choices: Choice[]
 }
+
+const options = () => getGlState().actions.actionsData
+
+export const wideSections = (most?: number): Section[] => [
+  ...(options().wideAsGoodBall ? [{ title: WIDE_AS_GOOD_BALL, choices: wides('Good Wide', most) }] : []),
+  { title: WIDE, choices: wides('Wide', most) },
+]
+
+export const noBallSections = (source: RunSource, most?: number): Section[] => [
+  ...(options().noBallAsGoodBall
+    ? [{ title: NO_BALL_AS_GOOD_BALL, choices: noBalls(source, { areLegal: true, most }) }]
+    : []),
+  { title: NO_BALL, choices: noBalls(source, { most }) },
+]
+
+export const runSection = (): Section => ({ title: 'Runs', choices: allRuns() })
+export const penaltySections = (): Section[] => [
+  { title: 'Penalties +', choices: penaltiesFor() },
+  { title: 'Penalties -', choices: penaltiesAgainst() },
+]
 
 export interface Extra {
   /** On the key. */
   label: string
+  /** Over the sheet. */
   title: string
   sections: (source: RunSource) => Section[]
   /** What the match gives for one, where its scorer can change that. */
@@ -35,17 +57,12 @@ export interface Extra {
   savingLog: (delivery: Delivery) => string
 }
 
-const options = () => getGlState().actions.actionsData
-
 export const extras: Extra[] = [
   {
     label: 'Wide',
     title: 'Wides',
     worth: { label: 'Wide', runs: runsForWide },
-    sections: () => [
-      ...(options().wideAsGoodBall ? [{ title: WIDE_AS_GOOD_BALL, choices: wides('Good Wide') }] : []),
-      { title: WIDE, choices: wides('Wide') },
-    ],
+    sections: () => wideSections(),
     openingLog: ACTION_LOGS.OPEN_WIDES_MODAL,
     savingLog: ({ ballType, runs }) => ACTION_LOGS.SAVE_WIDES(ballType, runs),
   },
@@ -54,37 +71,28 @@ export const extras: Extra[] = [
     title: 'No Ball',
     worth: { label: 'NB', runs: runsForNoBall },
     hasRunSources: true,
-    sections: (source) => [
-      ...(options().noBallAsGoodBall
-        ? [{ title: NO_BALL_AS_GOOD_BALL, choices: noBalls(source, { areLegal: true }) }]
-        : []),
-      { title: NO_BALL, choices: noBalls(source) },
-    ],
+    sections: (source) => noBallSections(source),
     openingLog: ACTION_LOGS.OPEN_NOBALL_MODAL,
     savingLog: ({ ballType, runs }) => ACTION_LOGS.SAVE_NOBALL(ballType, runs),
   },
   {
     label: 'Byes',
     title: 'Byes',
-    sections: () => [{ choices: byes() }],
+    sections: () => [{ title: '', choices: byes() }],
     openingLog: ACTION_LOGS.OPEN_BYES_MODAL,
     savingLog: ({ runs }) => ACTION_LOGS.SAVE_BYES(runs),
   },
   {
     label: 'LB',
     title: 'Leg Byes',
-    sections: () => [{ choices: legByes() }],
+    sections: () => [{ title: '', choices: legByes() }],
     openingLog: ACTION_LOGS.OPEN_LEG_BYES_MODAL,
     savingLog: ({ runs }) => ACTION_LOGS.SAVE_LEG_BYES(runs),
   },
   {
     label: 'Penalties',
     title: 'Penalties',
-    sections: () => [
-      { title: 'Runs', choices: allRuns() },
-      { title: 'Penalties +', choices: penaltiesFor() },
-      { title: 'Penalties -', choices: penaltiesAgainst() },
-    ],
+    sections: () => [runSection(), ...penaltySections()],
     openingLog: ACTION_LOGS.OPEN_PENALTY_MODAL,
     savingLog: ({ ballType, runs }) => ACTION_LOGS.SAVE_PENALTY(ballType, runs),
   },
