@@ -281,7 +281,7 @@ test('level scores: a super over, or a winner whom the scorer names', async () =
   await bat(page, '61')
   await press(page, 'End Match')
   await press(page, 'Lions')
-  await see(page, 'PlayerOfTheMatch')
+  await see(page, 'Player of the match')
   const ending = { abandoneType: 'superover', isComplete: 1, matchID: 9001, winner: 501 }
   assert.deepEqual((await endings()).at(-1)?.body, ending)
 })

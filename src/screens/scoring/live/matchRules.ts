@@ -2,7 +2,7 @@ import { customRound, safeToNumber } from '#/core/format'
 import type { GlState } from '#/core/state/glTypes'
 import {
   ballsInPlay,
-  getBallsPerOverSeriesType,
+  ballsOfOver,
   getHalfBallsLength,
   isDismissal,
   isLegalBall,
@@ -18,19 +18,15 @@ type Match = ContinueScoringState
 const legalBallsOfLastOver = (balls: BallRecord[]) =>
   balls.filter((ball) => ball.over === balls.at(-1)?.over && isLegalBall(ball)).length
 
-/** A super over has the balls of the format, whatever the scorer chose for the match. */
-export const ballsPerOver = ({ isSuperOverClicked, liveMatchDetails, ballsPerOver }: Match) =>
-  isSuperOverClicked ? getBallsPerOverSeriesType(liveMatchDetails) : ballsPerOver
-
-const isLastOverBowled = (match: Match, balls: BallRecord[]) => legalBallsOfLastOver(balls) >= ballsPerOver(match)
+const isLastOverBowled = (match: Match, balls: BallRecord[]) => legalBallsOfLastOver(balls) >= ballsOfOver(match)
 
 /** Whether an innings has had its overs. A ball that the scorer adds to one over is not taken from the next. */
 function areOversBowled(match: Match, balls: BallRecord[], overs: number) {
   const last = balls.at(-1)
   if (!last || !overs) return false
-  const ballsOfOver = Math.min(legalBallsOfLastOver(balls), match.ballsPerOver)
-  const left = oversLeft({ overs, oversBowled: `${last.over}.${ballsOfOver}`, ballsPerOver: match.ballsPerOver })
-  return left === '0.0'
+  const { ballsPerOver } = match
+  const oversBowled = `${last.over}.${Math.min(legalBallsOfLastOver(balls), ballsPerOver)}`
+  return oversLeft({ overs, oversBowled, ballsPerOver }) === '0.0'
 }
 
 const isEveryoneOut = (dismissals: number, players: object = {}) =>
@@ -59,10 +55,16 @@ function havePairsBatted(match: Match, balls: BallRecord[]) {
   return areOversBowled(match, balls, oversOfPairs ? Math.min(oversOfPairs, Number(overs)) : Number(overs))
 }
 
+/** In pair cricket as many wickets as end other innings say nothing: level scores may just be passed. */
+export const areMorePairsToBat = ({ continueScoring: match }: GlState) =>
+  match.liveMatchDetails.seriesType === 'PairCricket' &&
+  !match.isSuperOverClicked &&
+  !havePairsBatted(match, match.currentInningsBalls)
+
 /** Two wickets end the first innings of a super over. */
 function isFirstOfSuperOverComplete(match: Match) {
   const balls = ballsInPlay(match).filter(isLegalBall)
-  return balls.length >= ballsPerOver(match) || balls.filter(isDismissal).length >= 2
+  return balls.length >= ballsOfOver(match) || balls.filter(isDismissal).length >= 2
 }
 
 /** Whether the next innings may begin. The chase has no next one: it ends with the match. */

@@ -7,6 +7,7 @@ import {
   getBallsThunk,
   getLiveMatchInfoThunk,
   isComment,
+  isLegalBall,
   saveLiveMatchInfoThunk,
   setBallsData,
   setChangeTossState,
@@ -41,7 +42,7 @@ export async function saveToss({ winner, batsFirst }: Toss) {
 function takeBackOpeners() {
   const { ballsData } = getGlState().continueScoring
   const openers = ballsData.inning1Balls.filter(isComment)
-  if (!openers.length) return
+  if (!openers.length || ballsData.inning1Balls.some(isLegalBall)) return
   glDispatch(setBallsData({ ...ballsData, inning1Balls: ballsData.inning1Balls.filter((ball) => !isComment(ball)) }))
   const clientIds = openers.map(({ clientId }) => clientId)
   void new CricketController().deleteBall(undefined, undefined, clientIds)

@@ -26,7 +26,6 @@ import { EndMatchPanel } from './EndMatchPanel'
 import type { SetIsLoading } from './endMatch'
 import { InningsComponent } from './InningsComponent'
 import { nextPanel } from './nextPanel'
-
 import { PanelButton } from './PanelButton'
 import { ScoringPanelSideBar } from './ScoringPanelSideBar'
 import { SuperOver } from './SuperOver'

@@ -10,6 +10,7 @@ import {
   getLiveMatchInfoThunk,
   OfflineController,
   saveLiveMatchInfoThunk,
+  setIsEndMatchClicked,
   setIsSuperOverClicked,
 } from '#/scoring/engine'
 
@@ -69,6 +70,8 @@ export function endMatchWithWinner(winner: number, setIsLoading: SetIsLoading) {
       setIsLoading(true)
       const isPublished = await publish({ abandoneType: isSuperOverClicked ? 'superover' : '', winner })
       if (isPublished) {
+        // Whoever comes back to the screen finds the match over.
+        glDispatch(setIsEndMatchClicked(true))
         glDispatch(setIsSuperOverClicked(false))
         const { clubId, matchId } = getGlState().liveScoring.selectedFixtureDetails
         await glDispatch(getLiveMatchInfoThunk({ clubId, matchId }))

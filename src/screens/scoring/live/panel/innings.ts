@@ -33,10 +33,10 @@ const followsOn = () => safeToNumber(match().liveMatchDetails.isFollowon) === 1
 
 /** Starts the innings after the current one. It ends when the records that open the innings are written. */
 export async function startNextInnings() {
-  const { currentInningsNumber } = match()
+  const { currentInningsNumber, liveMatchDetails, isSuperOverClicked } = match()
   if (currentInningsNumber === 1) {
     void engine.onClickStartNextInnings({ inningsNumber: 2 })
-    if (match().liveMatchDetails.seriesType === 'PairCricket') await openInningsOfPairs()
+    if (liveMatchDetails.seriesType === 'PairCricket' && !isSuperOverClicked) await openInningsOfPairs()
   } else if (currentInningsNumber === 2) {
     void engine.onClickStartNextInnings({ inningsNumber: 3 })
     engine.setTeamsData(followsOn() ? 2 : 1)

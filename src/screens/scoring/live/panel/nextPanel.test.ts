@@ -276,4 +276,31 @@ describe('pair cricket', () => {
     await play(dots(6))
     expect(panel()).toBe('endMatch')
   })
+
+  test('offers no super over while pairs are still to bat', async () => {
+    await newGame({ ...pairs, size: 6 })
+    await open()
+    await play(`G1 ${dots(5)}`)
+    await startSecondInnings()
+    for (const [one, two] of [
+      [201, 202],
+      [203, 204],
+    ] as const) {
+      if (one > 201) {
+        await bat(one)
+        await run(two)
+        await bowl(102)
+      }
+      await play(dots(6))
+    }
+    await bat(205)
+    await run(206)
+    await bowl(101)
+    jest.useFakeTimers()
+    const wicket = play('G1(ro 205)')
+    await jest.advanceTimersByTimeAsync(2000)
+    await wicket
+    jest.useRealTimers()
+    expect(panel()).toBe('keypad')
+  })
 })

@@ -1,7 +1,7 @@
 import type { GlState } from '#/core/state/glTypes'
 import { CricketController } from '#/scoring/engine'
 
-import { isInningsComplete, isMatchOver, isOverComplete } from '../matchRules'
+import { areMorePairsToBat, isInningsComplete, isMatchOver, isOverComplete } from '../matchRules'
 
 /** What the lower half of the scoring screen can offer. */
 export type Panel =
@@ -24,7 +24,7 @@ export function nextPanel(state: GlState): Panel {
   // Sides that bat in turns do so no longer in a super over.
   const hasTurns = match.liveMatchDetails.seriesType === '2X' && !match.isSuperOverClicked
 
-  if (engine.checkIsSuperOver()) return 'superOver'
+  if (engine.checkIsSuperOver() && !areMorePairsToBat(state)) return 'superOver'
   if (isMatchOver(state) || actions.isEndMatchClicked) return 'endMatch'
   if (hasTurns && engine.showContinueFirstInningsButton()) return 'continueFirstInnings'
   if (hasTurns && engine.showContinueSecondInningsButton()) return 'continueSecondInnings'

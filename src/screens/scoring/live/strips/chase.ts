@@ -2,6 +2,7 @@ import { customRound, safeToNumber } from '#/core/format'
 import type { GlState } from '#/core/state/glTypes'
 import {
   ballsInPlay,
+  ballsOfOver,
   calculateRemainingOvers,
   constructScoreString,
   getHalfBallsLength,
@@ -9,7 +10,7 @@ import {
   isLegalBall,
 } from '#/scoring/engine'
 
-import { ballsPerOver, isTeamOneDone, isTeamOneOut, scores } from '../matchRules'
+import { isTeamOneDone, isTeamOneOut, scores } from '../matchRules'
 
 /** What the side batting second needs, as long as it needs any: "Need 90 runs from 61 balls (10.1 - Ov)". */
 export function chaseText({ continueScoring: match }: GlState) {
@@ -26,7 +27,7 @@ export function chaseText({ continueScoring: match }: GlState) {
   const res = calculateRemainingOvers({
     totalOvers: match.isSuperOverClicked ? 1 : isRevised ? revisedOvers : safeToNumber(overs),
     totalBallsBowled: ballsInPlay(match).filter(isLegalBall).length,
-    ballsPerOver: ballsPerOver(match),
+    ballsPerOver: ballsOfOver(match),
   })
   return constructScoreString({ target: runsNeeded, res, seriesType })
 }
