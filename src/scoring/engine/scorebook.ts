@@ -1,7 +1,7 @@
 import { inningsKeyObj, inningsKeys } from '#/core/settings'
 
 import { formIn, toClientId, withClientId } from './clientId'
-import type { BallRecord, BallsData, ClientId, InningsKey, InningsNumber } from './stateTypes'
+import type { BallRecord, BallsData, ClientId, InningsDataKey, InningsKey, InningsNumber } from './stateTypes'
 
 /**
  * The scorebook of a match: the records of its innings. Lists and records are replaced, never changed in place, so that
@@ -17,6 +17,14 @@ export const emptyScorebook = (): BallsData => ({
 })
 
 export const inningsKey = (inningsNumber: number): InningsKey => inningsKeyObj[inningsNumber as InningsNumber]
+
+/** Where the totals of innings 1 to 4 stand. */
+export const inningsDataKeys: InningsDataKey[] = [
+  'firstInningsData',
+  'secondInningsData',
+  'thirdInningsData',
+  'fourthInningsData',
+]
 
 export const allBalls = ({ inning1Balls, inning2Balls, inning3Balls, inning4Balls }: BallsData) =>
   inning1Balls.concat(inning2Balls, inning3Balls, inning4Balls)

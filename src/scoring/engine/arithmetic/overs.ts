@@ -1,8 +1,9 @@
 import { customRound, safeToNumber } from '#/core/format'
-import { inningsKeyObj } from '#/core/settings'
+import { inningsKeys } from '#/core/settings'
 import { getGlState } from '#/core/state/gl'
 
 import { isLegalBall, isRunupMark, isSuperOverBall } from '../ballTypes'
+import { inningsDataKeys } from '../scorebook'
 import type { ActionsData, BallRecord, BallsData, BallType, ContinueScoringState, InningsDataKey } from '../stateTypes'
 
 /**
@@ -107,16 +108,12 @@ interface InningsPosition {
   isSuperOver?: boolean
 }
 
+const isOfFirstTwo = (key: InningsDataKey) => inningsDataKeys.indexOf(key) < 2
+
 /** The last over of an innings, or of its super over, and the legal balls in it. */
 function lastOver({ inningsKey, ballsData, isSuperOver }: InningsPosition) {
-  const balls = {
-    firstInningsData: ballsData[inningsKeyObj[1]],
-    secondInningsData: ballsData[inningsKeyObj[2]],
-    thirdInningsData: ballsData[inningsKeyObj[3]],
-    fourthInningsData: ballsData[inningsKeyObj[4]],
-  }[inningsKey]
-  const hasSuperOver = inningsKey === 'firstInningsData' || inningsKey === 'secondInningsData'
-  const records = isSuperOver && hasSuperOver ? checkIsSuperOverBallsPresent({ data: balls }) : balls
+  const balls = ballsData[inningsKeys[inningsDataKeys.indexOf(inningsKey)]!]
+  const records = isSuperOver && isOfFirstTwo(inningsKey) ? checkIsSuperOverBallsPresent({ data: balls }) : balls
   const over = records.at(-1)?.over ?? 0
   const legalBalls = records.filter((ball) => ball.over === over && isLegalBall(ball))
   return { over, legalBalls }
@@ -124,7 +121,7 @@ function lastOver({ inningsKey, ballsData, isSuperOver }: InningsPosition) {
 
 /** The legal balls of an innings of five-ball overs. The format has two innings. */
 export function calculateOverNumberFor100Balls(position: InningsPosition) {
-  if (position.inningsKey !== 'firstInningsData' && position.inningsKey !== 'secondInningsData') return undefined
+  if (!isOfFirstTwo(position.inningsKey)) return undefined
   const { over, legalBalls } = lastOver(position)
   return over * 5 + Math.min(5, legalBalls.length)
 }

@@ -4,14 +4,11 @@ import { glDispatch } from '#/core/state/gl'
 import { getOverNumber } from '../arithmetic/overs'
 import { checkIsAllOut } from '../arithmetic/players'
 import { isDismissal, isLegalBall, isSuperOverBall } from '../ballTypes'
-import {
-  setAllInningsData,
-  setCurrentInningsBalls,
-  setCurrentInningsNumber,
-  setIsSuperOverClicked,
-} from '../liveScoringState'
-import { calculateBalls, totalsOf } from '../recompute/innings'
+import { setAllInningsData, setIsSuperOverClicked } from '../liveScoringState'
+import { playOn, totalsOf } from '../recompute/innings'
+import { inningsDataKeys } from '../scorebook'
 import { getStoreData } from '../storeData'
+import type { BallRecord } from '../stateTypes'
 import { calculateTeamsDataForSuperOver } from './sides'
 
 /**
@@ -36,24 +33,19 @@ export function checkForSuperOver() {
 
 /** Recomputes the last super over. Its second innings is current from its first record on. */
 export function calculateSuperOverBalls() {
-  const { ballsData, ballsPerOver } = getStoreData()
   const { first, second } = lastSuperOver()
-
-  if (first.length) calculateTeamsDataForSuperOver({ data: first })
-  glDispatch(setCurrentInningsNumber(1))
-  glDispatch(setCurrentInningsBalls(ballsData.inning1Balls))
-  calculateBalls({ data: first })
-  glDispatch(setAllInningsData({ ...getStoreData().matchInningsData, firstInningsData: totalsOf(first) }))
+  calculateInningsOfSuperOver(1, first)
 
   const wickets = first.filter((ball) => isLegalBall(ball) && isDismissal(ball)).length
-  const isFirstComplete = first.at(-1)?.ball === ballsPerOver || wickets === 2
-  if (!isFirstComplete || !second.length) return
+  const isFirstComplete = first.at(-1)?.ball === getStoreData().ballsPerOver || wickets === 2
+  if (isFirstComplete && second.length) calculateInningsOfSuperOver(2, second)
+}
 
-  calculateTeamsDataForSuperOver({ data: second })
-  glDispatch(setCurrentInningsNumber(2))
-  glDispatch(setCurrentInningsBalls(ballsData.inning2Balls))
-  calculateBalls({ data: second })
-  glDispatch(setAllInningsData({ ...getStoreData().matchInningsData, secondInningsData: totalsOf(second) }))
+function calculateInningsOfSuperOver(inningsNumber: 1 | 2, balls: BallRecord[]) {
+  if (balls.length) calculateTeamsDataForSuperOver({ data: balls })
+  playOn(inningsNumber, balls)
+  const key = inningsDataKeys[inningsNumber - 1]!
+  glDispatch(setAllInningsData({ ...getStoreData().matchInningsData, [key]: totalsOf(balls) }))
 }
 
 /** Whether the sides are level at the end of the match, or of a super over, so that a super over is due. */

@@ -4,14 +4,8 @@ import { glDispatch } from '#/core/state/gl'
 import { getBallsPerOverSeriesType, getHalfBallsLength } from '../arithmetic/overs'
 import { checkIsAllOut } from '../arithmetic/players'
 import { isLegalBall } from '../ballTypes'
-import {
-  setCurrentInningsBalls,
-  setCurrentInningsNumber,
-  setIsContinueFirstInnings,
-  setIsContinueSecondInnings,
-} from '../liveScoringState'
-import { calculateBalls } from '../recompute/innings'
-import { inningsKey } from '../scorebook'
+import { setIsContinueFirstInnings, setIsContinueSecondInnings } from '../liveScoringState'
+import { playOn } from '../recompute/innings'
 import { getStoreData } from '../storeData'
 import type { BallRecord, InningsData, PlayerNames } from '../stateTypes'
 import { setTeamsData } from './sides'
@@ -78,11 +72,8 @@ export function showContinueSecondInningsButton() {
 
 /** A side goes on with the innings that it began. */
 function continueInnings(inningsNumber: 1 | 2) {
-  const balls = getStoreData().ballsData[inningsKey(inningsNumber)]
   setTeamsData(inningsNumber)
-  glDispatch(setCurrentInningsNumber(inningsNumber))
-  glDispatch(setCurrentInningsBalls(balls))
-  calculateBalls({ data: balls })
+  playOn(inningsNumber)
   triggerForceUpdateForCreateBall()
 }
 

@@ -7,6 +7,8 @@ import {
   noBowler,
   setAllInningsData,
   setBowler,
+  setCurrentInningsBalls,
+  setCurrentInningsNumber,
   setCurrentInningsScore,
   setCurrentRunningOver,
   setCurrentRunningOverNumber,
@@ -16,8 +18,9 @@ import {
   setStriker,
 } from '../liveScoringState'
 import { positionOf, runningOver } from '../runningOver'
+import { inningsDataKeys, inningsKey } from '../scorebook'
 import { getStoreData } from '../storeData'
-import type { BallRecord, BallType, InningsData, InningsDataKey, PlayerId } from '../stateTypes'
+import type { BallRecord, BallType, InningsData, PlayerId } from '../stateTypes'
 
 /** Makes the state of play out of the records of one innings: its position, figures, score and strike. */
 
@@ -31,6 +34,13 @@ export function calculateBalls({ data }: Innings) {
   calculateInningsScoreAndStore({ data })
   calculateOutPlayersAndStore({ data })
   changeStrike({ ballObject: data.at(-1) })
+}
+
+/** Lets play go on in an innings. In a super over only `data`, its own records, count. */
+export function playOn(inningsNumber: number, data = getStoreData().ballsData[inningsKey(inningsNumber)]) {
+  glDispatch(setCurrentInningsNumber(inningsNumber))
+  glDispatch(setCurrentInningsBalls(getStoreData().ballsData[inningsKey(inningsNumber)]))
+  calculateBalls({ data })
 }
 
 export function calculateOverNumber({ data }: Innings) {
@@ -115,13 +125,6 @@ export const totalsOf = (data: BallRecord[]): InningsData => ({
   score: inningsScore(data),
   wickets: dismissedBatters(data).length,
 })
-
-const inningsDataKeys: InningsDataKey[] = [
-  'firstInningsData',
-  'secondInningsData',
-  'thirdInningsData',
-  'fourthInningsData',
-]
 
 /** Writes the totals of the current innings as the state of play has them. */
 export function updateAllInningsData() {

@@ -7,8 +7,6 @@ import { calculateSuperOverBalls, checkForSuperOver } from '../formats/superOver
 import { isSecondTurnOfTeamOne } from '../formats/twoTurns'
 import {
   setAllInningsData,
-  setCurrentInningsBalls,
-  setCurrentInningsNumber,
   setIsContinueFirstInnings,
   setShowInnings3Under,
   setShowInnings4Under,
@@ -17,7 +15,7 @@ import {
 import { inningsKey, savedClientIds } from '../scorebook'
 import { getStoreData } from '../storeData'
 import type { InningsData } from '../stateTypes'
-import { calculateBalls, totalsOf } from './innings'
+import { playOn, totalsOf } from './innings'
 
 /**
  * Makes everything that the scoring screens show out of the records alone. Nothing is carried over from the time
@@ -27,7 +25,7 @@ export function calculateCurrentInningsData() {
   if (checkForSuperOver()) return calculateSuperOverBalls()
 
   calculateTotals()
-  playOnWith(inningsInPlay())
+  resume(inningsInPlay())
 }
 
 /** The last innings with records, unless "2X" has team one bat again after it. */
@@ -40,13 +38,19 @@ function inningsInPlay() {
   return 1
 }
 
-function playOnWith(inningsNumber: number) {
-  const { ballsData, matchData } = getStoreData()
-  const balls = ballsData[inningsKey(inningsNumber)]
-  setTeamsData(battingTeam(inningsNumber, matchData))
-  glDispatch(setCurrentInningsNumber(inningsNumber))
-  glDispatch(setCurrentInningsBalls(balls))
-  calculateBalls({ data: balls })
+function resume(inningsNumber: number) {
+  setTeamsData(battingTeam(inningsNumber, getStoreData().matchData))
+  playOn(inningsNumber)
+}
+
+export function calculateFirstInnings() {
+  calculateTotals()
+  resume(1)
+}
+
+export function calculateSecondInnings() {
+  calculateTotals()
+  resume(2)
 }
 
 /** An innings that has lost all its records keeps its last totals, but for the second one. */
@@ -76,16 +80,6 @@ function openingOfSecondInnings(): InningsData {
     ? safeToNumber(matchData.startingScore) + calculatePenalityyRuns({ data: ballsData.inning1Balls })
     : 0
   return { overs: '0.0', score, wickets: 0 }
-}
-
-export function calculateFirstInnings() {
-  calculateTotals()
-  playOnWith(1)
-}
-
-export function calculateSecondInnings() {
-  calculateTotals()
-  playOnWith(2)
 }
 
 /** Looks up which records are saved at the service, for the lists that mark them. */

@@ -1,6 +1,7 @@
 import { safeToNumber } from '#/core/format'
 import { getGlState } from '#/core/state/gl'
 
+import { isBatterComing } from '../announcements'
 import {
   calculateBallsInOver,
   calculateRequiredRunRate,
@@ -9,7 +10,10 @@ import {
   getOverNumber,
   oversLeft,
 } from '../arithmetic'
-import type { BallRecord, BallType, InningsDataKey, PlayerId } from '../stateTypes'
+import { isRunupMark } from '../ballTypes'
+import { runningOver } from '../runningOver'
+import { inningsDataKeys } from '../scorebook'
+import type { BallRecord, PlayerId } from '../stateTypes'
 
 type Field = string | number | undefined
 
@@ -20,23 +24,12 @@ const sum = ([first, second]: number[]) => first! + second!
 /** The batters of an innings as they came to the crease. One who comes back keeps his place. */
 function arrivalOrder(balls: BallRecord[]) {
   const order: PlayerId[] = []
-  for (const { ballType, comment, runner, batsman } of balls) {
-    if (ballType !== 'Auto Comment Ball' || !comment.includes('comes to the crease')) continue
+  for (const { runner, batsman } of balls.filter(isBatterComing)) {
     const newcomer = [runner, batsman].find((id) => id && !order.includes(id))
     if (newcomer) order.push(newcomer)
   }
   return order
 }
-
-const notOnTheBoard: BallType[] = ['Auto Comment Ball', 'Bowler Run-up Start', 'Bowler Run-up Stop']
-
-const runningOver = (balls: BallRecord[]) =>
-  [...balls]
-    .sort((a, b) => (a.ball || 0) - (b.ball || 0))
-    .filter(({ ballType }) => !notOnTheBoard.includes(ballType))
-    .map(calculateRunsForExtras)
-
-const inningsKeys: InningsDataKey[] = ['firstInningsData', 'secondInningsData', 'thirdInningsData', 'fourthInningsData']
 
 /** The score as the scoreboard is sent it: eleven lines, always all of them and in this order. */
 export function scoreboardLines() {
@@ -47,10 +40,10 @@ export function scoreboardLines() {
   const isFollowOn = safeToNumber(match.isFollowon) === 1
   const matchOvers = isRevised ? match.t2RevisedOvers : match.overs
 
-  const inningsKey = inningsKeys[number - 1]!
+  const inningsKey = inningsDataKeys[number - 1]!
   const innings = continueScoring.allInningsData[inningsKey]
   const runsOf = (other: number) =>
-    other <= number ? safeToNumber(continueScoring.allInningsData[inningsKeys[other - 1]!].score) : 0
+    other <= number ? safeToNumber(continueScoring.allInningsData[inningsDataKeys[other - 1]!].score) : 0
   // The side that batted first and the other one, each with both its innings.
   const teamOne = [1, isFollowOn ? 4 : 3].map(runsOf)
   const teamTwo = [2, isFollowOn ? 3 : 4].map(runsOf)
@@ -98,7 +91,9 @@ export function scoreboardLines() {
     totals(),
     [0, 0],
     [number, matchOvers, striker.balls, nonStriker.balls, 'A'],
-    runningOver(continueScoring.currentRunningOver),
+    runningOver(continueScoring.currentRunningOver)
+      .filter((ball) => !isRunupMark(ball))
+      .map(calculateRunsForExtras),
     [0],
   ].map((fields, i) => line(i + 1, fields))
 }
