@@ -10,6 +10,7 @@ import { deeplinkingConfig } from '#/navigation/deepLinks'
 import { navigationRef } from '#/navigation/navigate'
 import { screenLater } from '#/navigation/screenLater'
 import { height, width } from '#/platform/device'
+import { loadLater } from '#/platform/sharedBundle'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { PortalHost } from '#/ui/kit/Portal'
 import { ToastHost } from '#/ui/kit/toast'
@@ -19,7 +20,7 @@ import { useStartup } from './startup/useStartup'
 import type { RootState } from './store'
 
 const AppStack = screenLater(() => import('#/navigation/AppStack'))
-const Overlays = lazy(() => import('./overlays/Overlays'))
+const Overlays = lazy(() => loadLater(() => import('./overlays/Overlays')))
 
 // Whoever has a login will see these screens first: they load while the app starts.
 if (getStoredValueForKey(AUTH) || getStoredValueForKey('skipLogin')) void AppStack.preload()

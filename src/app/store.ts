@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
+import { combineSlices, configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
 
 import { loginSlice } from '#/core/session/loginSlice'
 import {
@@ -26,7 +26,7 @@ import { scoreCardSlice } from '#/screens/scorecard/scoreCardSlice'
 import { createMatchSlice } from '#/screens/scoring/setup/createMatchSlice'
 import { notificationSlice } from '#/screens/social/notifications/notificationSlice'
 
-const sliceReducers = combineReducers({
+const sliceReducers = combineSlices({
   login: loginSlice.reducer,
   error: errorSlice.reducer,
   loader: loaderSlice.reducer,
@@ -61,11 +61,15 @@ type State = ReturnType<typeof sliceReducers>
 const rootReducer = (state: State | undefined, action: UnknownAction) =>
   sliceReducers(action.type === 'RESET' ? undefined : state, action)
 
+/** Actions that hand over an auth token as such, and not as a field whose name would tell. */
+const carriesToken = /setUserInStore|submitRegistrationOTP|updateEmail|updateMobile/
+
 /** Names every action in the console while developing, with tokens and passwords covered. */
 const logger: Middleware = () => (next) => (action) => {
   if (__DEV__ && glConfig.logging.useStoreLogger) {
-    console.groupCollapsed(`${(action as UnknownAction).type} ${new Date().toLocaleTimeString()}`)
-    console.log(maskSecrets(action))
+    const { type } = action as UnknownAction
+    console.groupCollapsed(`${type} ${new Date().toLocaleTimeString()}`)
+    if (!carriesToken.test(type)) console.log(maskSecrets(action))
     console.groupEnd()
   }
   return next(action)
@@ -76,6 +80,10 @@ export const store = configureStore({
   middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }).concat(logger),
 })
 glConfig.storeRef = store
+glConfig.joinStore = (name, reducer) => {
+  sliceReducers.inject({ reducerPath: name, reducer })
+  store.dispatch({ type: `${name}/joined` })
+}
 
 export type RootState = State
 export type AppStore = typeof store

@@ -33,12 +33,7 @@ export function copyToClipboard(text: string) {
   void setClipboard(text)
 }
 
-export async function openYoutubeUrl(url: string) {
-  if (await canOpenLink(url)) await openInSystem(url)
-  else console.log('Error', 'Cannot open this URL')
-}
-
-/** Opens a link in the browser or the app that handles it. Never fails. */
+/** Opens a page or a video in the browser or the app that handles it. Never fails. */
 export async function openLink(url: string) {
   try {
     if (await canOpenLink(url)) await openInSystem(url)

@@ -5,12 +5,6 @@ import { fi } from './fi'
 import { hi } from './hi'
 import { tables } from './tables'
 
-// Jest has no dynamic import.
-jest.mock('./tables', () => {
-  const table = (language: string) => async () => jest.requireActual(`./${language}`)[language]
-  return { tables: { es: table('es'), fi: table('fi'), hi: table('hi') } }
-})
-
 afterEach(() => changeLanguage('en'))
 
 test.each<[language: string, key: TextKey, text: string]>([

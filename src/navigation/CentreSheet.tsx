@@ -2,7 +2,7 @@ import { Fragment, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 
 import { customEvent, events } from '#/core/analytics'
-import { withAccount } from '#/core/session/withAccount'
+import { withAccount } from '#/core/session/guestMode'
 import { EditionSettings } from '#/core/settings'
 import { useTranslation, type TextKey } from '#/i18n'
 import { Actionsheet } from '#/ui/kit/Actionsheet'

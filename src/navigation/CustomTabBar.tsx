@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
-import { withAccount } from '#/core/session/withAccount'
+import { withAccount } from '#/core/session/guestMode'
 import { EditionSettings } from '#/core/settings'
 import { getConversationList, getSkipLogin } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'

@@ -3,11 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 
-import { setSessionExpired, setSkipLoginInStore, setUserInStore } from '#/core/session/loginSlice'
+import { leaveGuestMode } from '#/core/session/guestMode'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
-import { storeValueForKey } from '#/core/storage'
-import { AUTH } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 import { Avatar } from '#/ui/controls/Avatar'
@@ -21,15 +18,6 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { drawerMenu } from './drawerMenu'
 import { isPartner, PartnerLogo } from './PartnerLogo'
-
-/** Leaves the guest mode, which brings back the login screens. */
-function leaveGuestMode() {
-  dispatch(setUserInStore(''))
-  storeValueForKey(AUTH)
-  dispatch(setSessionExpired(false))
-  dispatch(setSkipLoginInStore(false))
-  storeValueForKey('skipLogin')
-}
 
 /** The side menu: who is signed in, and the app's main destinations. */
 export function DrawerContent({ close }: { close: () => void }) {

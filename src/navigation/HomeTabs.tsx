@@ -11,15 +11,9 @@ import { followIncomingMessages } from './chatBadge'
 import { CustomTabBar } from './CustomTabBar'
 import type { TabSettings } from './pushTaps'
 import type { TabRoutes } from './routes'
-import { StubScreen } from './StubScreen'
 import { firstTab, tabs } from './tabs'
 
 const Tabs = createBottomTabNavigator<TabRoutes>()
-
-const params: Partial<{ [Tab in keyof TabRoutes]: TabRoutes[Tab] }> = {
-  Score: { type: 'scoring' },
-  Stream: { type: 'streaming' },
-}
 
 /** The main screen: five tabs under the shared top bar. */
 export function HomeTabs({ initialRouteName, mygamesInitialScreen = 'Leagues' }: TabSettings) {
@@ -38,12 +32,12 @@ export function HomeTabs({ initialRouteName, mygamesInitialScreen = 'Leagues' }:
       tabBar={(bar) => <CustomTabBar {...bar} />}
       screenOptions={{ header: () => <BottomTabbarHeader /> }}
     >
-      {tabs().map(({ name, label }) => (
+      {tabs().map(({ name, screen, params, label }) => (
         <Tabs.Screen
           key={name}
           name={name}
-          component={StubScreen}
-          initialParams={name === 'My Games' ? { screen: mygamesInitialScreen } : params[name]}
+          component={screen}
+          initialParams={name === 'My Games' ? { screen: mygamesInitialScreen } : params}
           options={{
             tabBarLabel: label && t(label),
             ...(name === 'Chat' && {

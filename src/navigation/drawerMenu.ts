@@ -1,4 +1,4 @@
-import { withAccount } from '#/core/session/withAccount'
+import { withAccount } from '#/core/session/guestMode'
 import { EditionSettings, isEdition, WEB_APP_URL } from '#/core/settings'
 import type { TextKey } from '#/i18n'
 import type { IconName } from '#/ui/icons/icons'

@@ -1,5 +1,5 @@
 import { redirectToOrvelloApp } from '#/core/deviceActions'
-import { withAccount } from '#/core/session/withAccount'
+import { withAccount } from '#/core/session/guestMode'
 import { EditionSettings, isEdition } from '#/core/settings'
 
 import { openScreen } from './navigate'

@@ -28,7 +28,8 @@ export interface TabSettings {
 interface Surroundings {
   toast: ToastService
   setIsLoading: (isLoading: boolean) => void
-  setTabSettings: (settings: TabSettings) => void
+  /** Makes the tabs anew, so that they start where the settings say. */
+  openTabs: (settings: TabSettings) => void
 }
 
 const MATCH_INFO_TAB = 0
@@ -37,12 +38,12 @@ const FULL_SCORECARD_TAB = 3
 /** Opens what a tapped push message is about. */
 export async function handleNotificationOpened(
   { notification }: OpenedNotification,
-  { toast, setIsLoading, setTabSettings }: Surroundings,
+  { toast, setIsLoading, openTabs }: Surroundings,
 ) {
   const data = notification?.additionalData as PushAdditionalData | undefined
   if (!data) return
   const { page, notificationType, clubId, fixtureId, postId, userId } = data
-  const matchId = data.matchId ?? data.matchID
+  const matchId = data.matchId || data.matchID
 
   const openProfile = async () => {
     setIsLoading(true)
@@ -58,7 +59,7 @@ export async function handleNotificationOpened(
     openScreen('ScoreCardScreen', { ...selectMatch({ clubId, matchId }), initialTab })
   }
   if (page === 'Fixture' && clubId && fixtureId) {
-    setTabSettings({ initialRouteName: 'My Games', mygamesInitialScreen: 'Schedule' })
+    openTabs({ initialRouteName: 'My Games', mygamesInitialScreen: 'Schedule' })
   }
   if (notificationType === 'connectRequest' && isSafeId(userId)) await openProfile()
   if (page === 'Post' && isSafeId(postId)) openScreen('PostDetailsScreen', { postId })

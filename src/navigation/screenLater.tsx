@@ -1,6 +1,7 @@
 import { useEffect, useReducer, type ComponentType } from 'react'
 
 import { SOMETHING_WRONG } from '#/core/strings'
+import { loadLater } from '#/platform/sharedBundle'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
@@ -15,7 +16,7 @@ export function screenLater(load: () => Promise<{ default: ComponentType }>) {
   let loading: Promise<void> | undefined
 
   const preload = () =>
-    (loading ??= load().then(
+    (loading ??= loadLater(load).then(
       (module) => void (Screen = module.default),
       () => {
         hasFailed = true

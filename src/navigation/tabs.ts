@@ -1,28 +1,43 @@
+import type { ComponentType } from 'react'
+
 import { EditionSettings } from '#/core/settings'
 import type { TextKey } from '#/i18n'
 import type { IconName } from '#/ui/icons/icons'
 
-import type { TabRoute } from './routes'
+import { rootRoutes } from './rootRoutes'
+import type { TabRoute, TabRoutes } from './routes'
+import { StubScreen } from './StubScreen'
 
-interface Tab {
-  name: TabRoute
+interface Tab<Name extends TabRoute = TabRoute> {
+  name: Name
+  screen: ComponentType
+  params?: TabRoutes[Name]
   /** The centre button has neither label nor icon of its own. */
   label?: TextKey
   icon?: IconName
 }
 
 /** The five slots of the bar. An edition without international news scores there, one without chat streams. */
-export const tabs = (): Tab[] => [
-  { name: 'Home', label: 'HOME', icon: 'home' },
-  { name: 'My Games', label: 'MY_GAMES', icon: 'trophy' },
-  { name: 'More' },
-  EditionSettings.hideInternational
-    ? { name: 'Score', label: 'LIVE_SCORING', icon: 'edit' }
-    : { name: 'International', label: 'INTERNATIONAL', icon: 'flash' },
-  EditionSettings.hideChat
-    ? { name: 'Stream', label: 'LIVE_STREAMING', icon: 'video' }
-    : { name: 'Chat', label: 'CHAT', icon: 'chat' },
-]
+export function tabs(): Tab[] {
+  const { hideInternational, hideChat, showLeagueDetailsInHome } = EditionSettings
+  const liveMatches = rootRoutes.liveScoringScreen.screen
+  return [
+    {
+      name: 'Home',
+      screen: showLeagueDetailsInHome ? rootRoutes.LeagueTabs.screen : StubScreen,
+      label: 'HOME',
+      icon: 'home',
+    },
+    { name: 'My Games', screen: StubScreen, label: 'MY_GAMES', icon: 'trophy' },
+    { name: 'More', screen: StubScreen },
+    hideInternational
+      ? { name: 'Score', screen: liveMatches, params: { type: 'scoring' }, label: 'LIVE_SCORING', icon: 'edit' }
+      : { name: 'International', screen: StubScreen, label: 'INTERNATIONAL', icon: 'flash' },
+    hideChat
+      ? { name: 'Stream', screen: liveMatches, params: { type: 'streaming' }, label: 'LIVE_STREAMING', icon: 'video' }
+      : { name: 'Chat', screen: StubScreen, label: 'CHAT', icon: 'chat' },
+  ]
+}
 
 /** The tab that the app starts on when nothing asks for another. */
 export const firstTab = (isGuest: boolean): TabRoute =>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
 import { getCountry } from '#/core/deviceActions'
+import { threadSleep } from '#/core/format'
 import { setAppEnteringBackgroundMillis, setAppEnteringForegroundMillis } from '#/core/session/loginSlice'
 import { CRASH_REPORT_URL, RESOURCE_URL } from '#/core/settings'
 import { setNetInfo } from '#/core/state/appSlices'
@@ -11,19 +12,25 @@ import { onAppStateChange } from '#/platform/appState'
 import { startCrashReports } from '#/platform/crashReports'
 import { loadFonts } from '#/platform/fonts'
 import { onReachabilityChange } from '#/platform/reachability'
+import { loadLater } from '#/platform/sharedBundle'
 import { getSimCards } from '#/platform/simCards'
 import { hideSplash } from '#/platform/splash'
 
 import { registerForPush } from './pushRegistration'
 import { checkAndFetchData } from './session'
 
-const followNetwork = () =>
-  onReachabilityChange(RESOURCE_URL, async (state) => {
+/** What can wait until the first screen stands does so. */
+const FIRST_SCREEN_MILLIS = 500
+
+function followNetwork() {
+  const firstScreenStands = threadSleep(FIRST_SCREEN_MILLIS)
+  return onReachabilityChange(RESOURCE_URL, async (state) => {
     dispatch(setNetInfo(state.isInternetReachable))
-    // The log belongs to the scoring engine, which the first screen doesn't wait for.
-    const { addActionsBeforeBallSave } = await import('#/scoring/engine/actionLog')
+    await firstScreenStands
+    const { addActionsBeforeBallSave } = await loadLater(() => import('#/scoring/engine/actionLog'))
     addActionsBeforeBallSave(`Network Info - ${JSON.stringify(state)}`)
   })
+}
 
 /** English until the user picks a language, whatever the device speaks. */
 async function applyStoredLanguage() {
@@ -35,7 +42,6 @@ async function applyStoredLanguage() {
   }
 }
 
-/** What can wait until the first screen stands. */
 function startDeferredWork() {
   startCrashReports(CRASH_REPORT_URL)
   void getSimCards()
@@ -65,7 +71,7 @@ export function useStartup() {
     const stopNetwork = followNetwork()
     void applyStoredLanguage()
     void Promise.allSettled([checkAndFetchData(), loadFonts()]).then(() => setIsStarting(false))
-    const deferred = setTimeout(startDeferredWork, 500)
+    const deferred = setTimeout(startDeferredWork, FIRST_SCREEN_MILLIS)
     const stopAppState = followAppState()
     void hideSplash()
     void rememberCountry()

@@ -1,4 +1,15 @@
-import { createGlAsyncThunk, createGlSlice, getGlState, glDispatch, glStateObject, setGlUser } from './gl'
+import '#/app/store'
+
+import {
+  createGlAsyncThunk,
+  createGlSlice,
+  getGlState,
+  glConfig,
+  glDispatch,
+  glStateObject,
+  glUnwrapResult,
+  setGlUser,
+} from './gl'
 
 const seen: unknown[] = []
 const save = createGlAsyncThunk('saveThing', async (reply: unknown) => {
@@ -52,4 +63,22 @@ test('an operation that throws tells the slices and its caller', async () => {
 test('the live-scoring state holds the token it is given', () => {
   setGlUser('abc')
   expect(glStateObject.login.user).toBe('abc')
+})
+
+test('the same calls work on the store when it holds the slices', async () => {
+  glConfig.useStore = true
+  const load = createGlAsyncThunk('loadThing', async (data: number) => ({ data }))
+  const { actions } = createGlSlice({
+    name: 'actions',
+    initialState: { value: 0 } as never,
+    reducers: {
+      setValue: (state: object, { payload }: { payload: number }) => void Object.assign(state, { set: payload }),
+    },
+    extraReducers: (builder) =>
+      builder.addCase(load.fulfilled, (state, { payload }) => void Object.assign(state, { value: payload.data })),
+  })
+  glDispatch(actions.setValue(4))
+  expect(glUnwrapResult(await glDispatch(load(5)))).toEqual({ data: 5 })
+  expect(getGlState().actions).toEqual({ set: 4, value: 5 })
+  glConfig.useStore = false
 })

@@ -1,9 +1,9 @@
-import { createAsyncThunk, createSlice, unwrapResult } from '@reduxjs/toolkit'
+import { createAsyncThunk, createSlice, unwrapResult, type Reducer } from '@reduxjs/toolkit'
 import { useSelector } from 'react-redux'
 
 import { getStoredValueForKey } from '../storage'
 import { AUTH } from '../strings'
-import { glRLog, shouldUseStoreForScoring } from './glConfig'
+import { glConfig, glRLog, shouldUseStoreForScoring } from './glConfig'
 import type { GlState } from './glTypes'
 import { dispatch, getState } from './storeRef'
 
@@ -76,7 +76,8 @@ export function createGlSlice<Name extends keyof GlState, Cases extends Record<s
       reducers: reducers as never,
       extraReducers: extraReducers as never,
     })
-    return { actions: slice.actions as unknown as Actions, reducer: slice.reducer as unknown }
+    glConfig.joinStore?.(name, slice.reducer as Reducer)
+    return { actions: slice.actions as unknown as Actions }
   }
 
   glStateObject[name] = initialState
@@ -96,7 +97,7 @@ export function createGlSlice<Name extends keyof GlState, Cases extends Record<s
     if (!allReducerActions.has(type)) allReducerActions.set(type, new Map())
     allReducerActions.get(type)!.set(name, bound)
   }
-  return { actions: actions as Actions, reducer: {} as unknown }
+  return { actions: actions as Actions }
 }
 
 interface GlOperation<Result> {

@@ -1,3 +1,5 @@
+import type { Reducer } from '@reduxjs/toolkit'
+
 import type { AppStore } from '#/app/store'
 
 /**
@@ -16,11 +18,13 @@ export const glConfig = {
   },
   /** The application store, set by itself once it is built: `core` reaches it only through this. */
   storeRef: undefined as AppStore | undefined,
+  /** Adds a live-scoring slice to the store, for the mode that keeps them there. */
+  joinStore: undefined as ((name: string, reducer: Reducer) => void) | undefined,
 }
 
 export const shouldUseStoreForScoring = () => glConfig.useStore
 
-const SECRET_FIELD = /token|password|^user$|^checkSum|^auth$/i
+const SECRET_FIELD = /token|password|otp|^user$|^checkSum|^auth$/i
 
 /** A copy of a record for the console, with tokens and passwords covered. */
 export function maskSecrets(value: unknown, depth = 0): unknown {

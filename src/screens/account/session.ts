@@ -2,6 +2,7 @@ import { setLoginDetails, setSkipLoginInStore, setUserInStore } from '#/core/ses
 import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
+import { SocketApis } from '#/screens/chat/SocketApis'
 
 import { logOutThunk, updateUserStatusThunk } from './accountThunks'
 
@@ -9,6 +10,7 @@ import { logOutThunk, updateUserStatusThunk } from './accountThunks'
 export async function handleSignOut() {
   await dispatch(updateUserStatusThunk())
   void dispatch(logOutThunk())
+  void SocketApis.unSubscribe()
   dispatch(setLoginDetails(undefined))
   storeValueForKey(LOGIN_DETAILS)
   storeValueForKey(AUTH)

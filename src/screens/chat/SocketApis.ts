@@ -58,9 +58,10 @@ export class SocketApis {
   }
 
   /** Ends the connection with everything that listens to it; the next use opens a new one. */
-  unSubscribe() {
-    this.socket.disconnect()
-    SocketApis.instance = undefined
+  static async unSubscribe() {
+    const ended = this.instance
+    this.instance = undefined
+    ;(await ended)?.socket.disconnect()
   }
 
   /** Hands a message that the service has stored to the other members. */

@@ -1,16 +1,8 @@
-import { setSkipLoginInStore } from '#/core/session/loginSlice'
-import { dispatch } from '#/core/state/storeRef'
-import { storeValueForKey } from '#/core/storage'
+import { leaveGuestMode } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
 
 import { Box, Pressable } from '../kit/Box'
 import { Text } from '../kit/Text'
-
-/** Ends the guest mode, now and for later starts; the app then shows its login screen. */
-function leaveGuestMode() {
-  storeValueForKey('skipLogin', '')
-  dispatch(setSkipLoginInStore(false))
-}
 
 /** What guests see instead of a screen that needs an account. */
 export function SkipLoginComponent() {
