@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useSelector } from 'react-redux'
 
 import { setSessionExpired } from '#/core/session/loginSlice'
@@ -13,12 +14,17 @@ import type { RootState } from '../store'
 export function SessionExpirationComponent() {
   const { t } = useTranslation()
   const { isSessionExpired, skipLogin, user } = useSelector((state: RootState) => state.login)
+  const [isSigningOut, setIsSigningOut] = useState(false)
   // The login screens need no invitation to log in.
   if (!isSessionExpired || !(user || skipLogin)) return null
 
   const close = () => void dispatch(setSessionExpired(false))
   // The flag stays up until the session has ended, or the old token's refusal would raise it again.
-  const logIn = () => void handleSignOut().finally(close)
+  const logIn = async () => {
+    setIsSigningOut(true)
+    await handleSignOut().finally(close)
+    setIsSigningOut(false)
+  }
 
   return (
     <ModalComponent
@@ -29,6 +35,7 @@ export function SessionExpirationComponent() {
       disableCancelButton={!skipLogin}
       leftButtonTitle={t('CANCEL')}
       rightButtonTitle={t('LOGIN')}
+      submitButtonProps={{ loading: isSigningOut }}
       onClickCancel={close}
       onClickOk={logIn}
       onClose={skipLogin ? close : undefined}

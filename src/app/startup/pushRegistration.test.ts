@@ -1,0 +1,30 @@
+import { storeValueForKey } from '#/core/storage'
+import { LOGIN_DETAILS } from '#/core/strings'
+import { pushService } from '#/platform/push'
+
+import '../store'
+import { registerForPush } from './pushRegistration'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
+jest.mock('#/platform/push', () => ({
+  pushService: { start: jest.fn(), askPermission: jest.fn(), deviceState: jest.fn() },
+}))
+
+const fetchMock = jest.fn(async (_: string, __: RequestInit) => ({ ok: true, status: 200, json: async () => ({}) }))
+global.fetch = fetchMock as never
+
+test.each([
+  ['a new device', true, '', { token: 'id-1', previousToken: null, lastUpdatedBy: 'New', userID: 7 }],
+  ['a device with a new id', true, '"id-0"', { token: 'id-1', previousToken: 'id-0', lastUpdatedBy: 'Refresh' }],
+  ['a device that is known', true, '"id-1"', undefined],
+  ['a device whose user wants no notifications', false, '', undefined],
+])('%s', async (_, isAllowed, knownId, record) => {
+  fetchMock.mockClear()
+  storeValueForKey('pushToken', knownId)
+  storeValueForKey(LOGIN_DETAILS, '{"userId":7,"userName":"sam"}')
+  jest.mocked(pushService.askPermission).mockResolvedValue(isAllowed)
+  jest.mocked(pushService.deviceState).mockResolvedValue({ hasNotificationPermission: isAllowed, playerId: 'id-1' })
+  await registerForPush()
+  const sent = fetchMock.mock.calls.map(([, { body }]) => JSON.parse(String(body)))
+  expect(sent).toEqual(record ? [expect.objectContaining(record)] : [])
+})
