@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native'
 import { useState } from 'react'
 import { object, string } from 'yup'
 
@@ -46,7 +46,7 @@ test('the guard against a second submit opens again when the values are refused'
 
   press('Venue')
   fireEvent.changeText(screen.getByLabelText('Venue'), 'The Oval')
-  await waitFor(() => expect(screen.queryByText('Venue is required')).toBeNull())
+  await waitForElementToBeRemoved(() => screen.queryByText('Venue is required'))
   press('Submit')
   press('Submit')
   await waitFor(() => expect(onSubmit).toHaveBeenCalled())
