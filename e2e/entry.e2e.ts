@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { after, afterEach, before, test } from 'node:test'
 
 import { closeBrowser, picture } from './browser'
-import { endDoublePress, press, seeLine, sentBalls, startPlay } from './scorer'
+import { press, seeLine, sentBalls, startPlay } from './scorer'
 import { LocalService } from './service'
 import { see } from './steps'
 
@@ -120,8 +120,18 @@ test('each of the thirteen dismissals makes its record, and an undo brings the b
     await press(page, 'Undo')
     await seeLine(page, '0/0 (0.1 / 2 ov)')
     await see(page, '(1) Ann Archer', '(2) Ben Brook')
-    await endDoublePress(page)
   }
+
+  // The service refuses the wicket: nobody is out.
+  const refusal = { responseState: false, errorCode: 'IPE500', rootCause: 'Scorer Changed' }
+  await service.answer({ path: '/saveBalls', body: refusal })
+  await press(page, 'Wicket')
+  await press(page, 'Bowled')
+  await see(page, 'Scorer Changed')
+  await picture(page, 'entry-refused')
+  await press(page, 'Ok')
+  await see(page, '(1) Ann Archer', '(2) Ben Brook', 'Wide')
+  await seeLine(page, '0/0 (0.1 / 2 ov)')
 })
 
 const enableCaptures = { enablePitchMap: true, enableDirections: true }
@@ -139,7 +149,6 @@ test('the way of a ball is captured once, and can be left out', async () => {
   await press(page, 'SAVE')
   await tap('Field', 200, 100)
   await picture(page, 'entry-wagon-wheel')
-  await endDoublePress(page)
   await page.getByText('SAVE').last().dblclick()
 
   await seeLine(page, '1/0 (0.1 / 2 ov)')
@@ -166,7 +175,6 @@ test('the way of a ball is captured once, and can be left out', async () => {
   await see(page, 'Pitch Map')
   await page.getByLabel('Close').last().click()
   await see(page, 'Caught By')
-  await endDoublePress(page)
   await page.getByLabel('Close').last().click()
   await seeLine(page, '4/0 (0.2 / 2 ov)')
   await see(page, '(1) Ann Archer', '(2) Ben Brook')
