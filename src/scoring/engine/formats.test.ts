@@ -85,6 +85,12 @@ describe('pair cricket', () => {
       expect(service.bodies('saveBalls').at(-1)).toHaveLength(2)
       expect([score(1), score(2)]).toEqual(['196/1 (0.2)', '203/0 (0.0)'])
       expect([batters()[0], bowling()]).toEqual(['102: 0 (1)', '201: 2-0-1-1'])
+
+      // An undo takes one record: first the ball, then what it cost.
+      await engine.deleteBall()
+      expect([score(1), score(2), batters()[0]]).toEqual(['196/0 (0.2)', '203/0 (0.0)', '102: 0 (0)'])
+      await engine.deleteBall()
+      expect([score(1), score(2)]).toEqual(['201/0 (0.1)', '200/0 (0.0)'])
     },
   )
 
@@ -156,6 +162,25 @@ describe('"2X"', () => {
     await bowl(102)
     await play('G1')
     expect([match().currentInningsNumber, score()]).toEqual([2, '5/0 (1.1)'])
+  })
+
+  test('a turn that ends in mid-over is taken up there, with the same players', async () => {
+    await newMatch({ seriesType: '2X', size: 4, overs: 3 })
+    await open()
+    await over()
+    await bowl(202)
+    await play('G0 G1 G0')
+    expect([score(), engine.startSecondInningsIn2XSeries()]).toEqual(['1/0 (1.3)', true])
+    await engine.onClickStartNextInnings()
+    await open(201, 202, 101)
+    await over()
+    await bowl(102)
+    await play('G0 G0 G0')
+
+    engine.onPressContinueFirstInnings()
+    expect([...batters(), bowling()]).toEqual(['101: 0 (7)', '102: 1 (2)', '202: 3-0-1-0'])
+    await play('G2')
+    expect([score(), lastBall().ball]).toEqual(['3/0 (1.4)', 4])
   })
 
   test('a side that is all out early doesn’t turn play back', async () => {

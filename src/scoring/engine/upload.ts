@@ -39,6 +39,8 @@ export async function saveBallsInSever(records: BallRecord[], onSaved?: () => vo
   try {
     correctBalls(records)
     const balls = sendableNow(records)
+    if (!balls.length) return
+
     const clearActionsBeforeBall = !device.getDeletedBalls()?.length
     const upload = saveBallsThunk(
       { ...match, data: balls, clearActionsBeforeBall },
