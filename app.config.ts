@@ -3,7 +3,7 @@ import type { ExpoConfig } from 'expo/config'
 import { version } from './package.json'
 
 /** The web sites whose pages open in the app. */
-const linkHosts = (process.env.EXPO_PUBLIC_LINK_ORIGINS ?? '')
+const linkHosts = String(process.env.EXPO_PUBLIC_LINK_ORIGINS ?? '')
   .split(',')
   .filter(Boolean)
   .map((origin) => new URL(origin).host)

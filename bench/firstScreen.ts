@@ -7,8 +7,8 @@ import { chromium, type Browser } from 'playwright-core'
 
 import { findBrowser } from '../e2e/browser'
 import { LocalService } from '../e2e/service'
+import { median, slowDown } from './browser'
 
-const SLOWDOWN = 4
 const ROUNDS = 9
 
 /** Serves the empty app, built when it is first needed. */
@@ -29,8 +29,7 @@ async function serveEmptyApp() {
 async function timeToText(browser: Browser, address: string, text: string) {
   const context = await browser.newContext({ viewport: { width: 360, height: 800 } })
   const page = await context.newPage()
-  const session = await context.newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
+  await slowDown(context, page)
   const start = performance.now()
   await page.goto(address, { waitUntil: 'commit' })
   await page.getByText(text).first().waitFor()
@@ -38,8 +37,6 @@ async function timeToText(browser: Browser, address: string, text: string) {
   await context.close()
   return time
 }
-
-const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]!
 
 /** The way to the login screen beside that of an app with nothing in it, in a browser slowed down four times. */
 export async function measureFirstScreen() {

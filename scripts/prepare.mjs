@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process'
-import { existsSync, readdirSync, statSync, utimesSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -52,12 +52,20 @@ const buildFiles = [
 ]
 const buildFolders = ['src', 'assets']
 
+/** The first screen doesn't wait for what only later screens share: see `src/platform/sharedBundle.web.ts`. */
+export function postponeSharedBundle(page) {
+  const html = readFileSync(page, 'utf8')
+  const script = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/
+  writeFileSync(page, html.replace(script, '<link rel="preload" as="script" href="$1" data-shared-bundle />'))
+}
+
 export function ensureBuilt() {
   const built = 'dist/web/index.html'
   if (changed(built) > Math.max(...buildFiles.map(changed), ...buildFolders.map(changedBelow))) return
   console.log('Building the browser app...')
   const started = new Date()
   run('npx expo export --platform web --output-dir dist/web', { env: expoEnvironment })
+  postponeSharedBundle(inProject(built))
   // What was edited meanwhile is newer than the build.
   utimesSync(inProject(built), started, started)
 }

@@ -1,33 +1,46 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { useEffect } from 'react'
 
 import { colors } from '#/ui/theme/palettes'
 
+import { preloadScreens } from './preloadScreens'
 import { rootRoutes } from './rootRoutes'
 import type { RootRoute, RootRoutes } from './routes'
+
+/** By then the first tab stands. */
+const QUIET_MILLIS = 2000
 
 const Stack = createNativeStackNavigator<RootRoutes>()
 
 /** All screens of the signed-in app, or of a guest. */
-const AppStack = () => (
-  <Stack.Navigator
-    screenOptions={{
-      headerStyle: { backgroundColor: colors.primaryColor2 },
-      headerTintColor: colors.white,
-      headerTitleStyle: { fontWeight: 'bold', fontSize: 18 },
-    }}
-  >
-    {(Object.keys(rootRoutes) as RootRoute[]).map((name) => {
-      const { screen, header, options } = rootRoutes[name]
-      return (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={screen}
-          options={{ headerShown: Boolean(header), header, ...options }}
-        />
-      )
-    })}
-  </Stack.Navigator>
-)
+export default function AppStack() {
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      const screens = Object.values(rootRoutes).map(({ screen }) => screen)
+      void preloadScreens(screens.flatMap((screen) => ('preload' in screen ? [screen.preload] : [])))
+    }, QUIET_MILLIS)
+    return () => clearTimeout(timer)
+  }, [])
 
-export default AppStack
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        headerStyle: { backgroundColor: colors.primaryColor2 },
+        headerTintColor: colors.white,
+        headerTitleStyle: { fontWeight: 'bold', fontSize: 18 },
+      }}
+    >
+      {(Object.keys(rootRoutes) as RootRoute[]).map((name) => {
+        const { screen, header, options } = rootRoutes[name]
+        return (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={screen}
+            options={{ headerShown: Boolean(header), header, ...options }}
+          />
+        )
+      })}
+    </Stack.Navigator>
+  )
+}

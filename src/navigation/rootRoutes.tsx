@@ -26,7 +26,7 @@ import { StubScreen } from './StubScreen'
 
 interface RouteDefinition {
   /** Loaded when the screen is first opened. */
-  screen: ComponentType
+  screen: ComponentType | ReturnType<typeof screen>
   /** Without one the screen has no header. */
   header?: NativeStackNavigationOptions['header']
   options?: NativeStackNavigationOptions

@@ -15,14 +15,17 @@ export function screenLater(load: () => Promise<{ default: ComponentType }>) {
   let hasFailed = false
   let loading: Promise<void> | undefined
 
-  const preload = () =>
-    (loading ??= loadLater(load).then(
+  function preload() {
+    hasFailed = false
+    loading ??= loadLater(load).then(
       (module) => void (Screen = module.default),
       () => {
         hasFailed = true
         loading = undefined
       },
-    ))
+    )
+    return loading
+  }
 
   function ScreenLater() {
     const [, redraw] = useReducer((count: number) => count + 1, 0)
@@ -31,9 +34,8 @@ export function screenLater(load: () => Promise<{ default: ComponentType }>) {
     }, [])
 
     const tryAgain = () => {
-      hasFailed = false
-      redraw()
       void preload().then(redraw)
+      redraw()
     }
     if (Screen) return <Screen />
     if (!hasFailed) return <LoaderComponent />
