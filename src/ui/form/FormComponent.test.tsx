@@ -9,6 +9,7 @@ interface Match {
   venue?: string
   toss?: number
   result?: number
+  ball?: string
   umpires: { id: string; name: string }[]
 }
 
@@ -87,6 +88,17 @@ test('the handle always has the present values, also those of new initial values
   )
   await screen.findByText('Lord’s')
   expect(form!.values.venue).toBe('Lord’s')
+})
+
+test('pills show the value that the form starts again with', async () => {
+  const data = ['Red', 'White'].map((title) => ({ key: title.toLowerCase(), title }))
+  const formConfig = [{ type: 'pill', identifier: 'ball', label: 'Ball', fieldProps: { data } } as const]
+  const chosen = () => screen.getByRole('tab', { selected: true })
+  const { rerender } = drawForm({ formConfig })
+  expect(chosen()).toHaveTextContent('Red')
+  rerender(<FormComponent formConfig={formConfig} initialValues={{ ...noMatch, ball: 'white' }} />)
+  await settle()
+  expect(chosen()).toHaveTextContent('White')
 })
 
 describe('a list of fields', () => {

@@ -1,12 +1,12 @@
 import { Dropdown } from '../controls/Dropdown'
 import { Box, HStack } from '../kit/Box'
 import { Text } from '../kit/Text'
+import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'
 import type { TextVariant } from '../theme/variants'
 import type { FormConfigEntry, FormItem, FormLayoutEntry } from './formConfig'
 import { FormField } from './FormField'
 import { FormFieldArray } from './FormFieldArray'
-import { fieldFrame } from './parts/FieldCard'
 
 /** The first value inside names an entry, so that it keeps its state while others come and go before it. */
 function keyOf(entry?: FormConfigEntry): string | undefined {
@@ -38,7 +38,7 @@ function FormSection({ section }: { section: FormLayoutEntry }) {
       )
     case 'section':
       return (
-        <Box style={[fieldFrame, { padding: 12, gap: 10 }]}>
+        <Box style={[frame, { padding: 12, gap: 10 }]}>
           <Titles title={section.renderTypeTitle} titleVariant="cardText" description={section.renderTypeDescription} />
           {content}
         </Box>

@@ -10,9 +10,9 @@ import type { SelectOption } from '../../controls/SelectModalComponent'
 import { Box } from '../../kit/Box'
 import { Icon } from '../../kit/Icon'
 import { Text } from '../../kit/Text'
+import { frame } from '../../theme/frame'
 import { newDesignColors } from '../../theme/palettes'
 import type { FormFieldProps } from '../fieldTypes'
-import { fieldFrame } from '../parts/FieldCard'
 import { FieldHeader } from '../parts/FieldHeader'
 import { useFormValue } from '../useFormValue'
 
@@ -79,7 +79,7 @@ export function DraggerField({
                 <Box style={badge}>
                   <Text variant="semiBoldText11White">{index + 1}</Text>
                 </Box>
-                <Box style={[fieldFrame, { flex: 1, padding: 12 }]}>
+                <Box style={[frame, { flex: 1, padding: 12 }]}>
                   <HtmlEntitiesText text={item.value} isTruncated />
                 </Box>
                 <Icon name="drag" color={newDesignColors.dotColor} />

@@ -1,3 +1,4 @@
+import { decode } from 'html-entities'
 import { useState } from 'react'
 
 import { CheckBox } from '../../controls/CheckBox'
@@ -50,7 +51,7 @@ export function MultiSelectModal({
             {options.map((option) => (
               <CheckBox
                 key={option.id}
-                label={option.value}
+                label={decode(option.value)}
                 checked={ticked.includes(option.id)}
                 onPress={() => setTicked(toggled(ticked, option.id))}
               />

@@ -12,6 +12,8 @@ export function PillsField({ identifier, label, required, fieldProps }: FormFiel
       <FormLabel title={label} required={required} />
       {fieldProps && (
         <Tabs
+          // The pills hold their own choice: another value, say that of a form that starts again, needs new ones.
+          key={value}
           {...fieldProps}
           defaultTab={value}
           onChangeTab={(key) => {

@@ -3,10 +3,10 @@ import { useState } from 'react'
 import { IsolatedPage } from '#/platform/IsolatedPage'
 
 import { Box } from '../../kit/Box'
+import { frame } from '../../theme/frame'
 import type { FormFieldProps } from '../fieldTypes'
 import { editorPage } from '../parts/editorPage'
 import { ErrorMessage } from '../parts/ErrorMessage'
-import { fieldFrame } from '../parts/FieldCard'
 import { FieldHeader } from '../parts/FieldHeader'
 import { FormLabel } from '../parts/FormLabel'
 import { useFormValue } from '../useFormValue'
@@ -25,7 +25,7 @@ export function TextEditorField({
   return (
     <Box style={{ gap: 5 }}>
       {!!title && <FieldHeader title={title} description={description} required={required} />}
-      <Box style={[fieldFrame, { overflow: 'hidden' }]}>
+      <Box style={[frame, { overflow: 'hidden' }]}>
         <FormLabel title={label} required={required} style={{ paddingHorizontal: 15, paddingTop: 12 }} />
         <Box h={200}>
           <IsolatedPage ref={editorRef} html={page} title={label} onMessage={store} />

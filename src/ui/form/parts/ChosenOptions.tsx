@@ -5,8 +5,8 @@ import { InfoCardDropdown } from '../../controls/InfoCardDropdown'
 import type { SelectOption } from '../../controls/SelectModalComponent'
 import { HStack, Pressable } from '../../kit/Box'
 import { Icon, IconButton } from '../../kit/Icon'
+import { frame } from '../../theme/frame'
 import { newDesignColors } from '../../theme/palettes'
-import { fieldFrame } from './FieldCard'
 
 interface ChosenOptionsProps {
   label?: string
@@ -18,7 +18,7 @@ interface ChosenOptionsProps {
 /** What was chosen of many, each with a cross that takes it out again. A press beside them opens the choice. */
 export const ChosenOptions = ({ label, chosen, onPress, onRemove }: ChosenOptionsProps) =>
   chosen.length ? (
-    <Pressable accessibilityLabel={label} accessibilityRole="none" onPress={onPress} style={[fieldFrame, box]}>
+    <Pressable accessibilityLabel={label} accessibilityRole="none" onPress={onPress} style={[frame, box]}>
       <HStack style={{ flex: 1, flexWrap: 'wrap', gap: 6 }}>
         {chosen.map(({ id, value }) => (
           <HStack key={id} style={chip}>

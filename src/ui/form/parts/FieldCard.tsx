@@ -4,12 +4,13 @@ import type { ViewStyle } from 'react-native'
 import { Box, Pressable, type BoxProps } from '../../kit/Box'
 import { Icon } from '../../kit/Icon'
 import type { IconName } from '../../icons/icons'
+import { frame } from '../../theme/frame'
 import { newDesignColors } from '../../theme/palettes'
 import { FormLabel } from './FormLabel'
 
 /** The frame of controls that are higher than a line. */
 export const FieldBox = ({ style, ...props }: BoxProps) => (
-  <Box {...props} style={[fieldFrame, { paddingHorizontal: 15, paddingVertical: 12 }, style]} />
+  <Box {...props} style={[frame, { paddingHorizontal: 15, paddingVertical: 12 }, style]} />
 )
 
 interface FieldCardProps {
@@ -26,7 +27,7 @@ interface FieldCardProps {
 
 /** A line that shows a value and opens what changes it. */
 export const FieldCard = ({ label, required, readonly, icon, onPress, prefix, children }: FieldCardProps) => (
-  <Pressable disabled={readonly} onPress={onPress} style={[fieldFrame, card, readonly && locked]}>
+  <Pressable disabled={readonly} onPress={onPress} style={[frame, card, readonly && locked]}>
     {prefix}
     <Box style={{ flex: 1, gap: 4 }}>
       <FormLabel title={label} required={required} />
@@ -36,11 +37,5 @@ export const FieldCard = ({ label, required, readonly, icon, onPress, prefix, ch
   </Pressable>
 )
 
-export const fieldFrame: ViewStyle = {
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
-  backgroundColor: newDesignColors.white,
-}
 const card: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 10, height: 53, paddingHorizontal: 15 }
 const locked: ViewStyle = { backgroundColor: newDesignColors.backgroundColor }

@@ -11,6 +11,7 @@ import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon, IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 interface FixtureCardProps {
@@ -103,10 +104,7 @@ const styles = StyleSheet.create({
   card: {
     gap: 8,
     padding: 14,
-    borderWidth: 1,
-    borderRadius: 15,
-    borderColor: newDesignColors.borderColor,
-    backgroundColor: newDesignColors.white,
+    ...frame,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 })

@@ -10,6 +10,7 @@ import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
 import { DateTimeModal } from '#/ui/form/parts/DateTimeModal'
 import { Box } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
+import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { FixtureFilter } from './schedules'
@@ -104,8 +105,5 @@ const button: ViewStyle = {
   height: 47,
   alignItems: 'center',
   justifyContent: 'center',
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
-  backgroundColor: newDesignColors.white,
+  ...frame,
 }

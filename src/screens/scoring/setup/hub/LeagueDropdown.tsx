@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
+import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 interface LeagueDropdownProps<League> {
@@ -56,10 +57,7 @@ const styles = StyleSheet.create({
     right: 0,
     maxHeight: 226,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderRadius: 15,
-    borderColor: newDesignColors.borderColor,
-    backgroundColor: newDesignColors.white,
+    ...frame,
   },
   row: { minHeight: rowHeight, justifyContent: 'center', paddingHorizontal: 14, paddingVertical: 8 },
   chosen: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -18,6 +18,7 @@ import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { chooseLeague, isSameLeague, lastLeague, playingLeagues, type ScoringLeague } from './leagues'
@@ -92,10 +93,7 @@ const styles = StyleSheet.create({
     gap: 8,
     padding: 8,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderRadius: 15,
-    borderColor: newDesignColors.borderColor,
-    backgroundColor: newDesignColors.white,
+    ...frame,
   },
   ribbon: {
     position: 'absolute',

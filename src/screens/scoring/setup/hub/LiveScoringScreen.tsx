@@ -30,6 +30,18 @@ import { useSchedules } from './useSchedules'
 /** Most people only score. */
 const StreamDialogs = lazy(() => import('../streaming/StreamDialogs'))
 
+/** What is said when there are no fixtures; the name of the league follows on the first text. */
+const emptyTexts = {
+  scoring: {
+    inLeague: 'THERE_ARE_NOT_ANY_MATCHES_AVAILABLE_FOR_SCORING',
+    atAll: 'NO_MATCHES_AVAILABLE_TO_SCORE',
+  },
+  streaming: {
+    inLeague: 'THERE_ARE_NOT_ANY_MATCHES_AVAILABLE_FOR_STREAMING',
+    atAll: 'NO_MATCHES_AVAILABLE_TO_STREAM',
+  },
+} as const
+
 /** A league's matches: those that the scorer has begun, those to come and those of other scorers. */
 export default function LiveScoringScreen() {
   const { t } = useTranslation()
@@ -69,10 +81,8 @@ export default function LiveScoringScreen() {
     mode === 'scoring'
       ? scoringActions(fixture, section)
       : streamActions({ fixture, section, ask: setQuestion, reload: hub.refresh })
-  const nothingFor =
-    mode === 'scoring'
-      ? 'THERE_ARE_NOT_ANY_MATCHES_AVAILABLE_FOR_SCORING'
-      : 'THERE_ARE_NOT_ANY_MATCHES_AVAILABLE_FOR_STREAMING'
+
+  const nothing = emptyTexts[mode]
 
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
@@ -107,7 +117,7 @@ export default function LiveScoringScreen() {
         ListEmptyComponent={
           hub.schedules ? (
             <EmptyDataComponent
-              title={`${t(nothingFor)} ${decode(league?.clubName)}.`}
+              title={league ? `${t(nothing.inLeague)} ${decode(league.clubName)}.` : t(nothing.atAll)}
               style={{ paddingHorizontal: 20 }}
             />
           ) : null

@@ -8,6 +8,7 @@ import type { IconName } from '#/ui/icons/icons'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { BattingPosition } from './BattingPosition'
@@ -84,10 +85,7 @@ const styles = StyleSheet.create({
   card: {
     height: 65,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderRadius: 15,
-    borderColor: newDesignColors.borderColor,
-    backgroundColor: newDesignColors.white,
+    ...frame,
   },
   picked: { borderColor: newDesignColors.orange, backgroundColor: newDesignColors.ligntOrange },
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },

@@ -1,3 +1,4 @@
+import { decode } from 'html-entities'
 import { useEffect, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 
@@ -42,8 +43,8 @@ export default function PlayerSelectionScreen() {
     else if (page === 1) tabs.current?.changeActiveIndex(1)
     else void createMatch()
   }
-  const page = (team: TeamNumber, label: string) => ({
-    label,
+  const page = (team: TeamNumber, teamName: string) => ({
+    label: decode(teamName),
     component: <TeamPage team={team} />,
     render: (
       <Box bg={newDesignColors.white} p={13} style={{ gap: 12 }}>
@@ -72,7 +73,7 @@ export default function PlayerSelectionScreen() {
         <InfoModal
           showModal
           headerTitle={t('ALERT')}
-          description={`The Captain is not part of the selected team for ${teamOf(getState().createMatch.matchDetails, lacksCaptain).name}. Please select the correct captain or modify the player selection before creating the match.`}
+          description={`The Captain is not part of the selected team for ${decode(teamOf(getState().createMatch.matchDetails, lacksCaptain).name)}. Please select the correct captain or modify the player selection before creating the match.`}
           rightButtonTitle={t('CONTINUE')}
           onClickOk={closeAlert}
           onClose={closeAlert}

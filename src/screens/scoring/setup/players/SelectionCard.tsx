@@ -15,7 +15,7 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Switch } from '#/ui/kit/Switch'
 import { Text } from '#/ui/kit/Text'
-import { newDesignColors } from '#/ui/theme/palettes'
+import { frame } from '#/ui/theme/frame'
 
 import { setShowClubPlayers } from '../createMatchSlice'
 import { FixtureTeams } from '../FixtureTeams'
@@ -69,10 +69,7 @@ const styles = StyleSheet.create({
   card: {
     gap: 10,
     padding: 14,
-    borderWidth: 1,
-    borderRadius: 15,
-    borderColor: newDesignColors.borderColor,
-    backgroundColor: newDesignColors.white,
+    ...frame,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 })

@@ -10,6 +10,8 @@ import type { PlayerId } from '#/scoring/engine'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
 import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { RadioButtonGroupComponent } from '#/ui/controls/RadioButtonGroupComponent'
 import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
@@ -141,6 +143,7 @@ function PlayerSorting({ team }: TeamProps) {
   const sheet = useTeamSheet(team)
   const [order, setOrder] = useState<PlayerOrder>(ASCENDING_BY_NAMES)
   const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
   const option = (value: PlayerOrder) => ({ id: value, value })
   return (
     <HStack style={{ alignItems: 'center', justifyContent: 'space-between' }}>
@@ -153,16 +156,17 @@ function PlayerSorting({ team }: TeamProps) {
         <Icon name="settings" size={18} color={newDesignColors.primaryColor} />
       </Pressable>
       {isOpen && (
-        <SelectModalComponent
-          showModal
-          data={playerOrders(sheet).map(option)}
-          value={option(order)}
-          onClose={() => setIsOpen(false)}
-          onClickOk={({ id }) => {
-            setOrder(id as PlayerOrder)
-            dispatch(sortTeam({ team, order: id as PlayerOrder }))
-          }}
-        />
+        <ModalComponent showModal hideCloseIcon disableFooter onClose={close}>
+          <RadioButtonGroupComponent
+            data={playerOrders(sheet).map(option)}
+            value={option(order)}
+            onSelect={({ id }) => {
+              setOrder(id as PlayerOrder)
+              dispatch(sortTeam({ team, order: id as PlayerOrder }))
+              close()
+            }}
+          />
+        </ModalComponent>
       )}
     </HStack>
   )

@@ -1,3 +1,5 @@
+import { decode } from 'html-entities'
+
 import { useTranslation } from '#/i18n'
 import { InfoModal } from '#/ui/controls/InfoModal'
 
@@ -16,7 +18,7 @@ export function RemoveNewPlayerModal({ player, onRemove, onClose }: RemoveNewPla
     <InfoModal
       showModal
       headerTitle={t('REMOVE_NEW_PLAYER')}
-      description={`Are you sure you want to remove ${player.value} ?`}
+      description={`Are you sure you want to remove ${decode(player.value)} ?`}
       disableCancelButton={false}
       rightButtonTitle={t('CONTINUE')}
       onClickCancel={onClose}

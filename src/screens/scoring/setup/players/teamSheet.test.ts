@@ -10,6 +10,7 @@ import {
   setBattingPosition,
   setMatchDetails,
   setShowClubPlayers,
+  setWicketKeeper,
   sortTeam,
 } from '../createMatchSlice'
 import { isNewPlayer } from './isNewPlayer'
@@ -52,8 +53,9 @@ test('a new player stands first and plays, until he is removed', () => {
   expect(names()).toEqual(['Zoe Yates', 'Ann', 'Bob', 'Cal'])
   expect(sheet().playingEleven).toEqual([zoe.newPlayerId])
   expect(isNewPlayer(zoe.newPlayerId)).toBe(true)
+  dispatch(setWicketKeeper({ team: 1, player: sheet().players[0]! }))
   dispatch(dropNewPlayer({ team: 1, id: zoe.newPlayerId }))
-  expect(sheet()).toMatchObject({ playingEleven: [], newPlayers: [] })
+  expect(sheet()).toMatchObject({ playingEleven: [], newPlayers: [], wicketKeeper: undefined })
   expect(names()).toEqual(['Ann', 'Bob', 'Cal'])
 })
 

@@ -71,11 +71,13 @@ export const addNewPlayer = (sheet: TeamSheet, player: AddedPlayer): TeamSheet =
   newPlayers: [...sheet.newPlayers, player],
 })
 
+/** Nobody knows his temporary id once he is gone, so he can be neither captain nor keeper. */
 export const removeNewPlayer = (sheet: TeamSheet, id: PlayerId): TeamSheet => ({
-  ...sheet,
   players: sheet.players.filter((player) => player.id !== id),
   playingEleven: sheet.playingEleven.filter((other) => other !== id),
   newPlayers: sheet.newPlayers.filter(({ newPlayerId }) => newPlayerId !== id),
+  captain: sheet.captain?.id === id ? undefined : sheet.captain,
+  wicketKeeper: sheet.wicketKeeper?.id === id ? undefined : sheet.wicketKeeper,
 })
 
 /** Players of the club play as well, whatever the maximum says. One who plays already is not taken twice. */

@@ -7,7 +7,7 @@ import type { FixtureDetails } from '#/scoring/engine'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
-import { newDesignColors } from '#/ui/theme/palettes'
+import { frame } from '#/ui/theme/frame'
 
 /** What kind of match it is, and when it is played. */
 export function FixtureFacts({
@@ -41,8 +41,5 @@ export const Fact = ({ label, value }: { label: string; value?: string }) => (
 const facts: ViewStyle = {
   gap: 12,
   padding: 14,
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
-  backgroundColor: newDesignColors.white,
+  ...frame,
 }

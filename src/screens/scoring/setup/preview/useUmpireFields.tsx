@@ -26,7 +26,7 @@ interface Offer {
 }
 
 const idText = (choice?: { id: SelectOption['id'] }) => String(choice?.id ?? '')
-const nameOf = ({ person, team }: Umpire) => person?.value || team?.value || ''
+const nameOf = ({ person, team }: Umpire) => (team ?? person)?.value ?? ''
 const currentUmpire = (number: UmpireNumber) => umpireOf(getState().createMatch, number)
 
 /** Looks up whoever is appointed. */
