@@ -94,6 +94,13 @@ describe('pair cricket', () => {
     },
   )
 
+  test('a batter who retires not out leaves, and costs nothing', async () => {
+    await newMatch(pairs)
+    await open()
+    await play('G0(rt 101)')
+    expect([score(), ...batters()]).toEqual(['0/0 (0.1)', 'nobody', '102: 0 (0)'])
+  })
+
   test('what the scorer enters while a wicket is shown comes after it', async () => {
     await newMatch(pairs)
     await open()

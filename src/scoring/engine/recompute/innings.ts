@@ -1,7 +1,9 @@
 import { glDispatch } from '#/core/state/gl'
 
+import { isDismissal } from '../ballTypes'
 import { worthOfExtra } from '../extraRuns'
 import { batterFigures, bowlerFigures, dismissedBatters, inningsScore, maidenOvers, oversText } from '../figures'
+import { isPairCricket } from '../formats/pairCricket'
 import {
   noBatter,
   noBowler,
@@ -51,16 +53,15 @@ export function calculateOverNumber({ data }: Innings) {
 /** The two records that end a pair in pair cricket: both batters leave, whoever of them the record names. */
 const endsPair = ({ outMethod, ballRequestFrom }: BallRecord) => outMethod === 'rto' && ballRequestFrom === 'ScoringApp'
 
+/** In pair cricket a dismissal costs runs, and the batter stays. */
+const hasLeft = (player: PlayerId, last: BallRecord) =>
+  endsPair(last) || (Boolean(last.outMethod) && last.outPerson === player && !(isPairCricket() && isDismissal(last)))
+
 export function calculateStrikerNonStrikerAndBowlingData({ data }: Innings) {
   const last = data.at(-1)
-  const { matchData, battingTeamPlayers } = getStoreData()
-
-  // In pair cricket a dismissal costs runs, and the batter stays.
-  const hasLeft = (player: PlayerId) =>
-    last &&
-    (matchData.seriesType === 'PairCricket' ? endsPair(last) : Boolean(last.outMethod) && last.outPerson === player)
+  const { battingTeamPlayers } = getStoreData()
   const figures = (player?: PlayerId) =>
-    !player || hasLeft(player) ? noBatter() : batterFigures(data, player, battingTeamPlayers[player] ?? '')
+    !player || hasLeft(player, last!) ? noBatter() : batterFigures(data, player, battingTeamPlayers[player] ?? '')
 
   glDispatch(setStriker(figures(last?.batsman)))
   glDispatch(setNonStriker(figures(last?.runner)))
