@@ -129,7 +129,6 @@ test('each of the thirteen dismissals makes its record, and an undo brings the b
   await press(page, 'Bowled')
   await see(page, 'Scorer Changed')
   await picture(page, 'entry-refused')
-  await press(page, 'Ok')
   await see(page, '(1) Ann Archer', '(2) Ben Brook', 'Wide')
   await seeLine(page, '0/0 (0.1 / 2 ov)')
 })
