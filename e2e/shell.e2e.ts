@@ -41,6 +41,7 @@ test('a guest is asked to log in where it takes an account', async () => {
   const rows = ['Home', 'International', 'Search', 'My Leagues', 'My Matches', 'My Schedules', 'Live Scoring']
   await see(page, 'GU', 'Guest', 'Login', ...rows, 'Live Streaming', 'Register League', 'Settings', 'Quillon', 'Fluxen')
   assert.equal(await page.getByText('Local Storage').count(), 0)
+  await page.waitForTimeout(400)
   await picture(page, 'guest-menu')
 
   await page.getByText('Live Scoring', { exact: true }).click()
@@ -206,6 +207,26 @@ test('taps on push messages open what they are about', async () => {
   await tap({ page: 'Match', clubId: '1&x=2', matchId: 9 })
   await page.waitForTimeout(500)
   assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
+})
+
+test('a guest streams in the main app, and needs an account to post or score', async () => {
+  const page = await visitAsGuest()
+  const choose = async (action: string) => {
+    await page.getByLabel('More', { exact: true }).click()
+    await page.getByRole('dialog').getByText(action, { exact: true }).click()
+  }
+  const opened = page.waitForEvent('popup')
+  await choose('Stream')
+  const storePage = await opened
+  assert.match(storePage.url(), /store/)
+  await storePage.close()
+  for (const action of ['Post', 'Score']) {
+    assert.equal(await page.getByText('Login Required').count(), 0)
+    await choose(action)
+    await see(page, 'Login Required')
+    await page.getByText('Cancel', { exact: true }).click()
+    await seeNot(page, 'Login Required')
+  }
 })
 
 test('the round button offers the quick actions', async () => {

@@ -58,6 +58,7 @@ test('a login leads to My Games with its badges, also after a restart', async ()
   }
   await page.getByLabel('Menu', { exact: true }).click()
   await see(page, 'Sam Field', 'View Profile', 'Local Storage', 'Assessments')
+  await page.waitForTimeout(400)
   await picture(page, 'side-menu')
   assert.equal(await askedTimes('/getNotificationsCount'), 1)
   assert.ok((await askedTimes('/getConversationsList')) >= 1)

@@ -13,7 +13,6 @@ import {
 /** Opens the main app, which streams matches for the editions, or its store page where it isn't installed. */
 export async function redirectToOrvelloApp() {
   try {
-    if (!(await canOpenLink(MAIN_APP_SCHEME))) throw new Error('Not installed')
     await openInSystem(MAIN_APP_SCHEME)
   } catch (error) {
     console.warn('Error launching app:', error)

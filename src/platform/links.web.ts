@@ -1,10 +1,12 @@
-/** A link opens as a page of its own, so that the app stays where it is. */
+const isForBrowser = (url: string) => /^(https?|mailto|tel):/.test(url)
+
+/** A link opens as a page of its own, so that the app stays where it is. Other apps can't be opened from a browser. */
 export async function openLink(url: string) {
+  if (!isForBrowser(url)) throw new Error(`A browser doesn't open ${url}`)
   window.open(url, '_blank', 'noopener')
 }
 
-/** A browser opens web addresses; whether an app answers to its own scheme it doesn't tell. */
-export const canOpenLink = async (url: string) => /^(https?|mailto|tel):/.test(url)
+export const canOpenLink = async (url: string) => isForBrowser(url)
 
 export async function shareText(message: string, title?: string) {
   if (navigator.share) await navigator.share({ text: message, title })

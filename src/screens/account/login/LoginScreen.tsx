@@ -117,7 +117,7 @@ export function LoginScreen() {
 
         <VStack style={styles.signUp}>
           <Text variant="regularText12Black">
-            {t('DONT_HAVE_AN_ACCOUNT')}
+            {`${t('DONT_HAVE_AN_ACCOUNT').trimEnd()} `}
             <Text
               variant="mediumText12Primary"
               accessibilityRole="link"
