@@ -213,6 +213,7 @@ test('a form that is read only can neither be changed nor submitted', async () =
   const page = await openForm('Read only')
   await page.getByText('Format').click()
   assert.equal(await page.getByRole('dialog').count(), 0)
+  assert.equal(await page.getByRole('button', { name: /Add Scorer|Delete/ }).count(), 0)
   await page.getByText('Submit').click({ force: true })
   await page.waitForTimeout(200)
   await picture(page, 'form-read-only')

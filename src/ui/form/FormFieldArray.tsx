@@ -1,5 +1,5 @@
 import { FieldArray } from 'formik'
-import { useRef, useState, type ReactNode } from 'react'
+import { useContext, useRef, useState, type ReactNode } from 'react'
 
 import { DeleteModal } from '../controls/DeleteModal'
 import { SubmitButton } from '../controls/SubmitButton'
@@ -8,13 +8,14 @@ import { Icon, IconButton } from '../kit/Icon'
 import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 import type { FormArrayProps, FormFieldArrayElement, FormFieldArrayEntry } from './formConfig'
+import { FormReadonly } from './FormField'
 
 interface FormFieldArrayProps {
   entry: FormFieldArrayEntry
   renderElement: (element: FormFieldArrayElement) => ReactNode
 }
 
-/** The fields of a list's items, with ways to add and delete items. */
+/** The fields of a list's items, with ways to add and delete items unless the form only shows them. */
 export const FormFieldArray = ({ entry, renderElement }: FormFieldArrayProps) => (
   <FieldArray name={entry.identifier}>
     {({ push, remove }) => <Elements {...entry} renderElement={renderElement} push={push} remove={remove} />}
@@ -39,6 +40,7 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
     maxLength,
     objectToBeAdded,
   } = formArrayProps
+  const isReadonly = useContext(FormReadonly)
   const [asked, setAsked] = useState<{ index: number; id: string | number }>()
 
   function deleteElement(index: number) {
@@ -52,7 +54,7 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
     <Box style={{ gap: 10 }}>
       {fields.map((element, index) => {
         const title = formFieldsTitles[index]
-        const deleteIcon = enableDelete && (
+        const deleteIcon = enableDelete && !isReadonly && (
           <IconButton
             name="trash"
             label="Delete"
@@ -76,7 +78,7 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
           </Box>
         )
       })}
-      {showAddButton && (
+      {showAddButton && !isReadonly && (
         <SubmitButton
           type="link"
           title={addButtonTitle}

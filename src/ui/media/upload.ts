@@ -6,7 +6,7 @@ import { formPart, readBase64, type PickedFile } from '#/platform/files'
 import { uploadDocumentsThunk, uploadImageThunk, uploadTeamLogoThunk, type UploadReply } from './uploadThunks'
 
 /** The path under which a file was stored, or what to tell the user. */
-export type UploadResult = { path: string } | { failure: string }
+type UploadResult = { path: string } | { failure: string }
 
 const FAILED = 'Failed to upload'
 

@@ -20,7 +20,7 @@ export type CreateLiveMatchPayload = Record<`team${TeamNumber}Id`, number | unde
   }
 
 /** What is known of players, for the players of this match alone. */
-export const ofPlayers = <Value>(playerIds: PlayerId[], known: Record<string, Value> = {}): Record<PlayerId, Value> =>
+const ofPlayers = <Value>(playerIds: PlayerId[], known: Record<string, Value> = {}): Record<PlayerId, Value> =>
   Object.fromEntries(Object.entries(known).filter(([id]) => playerIds.includes(Number(id))))
 
 function teamFields({ matchDetails, teamSheets }: MatchSetup, team: TeamNumber) {

@@ -33,8 +33,9 @@ export function MultiSelectModal({
       <ChosenOptions
         label={label}
         chosen={options.filter(({ id }) => value.includes(id))}
-        onPress={() => !readonly && setTicked(value)}
-        onRemove={(id) => !readonly && store(toggled(value, id))}
+        readonly={readonly}
+        onPress={() => setTicked(value)}
+        onRemove={(id) => store(toggled(value, id))}
       />
       {ticked && (
         <ModalComponent

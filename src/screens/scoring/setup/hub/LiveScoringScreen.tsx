@@ -86,15 +86,17 @@ export default function LiveScoringScreen() {
 
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
-      <HStack style={styles.tools}>
-        <LeagueDropdown leagues={leagues} selected={league} onSelect={hub.changeLeague} />
-        <FixtureFilterButton
-          isDisabled={!filledSections(mode, hub.schedules ?? {}).length}
-          seriesNames={hub.seriesNames}
-          filter={hub.filter}
-          onChange={hub.setFilter}
-        />
-      </HStack>
+      {league && (
+        <HStack style={styles.tools}>
+          <LeagueDropdown leagues={leagues} selected={league} onSelect={hub.changeLeague} />
+          <FixtureFilterButton
+            isDisabled={!filledSections(mode, hub.schedules ?? {}).length}
+            seriesNames={hub.seriesNames}
+            filter={hub.filter}
+            onChange={hub.setFilter}
+          />
+        </HStack>
+      )}
       <SectionList
         sections={sections}
         stickySectionHeadersEnabled={false}

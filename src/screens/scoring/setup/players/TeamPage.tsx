@@ -156,7 +156,7 @@ function PlayerSorting({ team }: TeamProps) {
         <Icon name="settings" size={18} color={newDesignColors.primaryColor} />
       </Pressable>
       {isOpen && (
-        <ModalComponent showModal hideCloseIcon disableFooter onClose={close}>
+        <ModalComponent showModal hideCloseIcon disableFooter bodyStyle={{ marginVertical: 10 }} onClose={close}>
           <RadioButtonGroupComponent
             data={playerOrders(sheet).map(option)}
             value={option(order)}

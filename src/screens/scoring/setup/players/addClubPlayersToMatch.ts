@@ -2,7 +2,7 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { ACTION_LOGS, addActionsBeforeBallSave, saveLiveMatchInfoThunk, type PlayerNames } from '#/scoring/engine'
 
-import { reloadPlayers } from '../../reloadPlayers'
+import { reloadMatch } from '../../reloadMatch'
 import { showRefusal } from '../../showRefusal'
 import type { TeamNumber } from '../matchCreationDetails'
 
@@ -18,7 +18,7 @@ export async function addClubPlayersToMatch(picked: Record<TeamNumber, PlayerNam
 
   const data = { matchID: matchId, ...(one.length && { players1: one }), ...(two.length && { players2: two }) }
   const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, data }))
-  if (reply?.responseState) await reloadPlayers({ clubId, matchId })
+  if (reply?.responseState) await reloadMatch({ clubId, matchId })
   else showRefusal(reply)
   triggerForceUpdateForCreateBall()
   return Boolean(reply?.responseState)

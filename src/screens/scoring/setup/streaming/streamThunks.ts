@@ -6,7 +6,7 @@ import { getApi } from '#/core/rest/restClient'
 import type { FixtureDetails } from '#/scoring/engine'
 
 /** A stream as the service opens it. */
-export interface LiveStreamDetails {
+interface LiveStreamDetails {
   streamKey: string
   feedUrl?: string
   /** Stands in for a missing `feedUrl`. */
