@@ -6,17 +6,17 @@ import type { KeyValueStore } from './keyValueStoreTypes'
 
 const KEY_NAME = 'keyValueStoreKey'
 
-/** The store's cipher key: 16 characters, made once and kept in the system's own key store. */
+/** The store's cipher key: 32 characters, made once and kept in the system's own key store. */
 function storeKey() {
   const known = SecureStore.getItem(KEY_NAME)
   if (known) return known
-  const made = Array.from(getRandomBytes(8), (byte) => byte.toString(16).padStart(2, '0')).join('')
+  const made = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('')
   SecureStore.setItem(KEY_NAME, made)
   return made
 }
 
 function openStore() {
-  const store = createMMKV({ id: 'orvello', encryptionKey: storeKey() })
+  const store = createMMKV({ id: 'orvello', encryptionKey: storeKey(), encryptionType: 'AES-256' })
   const plain = createMMKV()
   for (const key of plain.getAllKeys()) {
     const value = plain.getString(key)

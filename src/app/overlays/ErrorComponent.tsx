@@ -4,7 +4,7 @@ import { setError, setErrorTitle, setIsErrorModalOpen } from '#/core/state/appSl
 import { dispatch } from '#/core/state/storeRef'
 import { SCORER_CHANGED } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import { openScreen } from '#/navigation/navigate'
+import { backToHub } from '#/navigation/navigate'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
@@ -20,8 +20,8 @@ export function ErrorComponent() {
     dispatch(setError(''))
     dispatch(setErrorTitle(t('ERROR')))
     dispatch(setIsErrorModalOpen(false))
-    // Somebody else scores the match now: back to the list of matches.
-    if (errorTitle === SCORER_CHANGED) openScreen('liveScoringScreen', { type: 'scoring' })
+    // Somebody else scores the match now.
+    if (errorTitle === SCORER_CHANGED) backToHub()
   }
 
   return (

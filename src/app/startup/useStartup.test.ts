@@ -1,0 +1,68 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+
+import { getCountry } from '#/core/deviceActions'
+import { getGlState } from '#/core/state/gl'
+import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
+import { getLanguage } from '#/i18n'
+import { onAppStateChange } from '#/platform/appState'
+import { onReachabilityChange } from '#/platform/reachability'
+
+import { store } from '../store'
+import { useStartup } from './useStartup'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
+jest.mock('#/core/deviceActions', () => ({ getCountry: jest.fn() }))
+jest.mock('#/platform/appState', () => ({ onAppStateChange: jest.fn(() => () => {}) }))
+jest.mock('#/platform/reachability', () => ({ onReachabilityChange: jest.fn(() => () => {}) }))
+jest.mock('#/platform/crashReports', () => ({ startCrashReports: () => {} }))
+jest.mock('#/platform/fonts', () => ({ ...jest.requireActual('#/platform/fonts'), loadFonts: async () => {} }))
+jest.mock('#/platform/splash', () => ({ hideSplash: async () => {} }))
+jest.mock('./pushRegistration', () => ({ registerForPush: async () => {} }))
+
+async function start() {
+  const { result, unmount } = renderHook(useStartup)
+  expect(result.current).toBe(true)
+  await waitFor(() => expect(result.current).toBe(false))
+  return unmount
+}
+
+test.each([
+  ['{"id":"fi","value":"Finnish"}', 'fi'],
+  ['{"value":"Finnish"}', 'en'],
+  ['', 'en'],
+])('with %j kept, the app speaks %s', async (kept, language) => {
+  storeValueForKey('user-language', kept)
+  const stop = await start()
+  await waitFor(() => expect(getLanguage()).toBe(language))
+  stop()
+})
+
+test('the country stays when it cannot be looked up', async () => {
+  jest.mocked(getCountry).mockResolvedValueOnce('IN')
+  ;(await start())()
+  jest.mocked(getCountry).mockRejectedValueOnce(new Error('no answer'))
+  ;(await start())()
+  expect(getStoredValueForKey('country')).toBe('IN')
+})
+
+test('follows the network and the way of the app to the background and back', async () => {
+  const stop = await start()
+  const report = { isConnected: true, isInternetReachable: null }
+  await act(async () => jest.mocked(onReachabilityChange).mock.lastCall![1](report as never))
+  expect(store.getState().netInfo.isConnected).toBeNull()
+  await waitFor(() =>
+    expect(getGlState().continueScoring.actionsBeforeBall?.at(-1)).toContain(
+      `Network Info - ${JSON.stringify(report)}`,
+    ),
+  )
+
+  const [changeAppState] = jest.mocked(onAppStateChange).mock.lastCall!
+  const times = () => [store.getState().login.backgroundMillis, store.getState().login.foregroundMillis].map(Boolean)
+  act(() => changeAppState('inactive'))
+  expect(times()).toEqual([false, false])
+  act(() => changeAppState('background'))
+  expect(times()).toEqual([true, false])
+  act(() => changeAppState('active'))
+  expect(times()).toEqual([true, true])
+  stop()
+})
