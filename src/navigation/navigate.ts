@@ -15,7 +15,7 @@ export const hasAppStack = () =>
 const doublePress = 500
 let lastOpenedAt = 0
 
-const isOnTop = (name: RootRoute) => navigationRef.getCurrentRoute()?.name === name
+const isOnTop = (name: RootRoute) => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name
 
 /** Opens a screen on top of the ones that are open. Does nothing while the app shows the login screens. */
 export function openScreen<Route extends RootRoute>(

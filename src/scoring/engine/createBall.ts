@@ -74,8 +74,11 @@ function placeOf({ over, inningsNumber, isNewBall }: BallEntry) {
 }
 type Place = ReturnType<typeof placeOf>
 
-function slotOf({ ball, isEditBall, isSelectPlayer }: BallEntry, { last, lastLegalBall, nextSlot }: Place) {
+function slotOf(entry: BallEntry, { last, lastLegalBall, nextSlot }: Place) {
+  const { ball, ballType, isEditBall, isSelectPlayer } = entry
   if (ball === 0 || isEditBall) return ball ?? 0
+  // What is said after the last ball of an over belongs to that ball: the over has no further slot.
+  if (ballType === 'No Count Ball' && nextSlot > getStoreData().ballsPerOver) return nextSlot - 1
   return isSelectPlayer && last && lastLegalBall ? last.ball : nextSlot
 }
 

@@ -29,7 +29,7 @@ export function CountExtrasAsGoodBalls({ openDialog }: Props) {
   )
   return (
     <Tabs
-      tabsContainerStyle={{ marginTop: 6, marginLeft: -5 }}
+      tabsContainerStyle={{ marginTop: 6, marginLeft: -5, gap: 0 }}
       defaultTab={ignoreExtrasGoodBallType}
       onChangeTab={(key) => countAsGoodBalls(key as ExtrasAsGoodBalls)}
       data={[

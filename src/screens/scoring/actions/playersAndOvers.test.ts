@@ -68,8 +68,9 @@ describe('a batter who retires', () => {
   test('is not out, leaves his place free and may come back, also after a restart', async () => {
     await play('G4 G1')
     const { clientId } = lastBall()
-    await retireBatter('nonStriker')
+    const upload = retireBatter('nonStriker')
     expect(batters()).toEqual(['102: 0 (0)', 'nobody'])
+    await upload
     expect(score()).toBe('5/0 (0.2)')
     expect(service.balls.get(String(clientId))).toMatchObject({ runs: 1, outMethod: 'rt', outPerson: 101 })
 

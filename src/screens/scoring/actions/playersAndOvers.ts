@@ -27,8 +27,8 @@ const engine = new CricketController()
 export async function endOverEarly() {
   const { striker, nonStriker, bowler } = getGlState().continueScoring
   if (striker.id && nonStriker.id && bowler.id) {
-    await engine.endOver()
     glDispatch(setIsPlusOneBallClicked(false))
+    await engine.endOver()
   }
   returnToScoring()
 }
@@ -46,9 +46,9 @@ export async function retireBatter(place: 'striker' | 'nonStriker') {
       addActionsBeforeBallSave(log)
       await engine.createBall({ ballType: 'No Count Ball', ...retirement, passPreviousBall: true })
     } else {
+      glDispatch((place === 'striker' ? setStriker : setNonStriker)(noBatter()))
       await engine.saveBallsInSever([{ ...last, ...retirement, isSaved: false, actionsBeforeBall: [log] }])
     }
-    glDispatch((place === 'striker' ? setStriker : setNonStriker)(noBatter()))
   }
   returnToScoring()
 }

@@ -1,9 +1,9 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { backToScoring, openScreen } from '#/navigation/navigate'
+import { closeScreen, openScreen } from '#/navigation/navigate'
 
-/** Back to the match, which then shows what was changed. */
+/** Back to the match, which then shows what was changed. A scorer who hasn't waited for it stays where he is by now. */
 export function returnToScoring() {
-  backToScoring()
+  closeScreen('Actions')
   triggerForceUpdateForCreateBall()
 }
 

@@ -1,7 +1,7 @@
 import { store } from '#/app/store'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { getStoredValueForKey } from '#/core/storage'
-import { backToHub, backToScoring } from '#/navigation/navigate'
+import { backToHub, closeScreen } from '#/navigation/navigate'
 import { setAllInningsData, setBallsPerOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { loadMatch, match, newMatch } from '#/scoring/engine/testing/scorer'
@@ -10,7 +10,7 @@ import { pickers, type PickerName } from './dialogs/pickers'
 import { countAsGoodBalls } from './extrasRule'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/navigation/navigate', () => ({ backToScoring: jest.fn(), backToHub: jest.fn() }))
+jest.mock('#/navigation/navigate', () => ({ closeScreen: jest.fn(), backToHub: jest.fn() }))
 
 const options = () => getGlState().actions.actionsData
 const offered = (name: PickerName) => pickers[name].options(getGlState()).map(({ id }) => id)
@@ -24,7 +24,7 @@ test('what the scorer picks for the match holds at once and after a restart', as
   pickers.runsForWide.pick(3)
   pickers.ballsPerOver.pick(8)
   pickers.maxBallsPerOver.pick(10)
-  expect(backToScoring).toHaveBeenCalledTimes(3)
+  expect(closeScreen).toHaveBeenCalledTimes(3)
   const chosen = { wideBallRuns: '3', noballRuns: 1, ballsPerOver: 8, maxBallsPerOver: 10 }
   expect(options()).toMatchObject(chosen)
   expect(getStoredValueForKey('345Actions')).toEqual({ wideBallRuns: '3', ballsPerOver: 8, maxBallsPerOver: 10 })
@@ -55,7 +55,7 @@ test('only numbers that can come into force are offered', () => {
 })
 
 test.each([
-  ['maxOvers', 15, { matchID: 345, overs: '15' }, backToScoring],
+  ['maxOvers', 15, { matchID: 345, overs: '15' }, closeScreen],
   ['matchStatus', 'Lunch', { matchID: 345, status: 'Lunch' }, backToHub],
 ] as const)('%s: the scorer leaves only when the service has taken the change', async (name, id, body, leave) => {
   service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'Not now.' } })

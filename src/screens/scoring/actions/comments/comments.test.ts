@@ -13,6 +13,7 @@ test('a comment between overs stands on the last delivery, and replaces nothing 
   await play('G0 G0 G0 G0 G0 G4')
   const boundary = lastBall()
   await commentOnMatch('Drinks')
+  expect(lastBall()).toMatchObject({ over: 0, ball: 6 })
   await bowl(202)
   const before = comments()
   await saveComment('5 < 6 & <b>done</b>', false)

@@ -6,7 +6,7 @@ import { getState } from '#/core/state/storeRef'
 import { ACTION_LOGS, addActionsBeforeBallSave, saveLiveMatchInfoThunk, type PlayerNames } from '#/scoring/engine'
 import { ShowToast } from '#/ui/controls/ShowToast'
 
-import { reloadPlayers } from '../../reloadPlayers'
+import { reloadMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
 import { showRefusal } from '../../showRefusal'
 import { picksOf, teamOfMatch, type Mode, type Picks } from './picks'
@@ -65,7 +65,7 @@ export async function savePicks(mode: Mode) {
     if (ids.length) addActionsBeforeBallSave(logs[mode][team](ids))
   }
   const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, data: { matchID: matchId, ...change } }))
-  await reloadPlayers({ clubId, matchId })
+  await reloadMatch({ clubId, matchId })
   triggerForceUpdateForCreateBall()
   if (!reply?.responseState) {
     showRefusal(reply)

@@ -20,10 +20,11 @@ export function ChangeTargetModal({ onClose, wait }: ChangeTargetModalProps) {
   const { t } = useTranslation()
   const [overs, setOvers] = useState('')
   const [runs, setRuns] = useState('')
-  const [isIncomplete, setIsIncomplete] = useState(false)
+  const [isRefused, setIsRefused] = useState(false)
+  const isIncomplete = !overs || !runs
 
   const save = () => {
-    if (!overs || !runs) return setIsIncomplete(true)
+    if (isIncomplete) return setIsRefused(true)
     onClose()
     wait(changeTarget({ runs: Number(runs), overs: Number(overs) }))
   }
@@ -58,7 +59,7 @@ export function ChangeTargetModal({ onClose, wait }: ChangeTargetModalProps) {
           value={runs}
           onChange={(text) => isRuns(text) && setRuns(text)}
         />
-        {isIncomplete && <Text variant="mediumText12Red">Please enter Target Overs and Target Runs</Text>}
+        {isRefused && isIncomplete && <Text variant="mediumText12Red">Please enter Target Overs and Target Runs</Text>}
       </Box>
     </ModalComponent>
   )

@@ -16,7 +16,7 @@ import {
 } from '#/scoring/engine'
 
 import { inningsScore } from '../../live/card/teamScores'
-import { reloadPlayers } from '../../reloadPlayers'
+import { reloadMatch } from '../../reloadMatch'
 import { showRefusal } from '../../showRefusal'
 import { commentOnMatch } from '../comments/comments'
 
@@ -73,7 +73,7 @@ export async function saveInterruption(lost: LostOvers, edited?: DLInterruption)
   const isSaved = await send(data)
   if (isSaved && edited) await correctComment(clientId, commentOn(lost))
   if (!isSaved && !edited) takeBackComment(clientId)
-  await reloadPlayers(pickedMatch())
+  await reloadMatch(pickedMatch())
   triggerForceUpdateForCreateBall()
   return isSaved
 }
@@ -86,7 +86,7 @@ export async function deleteInterruption(interruption: DLInterruption) {
   if (isDeleted) {
     takeBackComment(ballClientId)
     await reloadBalls()
-    await reloadPlayers(pickedMatch())
+    await reloadMatch(pickedMatch())
   }
   triggerForceUpdateForCreateBall()
   return isDeleted

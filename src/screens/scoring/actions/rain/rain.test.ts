@@ -7,7 +7,7 @@ import { deleteInterruption, saveInterruption } from './interruptions'
 import { changeTarget, isOvers, isRuns } from './target'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/navigation/navigate', () => ({ backToScoring: jest.fn() }))
+jest.mock('#/navigation/navigate', () => ({ closeScreen: jest.fn() }))
 
 const refuse = (name: string) => {
   service.misbehave = (path) =>

@@ -21,7 +21,7 @@ function describe(ball: BallRecord, nameOf: (id: PlayerId) => string): Descripti
   const { ballType, comment, batsman, runner, bowler, outMethod, outPerson, runs } = ball
   if (ballType === 'Bowler Run-up Start' && bowler) return { title: `${nameOf(bowler)} begins the run-up ` }
   if (ballType === 'Bowler Run-up Stop' && bowler) return { title: `${nameOf(bowler)} stops the run-up ` }
-  if (ball.ballRequestFrom === 'drsUmpireReview') return { title: stripHtmlTags(comment) ?? '' }
+  if (ballType === 'No Count Ball' && comment && !outMethod) return { title: stripHtmlTags(comment) ?? '' }
   if (comment.includes('comes to the crease') && batsman) {
     return { title: runner ? `${nameOf(runner)} at the non-striking end.` : `${nameOf(batsman)} on strike now.` }
   }

@@ -36,6 +36,8 @@ test('the last ball in words', async () => {
     await play(ball)
     expect(lastBallLine()).toBe(line)
   }
+  await engine.createBall({ ballType: 'No Count Ball', ballRequestFrom: 'matchLevelComment', comment: '<b>Rain</b>' })
+  expect(lastBallLine()).toBe('Rain')
 })
 
 test.each<[Parameters<typeof newMatch>[0] & object, string, string | undefined]>([
