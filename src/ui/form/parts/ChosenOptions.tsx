@@ -5,8 +5,8 @@ import { InfoCardDropdown } from '../../controls/InfoCardDropdown'
 import type { SelectOption } from '../../controls/SelectModalComponent'
 import { HStack, Pressable } from '../../kit/Box'
 import { Icon, IconButton } from '../../kit/Icon'
-import { frame } from '../../theme/frame'
 import { newDesignColors } from '../../theme/palettes'
+import { frame } from '../frame'
 
 interface ChosenOptionsProps {
   label?: string

@@ -4,8 +4,8 @@ import type { ViewStyle } from 'react-native'
 import { Box, Pressable, type BoxProps } from '../../kit/Box'
 import { Icon } from '../../kit/Icon'
 import type { IconName } from '../../icons/icons'
-import { frame } from '../../theme/frame'
 import { newDesignColors } from '../../theme/palettes'
+import { frame } from '../frame'
 import { FormLabel } from './FormLabel'
 
 /** The frame of controls that are higher than a line. */

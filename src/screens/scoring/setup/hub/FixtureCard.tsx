@@ -8,10 +8,10 @@ import { useTranslation } from '#/i18n'
 import { setSelectedFixtureDetails, type FixtureDetails } from '#/scoring/engine'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { frame } from '#/ui/form/frame'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon, IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
-import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 interface FixtureCardProps {

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native'
 
-import { newDesignColors } from './palettes'
+import { newDesignColors } from '../theme/palettes'
 
 /** What cards and the controls that look like them have in common. */
 export const frame: ViewStyle = {
