@@ -54,7 +54,7 @@ export function LoginScreen() {
     setIsBusy(true)
     try {
       const failure = await logIn(userName, password)
-      if (failure !== undefined) ShowToast({ title: failure, variant: 'Error', toast })
+      if (failure) ShowToast({ title: failure, variant: 'Error', toast })
     } finally {
       setIsBusy(false)
     }

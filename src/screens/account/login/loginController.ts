@@ -6,9 +6,9 @@ import {
   setUserInStore,
   type LoginDetails,
 } from '#/core/session/loginSlice'
-import { dispatch } from '#/core/state/storeRef'
+import { dispatch, getState } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
-import { AUTH, LOGIN_DETAILS } from '#/core/strings'
+import { AUTH, LOGIN_DETAILS, SOMETHING_WRONG } from '#/core/strings'
 import { getNotificationsCountThunk } from '#/screens/social/notifications/notificationThunks'
 
 import { loginWithUserNameThunk } from '../accountThunks'
@@ -30,13 +30,14 @@ export async function beginSession(user: LoginDetails) {
   await dispatch(getNotificationsCountThunk())
 }
 
-/** Signs the user in. The result is the message to show when it fails, empty when there was no reply. */
+/** Signs the user in. The result is the message to show when it fails; there is none where a modal tells already. */
 export async function logIn(userName: string, password: string): Promise<string | undefined> {
   const result = await dispatch(loginWithUserNameThunk({ userName, password }))
   const reply = loginWithUserNameThunk.fulfilled.match(result) ? result.payload : undefined
   if (!reply?.responseState) {
     reportFailedLogin()
-    return reply?.errorMessage ?? ('error' in result ? result.error.message : '') ?? ''
+    if (getState().error.isErrorModalOpen) return undefined
+    return reply?.errorMessage || ('error' in result && result.error.message) || SOMETHING_WRONG
   }
   send({ ...events.loginSuccessful, userId: reply.data.userId }, reply.data.userId)
   await beginSession(reply.data)
