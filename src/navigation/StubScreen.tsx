@@ -1,14 +1,22 @@
-import { useRoute } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 
+import { useTranslation } from '#/i18n'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { PrimaryButton } from '#/ui/controls/PrimaryButton'
 import { Box } from '#/ui/kit/Box'
-import { Text } from '#/ui/kit/Text'
 
 /** Stands in for a screen that isn't built yet. */
-export const StubScreen = () => {
-  const { name } = useRoute()
+export function StubScreen() {
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const isInStack = navigation.getState()?.type === 'stack'
+
   return (
-    <Box style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-      <Text variant="mediumText15DotColor">{name}</Text>
+    <Box style={{ flex: 1 }}>
+      <EmptyDataComponent title={t('NOT_AVAILABLE')} />
+      {isInStack && navigation.canGoBack() && (
+        <PrimaryButton title={t('BACK')} onPress={navigation.goBack} pressableStyle={{ margin: 40 }} />
+      )}
     </Box>
   )
 }

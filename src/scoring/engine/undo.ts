@@ -9,6 +9,7 @@ import { rollBackTurn } from './formats/twoTurns'
 import { inputPause } from './inputPause'
 import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
 import { OfflineController } from './OfflineController'
+import { answeredInTime } from './patience'
 import { calculateCurrentInningsData } from './recompute/match'
 import { withoutBalls } from './scorebook'
 import { getStoreData } from './storeData'
@@ -32,7 +33,7 @@ export async function deleteBall(_ball?: unknown, _innings?: unknown, clientIds?
   if (!clientIds) return takeBack(lastEntry(ballsInPlay(getGlState().continueScoring)))
 
   recordDeletion(clientIds)
-  await sendDeletions(getStoreData().selectedFixtureDetails, { data: clientIds })
+  await answeredInTime(sendDeletions(getStoreData().selectedFixtureDetails, { data: clientIds }))
 }
 
 /** The records at the end of a list, as long as they are of a kind. */
@@ -65,7 +66,7 @@ async function takeBack(balls: BallRecord[]) {
     calculateCurrentInningsData()
 
     const ballInstance = balls.flatMap((ball) => ball.ballInstance ?? [])
-    await sendDeletions(selectedFixtureDetails, { data: { clientIds, ballInstance, inningsNumber } })
+    await answeredInTime(sendDeletions(selectedFixtureDetails, { data: { clientIds, ballInstance, inningsNumber } }))
     updateScoreboard()
   }
   triggerForceUpdateForCreateBall()

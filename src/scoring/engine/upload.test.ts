@@ -289,6 +289,34 @@ describe('while an upload is under way', () => {
   })
 })
 
+test('a network that holds the requests holds up neither the next ball nor an undo', async () => {
+  await newMatch()
+  await open()
+  let answer = () => {}
+  const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+  goOnline(() => ({ answersAfter }))
+
+  const first = play('G1')
+  await jest.advanceTimersByTimeAsync(4000)
+  expect(match().meta.isLoading).toBe(true)
+  await finish(first)
+  expect(match().meta.isLoading).toBe(false)
+  // Known as weak by now, it gets a second
+  await finish(play('G4'))
+  await finish(engine.deleteBall())
+  await finish(play('G2'))
+  expect(match().meta.isLoading).toBe(false)
+  expect(score()).toBe('3/0 (0.2)')
+
+  answer()
+  await finish(Promise.resolve())
+  expect(deliveries()).toMatchObject([
+    { runs: 1, isSaved: true },
+    { runs: 2, isSaved: true },
+  ])
+  expect(service.scorebook().inning1Balls.filter(({ runs }) => runs)).toHaveLength(2)
+})
+
 test('a reply without a match or without balls changes neither', async () => {
   await newMatch()
   await open()

@@ -13,6 +13,7 @@ import { calculateSuperOverBalls, checkForSuperOver } from './formats/superOver'
 import { isSecondTurnOfTeamOne } from './formats/twoTurns'
 import { ballsInPlay, setBallsData } from './liveScoringState'
 import { OfflineController } from './OfflineController'
+import { answeredInTime } from './patience'
 import { calculateCurrentInningsData, calculateFirstInnings } from './recompute/match'
 import { saveBallsThunk } from './requests'
 import { allBalls, ballsToSend, isSameEntry, markSaved, withMissingBalls } from './scorebook'
@@ -31,7 +32,10 @@ function sendableNow(balls: BallRecord[]) {
 }
 
 /** Sends records to the service. What it doesn't acknowledge stays on the device and goes with the next upload. */
-export async function saveBallsInSever(records: BallRecord[], onSaved?: () => void) {
+export const saveBallsInSever = (records: BallRecord[], onSaved?: () => void) =>
+  answeredInTime(upload(records, onSaved))
+
+async function upload(records: BallRecord[], onSaved?: () => void) {
   // The answer belongs to this match, even if the scorer has picked another one when it comes.
   const { clubId, matchId } = getStoreData().selectedFixtureDetails
   const match = { clubId, matchId }
@@ -42,11 +46,11 @@ export async function saveBallsInSever(records: BallRecord[], onSaved?: () => vo
     if (!balls.length) return
 
     const clearActionsBeforeBall = !device.getDeletedBalls()?.length
-    const upload = saveBallsThunk(
+    const request = saveBallsThunk(
       { ...match, data: balls, clearActionsBeforeBall },
       { sendFullResponseInFulfilledAction: true },
     )
-    const reply = glUnwrapResult(await whileUploading(balls, () => glDispatch(upload)))
+    const reply = glUnwrapResult(await whileUploading(balls, () => glDispatch(request)))
 
     const deletions = device.getDeletedBalls()
     if (deletions?.length) void sendDeletions(match, { data: deletions, deletionAfterNetworkRestore: true })
@@ -54,7 +58,7 @@ export async function saveBallsInSever(records: BallRecord[], onSaved?: () => vo
     if (!isPicked(match)) return device.markSavedBalls(savedIds(reply), balls)
     settle(balls, reply, onSaved)
     const changed = changedOnTheWay(balls, reply)
-    if (changed.length) await saveBallsInSever(changed)
+    if (changed.length) await upload(changed)
   } catch (error) {
     console.log('The upload of balls failed', error)
   } finally {
