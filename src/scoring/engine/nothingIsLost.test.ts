@@ -49,7 +49,7 @@ function startApp() {
 
 // The network
 
-const later = () => new Promise((resolve) => setTimeout(resolve, 700))
+const later = (milliseconds = 700) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 const networks = {
   good: () => ({}),
   off: () => ({ isLost: true }),
@@ -57,6 +57,7 @@ const networks = {
   'without answers': () => ({ isAnswerLost: true }),
   'with late answers': () => ({ answersAfter: later() }),
   slow: () => ({ arrivesAfter: later() }),
+  'holding requests': () => ({ arrivesAfter: later(8000) }),
   'doubling requests': () => ({ comesTwice: true }),
   'losing balls': () => ({ accepts: (clientId: unknown) => Number(String(clientId).at(-1)) % 2 === 0 }),
 }
@@ -72,7 +73,7 @@ const steps = fc.array(
     { weight: 2, arbitrary: fc.record({ replace: fc.constantFrom('Batter', 'Runner', 'Bowler') }) },
     { weight: 1, arbitrary: fc.constant('next innings' as const) },
     { weight: 6, arbitrary: fc.record({ network: fc.constantFrom(...(Object.keys(networks) as Network[])) }) },
-    { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500) }) },
+    { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500, 6000) }) },
     { weight: 1, arbitrary: fc.constant('reload' as const) },
     { weight: 1, arbitrary: fc.constant('restart' as const) },
   ),
@@ -84,7 +85,7 @@ const idsOf = (scorebook: BallsData) => inningsOf(scorebook).map((balls) => ball
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds)
 async function finish(work: Promise<unknown>) {
-  await pass(5000)
+  await pass(10_000)
   await work
 }
 
@@ -178,7 +179,7 @@ class Scorer {
 
   /** As after a correction, once all answers have come. */
   async reload() {
-    await pass(5000)
+    await pass(10_000)
     await finish(this.app.loadMatch())
     this.expectNothingLost()
   }
@@ -202,9 +203,9 @@ class Scorer {
   /** Once online and quiet, after one more entry that takes along what was left. */
   async expectAllInStep() {
     this.changeNetwork('good')
-    await pass(5000)
+    await pass(10_000)
     this.enter(() => this.app.engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' }))
-    await pass(5000)
+    await pass(10_000)
 
     this.expectNothingLost()
     expect(new Set(this.entered.flat()).size).toBe(this.entered.flat().length)
