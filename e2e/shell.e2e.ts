@@ -244,3 +244,16 @@ test('the round button offers the quick actions', async () => {
   await see(page, 'Live Scoring')
   await picture(page, 'live-scoring')
 })
+
+test('screens open without a network, also for the first time', async () => {
+  const page = await visit()
+  await page.waitForResponse(/WicketsScreen/)
+  await page.waitForLoadState('networkidle')
+  await page.context().setOffline(true)
+  await page.getByLabel('More', { exact: true }).click()
+  await page.getByRole('dialog').getByText('Score', { exact: true }).click()
+  await see(page, 'Live Scoring')
+  await page.getByLabel('Back', { exact: true }).waitFor()
+  assert.equal(await page.getByText('Something went wrong, please try again').count(), 0)
+  await picture(page, 'live-scoring-offline')
+})
