@@ -29,8 +29,10 @@ function recordDeletion(clientIds: ClientId[]) {
  */
 export async function deleteBall(_ball?: unknown, _innings?: unknown, clientIds?: ClientId[]) {
   while (inputPause) await inputPause
-  if (getStoreData().isBowlerRetired) glDispatch(setIsBowlerRetired(false))
-  if (!clientIds) return takeBack(lastEntry(ballsInPlay(getGlState().continueScoring)))
+  if (!clientIds) {
+    glDispatch(setIsBowlerRetired(false))
+    return takeBack(lastEntry(ballsInPlay(getGlState().continueScoring)))
+  }
 
   recordDeletion(clientIds)
   await answeredInTime(sendDeletions(getStoreData().selectedFixtureDetails, { data: clientIds }))

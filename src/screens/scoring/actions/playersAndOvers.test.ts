@@ -116,6 +116,8 @@ describe('a batter who retires', () => {
 test('another bowler completes the over of one who retires', async () => {
   await play('G1 G0')
   await retireBowler()
+  await engine.deleteBall(undefined, undefined, [34500001])
+  await engine.createBall({ ballType: 'No Count Ball', comment: 'A sore knee' })
   expect(panel()).toBe('selectBowler')
   expect(offered(SELECT_BOWLER)).not.toContain(201)
   await bowl(202)

@@ -17,7 +17,7 @@ export function offeredPlayers({ continueScoring: match }: GlState, role: Player
     })
   }
   const teamPlayers = match.bowlingTeamPlayers
-  const retired = match.isBowlerRetired ? match.currentInningsBalls.at(-1)?.bowler : undefined
+  const retired = match.isBowlerRetired ? match.currentInningsBalls.findLast(({ bowler }) => bowler)?.bowler : undefined
   return getAvailableBowlingTeamPlayers({
     players: retired ? removePlayerFromTeam({ teamPlayers, removerId: retired }) : teamPlayers,
     // In "100b" a bowler may bowl two overs running.

@@ -6,10 +6,12 @@ import {
   allBalls,
   CricketController,
   getBallsThunk,
+  inningsKey,
   newClientId,
   saveDLInterruptionsThunk,
   setBallsData,
   setCurrentInningsBalls,
+  withClientId,
   withoutBalls,
   type ClientId,
   type DLInterruption,
@@ -99,17 +101,16 @@ async function send(data: object) {
 }
 
 async function correctComment(clientId: ClientId, comment: string) {
-  const line = allBalls(getGlState().continueScoring.ballsData).find(
-    (ball) => String(ball.clientId) === String(clientId),
-  )
+  const line = allBalls(getGlState().continueScoring.ballsData).find(withClientId([clientId]))
   if (line) await engine.saveBallsInSever([{ ...line, comment, isSaved: false }])
 }
 
 /** The reload of the match that follows works out the state of play. */
 function takeBackComment(clientId: ClientId) {
-  const { ballsData, currentInningsBalls } = getGlState().continueScoring
-  glDispatch(setBallsData(withoutBalls(ballsData, [clientId])))
-  glDispatch(setCurrentInningsBalls(currentInningsBalls.filter((ball) => String(ball.clientId) !== String(clientId))))
+  const { ballsData, currentInningsNumber } = getGlState().continueScoring
+  const others = withoutBalls(ballsData, [clientId])
+  glDispatch(setBallsData(others))
+  glDispatch(setCurrentInningsBalls(others[inningsKey(currentInningsNumber)]))
   void engine.deleteBall(undefined, undefined, [clientId])
 }
 
