@@ -4,7 +4,7 @@ import { after, afterEach, before, test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { closeBrowser, picture } from './browser'
-import { choose, openMatch, press, seeLine, sentBalls, startPlay } from './scorer'
+import { choose, openAction, openMatch, press, seeLine, sentBalls, startPlay } from './scorer'
 import { LocalService } from './service'
 import { see, seeNot } from './steps'
 
@@ -20,13 +20,6 @@ after(async () => {
   await closeBrowser()
   await service.stop()
 })
-
-/** Opens a section of the actions screen and presses the row that begins with a text. */
-async function act(page: Page, section: string, row: string) {
-  await press(page, 'Settings')
-  await press(page, section)
-  await page.getByRole('button', { name: row }).last().click()
-}
 
 async function bat(page: Page, balls: string) {
   const keys: Record<string, string> = { 0: 'Dot', 1: 'Single', 4: 'Four' }
@@ -70,7 +63,7 @@ test('what a wide is worth, and in which overs it counts as a ball', async () =>
   await press(page, 'WD')
   await seeLine(page, '6/0')
 
-  await act(page, 'Match Settings', 'Change Max Overs')
+  await openAction(page, 'Match Settings', 'Change Max Overs')
   await press(page, '3')
   await seeLine(page, '/ 3 ov)')
   assert.deepEqual((await savedChanges()).at(-1), { matchID: 9001, overs: '3' })
@@ -91,7 +84,7 @@ test('a short over, a bowler who retires during his over, and a batter who may c
     await press(page, 'Wide')
     await press(page, 'WD')
   }
-  await act(page, 'Match Settings', 'Short Over')
+  await openAction(page, 'Match Settings', 'Short Over')
   await picture(page, 'actions-short-over')
   await press(page, 'Yes')
   await see(page, 'Select Bowler', '+1 Ball')
@@ -103,7 +96,7 @@ test('a short over, a bowler who retires during his over, and a batter who may c
 
   await choose(page, 'Select Bowler')
   await bat(page, '00')
-  await act(page, 'Players', 'Retire Bowler')
+  await openAction(page, 'Players', 'Retire Bowler')
   await picture(page, 'actions-retire-bowler')
   await press(page, 'Save')
   await choose(page, 'Select Bowler')
@@ -111,7 +104,7 @@ test('a short over, a bowler who retires during his over, and a batter who may c
   await seeLine(page, '3/0 (1.3 / 20 ov)')
   const { batsman } = await lastBall()
 
-  await act(page, 'Players', 'Retire Batter')
+  await openAction(page, 'Players', 'Retire Batter')
   await picture(page, 'actions-retire-batter')
   await page.getByRole('radio').first().click()
   await press(page, 'Select Batter')
@@ -123,7 +116,7 @@ test('a short over, a bowler who retires during his over, and a batter who may c
 
 test('an over of eight balls, each with its run-up', async () => {
   const page = await startPlay(service)
-  await act(page, 'Match Settings', 'Balls per Over - 6')
+  await openAction(page, 'Match Settings', 'Balls per Over - 6')
   await press(page, '8')
   await bat(page, '0000000')
   await see(page, 'Wide')
@@ -133,7 +126,7 @@ test('an over of eight balls, each with its run-up', async () => {
   await press(page, 'Save')
   await press(page, 'Bowler Run-Up Started')
   await see(page, 'Wide')
-  await act(page, 'Players', 'Bowler Run-Up Stopped')
+  await openAction(page, 'Players', 'Bowler Run-Up Stopped')
   await see(page, 'Bowler Run-Up Stopped successfully.')
   await press(page, 'Bowler Run-Up Started')
   await bat(page, '0')
@@ -169,11 +162,11 @@ test('a "Test" rests when the service knows of it, and not without a network', a
 
 test('what the scoring screen goes on with: the toss, the next innings, the end of the match', async () => {
   const page = await startPlay(service)
-  await act(page, 'Match Settings', 'Change Toss')
+  await openAction(page, 'Match Settings', 'Change Toss')
   await see(page, 'Toss Won By')
   await press(page, 'Cancel')
   await bat(page, '4')
-  await act(page, 'Match Settings', 'Start Second Innings')
+  await openAction(page, 'Match Settings', 'Start Second Innings')
   await press(page, 'Start Second Innings')
   await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
   await bat(page, '0')

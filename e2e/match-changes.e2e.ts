@@ -4,7 +4,7 @@ import { after, afterEach, before, test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { closeBrowser, picture } from './browser'
-import { choose, press, seeLine, sentBalls, startPlay } from './scorer'
+import { choose, openAction, press, seeLine, sentBalls, startPlay } from './scorer'
 import { LocalService } from './service'
 import { see } from './steps'
 
@@ -24,12 +24,6 @@ after(async () => {
 const lastSent = async (path: string) => (await service.requests(path)).at(-1)?.body as Record<string, unknown>
 const refuse = (path: string, errorMessage: string) =>
   service.answer({ path, body: { responseState: false, errorMessage } })
-
-async function openAction(page: Page, section: string, action: string) {
-  await press(page, 'Settings')
-  await press(page, section)
-  await press(page, action)
-}
 
 test('a player joins with one who is new to the league, also when the service refuses at first', async () => {
   await service.changeMatch({ matchId: 9001, players1: [101, 102, 103], maximumPlayers: 6 })

@@ -50,6 +50,13 @@ export async function startPlay(service: LocalService, { size, options = {} }: O
   return page
 }
 
+/** Presses a row of a section of the actions screen. */
+export async function openAction(page: Page, section: string, row: string) {
+  await press(page, 'Settings')
+  await press(page, section)
+  await press(page, row)
+}
+
 /** Waits until the screen shows a line, however it is broken. */
 export const seeLine = (page: Page, line: string) =>
   page.waitForFunction((text) => document.body.innerText.replace(/\s+/g, ' ').includes(text), line)
