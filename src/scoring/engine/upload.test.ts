@@ -8,6 +8,7 @@ import {
   getLiveMatchInfoThunk,
   saveLiveMatchInfoThunk,
   setActionsData,
+  setIsSuperOverClicked,
   setSelectedFixtureDetails,
   type BallRecord,
   type ClientId,
@@ -16,6 +17,7 @@ import { emptyScorebook } from './scorebook'
 import { service, type Misbehaviour } from './testing/fakeService'
 import {
   bat,
+  batters,
   deliveries,
   device,
   engine,
@@ -238,6 +240,18 @@ describe('while an upload is under way', () => {
     expect(match()).toMatchObject({ currentInningsBalls: [], currentRunningOver: [], currentInningsNumber: 2 })
     expect(match().currentRunningOverNumber).toEqual({ completeOvers: 0, completedBallsInCurrentOver: 0 })
     expect(deliveries(1).every(({ isSaved }) => isSaved)).toBe(true)
+  })
+
+  test('the scorer may correct who is on strike, also in a super over', async () => {
+    await newMatch()
+    glDispatch(setIsSuperOverClicked(true))
+    await open()
+    const release = holdAnswers()
+    const ball = play('G0')
+    engine.swapPlayers()
+    release()
+    await ball
+    expect(batters()).toEqual(['102: 0 (0)', '101: 0 (1)'])
   })
 
   test('a ball that is corrected is sent again', async () => {

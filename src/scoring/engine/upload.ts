@@ -9,12 +9,10 @@ import { formIn, withClientId } from './clientId'
 import { formUnderWay, sendDeletions, whileUploading } from './deletions'
 import { correctBalls } from './enterBalls'
 import { isPairCricket } from './formats/pairCricket'
-import { calculateSuperOverBalls, checkForSuperOver } from './formats/superOver'
-import { isSecondTurnOfTeamOne } from './formats/twoTurns'
 import { ballsInPlay, setBallsData } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { answeredInTime } from './patience'
-import { calculateCurrentInningsData, calculateFirstInnings } from './recompute/match'
+import { calculateCurrentInningsData } from './recompute/match'
 import { saveBallsThunk } from './requests'
 import { allBalls, ballsToSend, isSameEntry, markSaved, withMissingBalls } from './scorebook'
 import { getStoreData } from './storeData'
@@ -92,12 +90,7 @@ function settle(balls: BallRecord[], reply: SaveBallsReply, onSaved?: () => void
     if (!shouldUseStoreForScoring()) showRefusal(reply)
     takeBackRefusedBall(balls)
   }
-  if (reply.errorCode) return
-
-  onSaved?.()
-  if (checkForSuperOver()) {
-    if (ballsInPlay(getGlState().continueScoring).length) calculateSuperOverBalls()
-  } else if (isTeamOneContinuing()) calculateFirstInnings()
+  if (!reply.errorCode) onSaved?.()
 }
 
 /** Records that only the device had, from before the match was opened, are part of it now. */
@@ -141,9 +134,4 @@ function takeBackRefusedBall(balls: BallRecord[]) {
   void deleteBall()
   const isPenalty = before?.ballType === 'Remove Penalties' && isPairCricket() && isDismissal(last!)
   if (isPenalty && isNew(before)) void deleteBall()
-}
-
-function isTeamOneContinuing() {
-  const { matchData, inningsNumber, isContinueFirstInnings } = getStoreData()
-  return matchData.seriesType === '2X' && inningsNumber === 1 && isContinueFirstInnings && isSecondTurnOfTeamOne()
 }
