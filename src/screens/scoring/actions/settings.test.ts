@@ -33,6 +33,14 @@ test('what the scorer picks for the match holds at once and after a restart', as
   expect(options()).toMatchObject(chosen)
 })
 
+test('overs that are as long as the most balls that one may have, are no longer cut short', () => {
+  pickers.maxBallsPerOver.pick(8)
+  pickers.ballsPerOver.pick(7)
+  expect(options().maxBallsPerOver).toBe(8)
+  pickers.ballsPerOver.pick(8)
+  expect(options().maxBallsPerOver).toBeUndefined()
+})
+
 test('another rule for extras forgets the last overs that the old one left out', () => {
   countAsGoodBalls('Wide')
   pickers.lastOversOfWides.pick(3)

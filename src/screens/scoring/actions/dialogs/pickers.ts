@@ -5,8 +5,8 @@ import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  rememberActionsHandler,
   setMaxBallsPerOver,
+  storeBluetoothActions,
   type ActionsData,
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
@@ -27,12 +27,19 @@ export interface Picker {
   pick: (id: SelectOption['id']) => void | Promise<void>
 }
 
-/** Sets a scoring option of the match. */
-function choose<Key extends keyof ActionsData>(key: Key, value: ActionsData[Key], log: string) {
+/** Sets scoring options of the match. */
+function choose(options: ActionsData, log: string) {
   addActionsBeforeBallSave(log)
-  const { matchId } = getGlState().liveScoring.selectedFixtureDetails
-  void rememberActionsHandler({ matchId, key, value })
+  storeBluetoothActions(getGlState().liveScoring.selectedFixtureDetails.matchId, options)
   returnToScoring()
+}
+
+/** A cap on the balls of an over can't stay when it would end every over early. */
+function chooseBallsPerOver(ballsPerOver: number) {
+  const { maxBallsPerOver = Infinity } = getGlState().actions.actionsData
+  const options =
+    Number(maxBallsPerOver) > ballsPerOver ? { ballsPerOver } : { ballsPerOver, maxBallsPerOver: undefined }
+  choose(options, ACTION_LOGS.SAVE_BALLS_PER_OVER(ballsPerOver))
 }
 
 const wholeOversBowled = ({ continueScoring: match }: GlState) => {
@@ -52,12 +59,12 @@ export const pickers = {
   runsForWide: {
     title: () => t('CHANGE_RUNS_FOR_WIDE'),
     options: () => numberOptions(10),
-    pick: (runs) => choose('wideBallRuns', String(runs), ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_WIDE(runs)),
+    pick: (runs) => choose({ wideBallRuns: String(runs) }, ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_WIDE(runs)),
   },
   runsForNoBall: {
     title: () => t('CHANGE_RUNS_FOR_NO_BALL'),
     options: () => numberOptions(10),
-    pick: (runs) => choose('noballRuns', String(runs), ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_NOBALL(runs)),
+    pick: (runs) => choose({ noballRuns: String(runs) }, ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_NOBALL(runs)),
   },
   lastOversOfWides: lastOvers('Wide'),
   lastOversOfNoBalls: lastOvers('No-ball'),
@@ -69,14 +76,14 @@ export const pickers = {
   ballsPerOver: {
     title: () => t('BALLS_PER_OVER'),
     options: () => numberOptions(10),
-    pick: (balls) => choose('ballsPerOver', Number(balls), ACTION_LOGS.SAVE_BALLS_PER_OVER(balls)),
+    pick: (balls) => chooseBallsPerOver(Number(balls)),
   },
   maxBallsPerOver: {
     title: () => t('MAXIMUM_BALLS_PER_OVER'),
     options: ({ continueScoring }) => numberOptions(20).slice(continueScoring.ballsPerOver),
     pick: (balls) => {
       glDispatch(setMaxBallsPerOver(Number(balls)))
-      choose('maxBallsPerOver', Number(balls), ACTION_LOGS.SAVE_MAX_BALLS_PER_OVER(balls))
+      choose({ maxBallsPerOver: Number(balls) }, ACTION_LOGS.SAVE_MAX_BALLS_PER_OVER(balls))
     },
   },
   retireBatter: {
