@@ -1,13 +1,14 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
-import { CricketController, getLiveMatchInfoThunk } from '#/scoring/engine'
+import { ballsInPlay, CricketController, getLiveMatchInfoThunk } from '#/scoring/engine'
 
 /** Loads the running match again after something about it has changed at the service. Play goes on where it was. */
 export async function reloadMatch(match: { clubId?: number; matchId?: number }) {
   await glDispatch(getLiveMatchInfoThunk(match))
-  const { currentInningsBalls, battingTeamName, liveMatchDetails, striker } = getGlState().continueScoring
+  const state = getGlState().continueScoring
+  const { battingTeamName, liveMatchDetails, striker } = state
   const engine = new CricketController()
   // Without a ball in it, the engine would take the innings for not begun and go back to the one before.
-  if (!currentInningsBalls.length) return engine.setTeamsData(battingTeamName === liveMatchDetails.teamTwoName ? 2 : 1)
+  if (!ballsInPlay(state).length) return engine.setTeamsData(battingTeamName === liveMatchDetails.teamTwoName ? 2 : 1)
 
   engine.calculateCurrentInningsData()
   // The scorer may have let the batters change ends since the last ball, which no record tells.

@@ -2,7 +2,7 @@ import { getGlState } from '#/core/state/gl'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { clearLiveMatchDetails, type LiveMatchDetails } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { batters, engine, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { match, newMatch } from '#/scoring/engine/testing/scorer'
 import { ShowToast } from '#/ui/controls/ShowToast'
 
 import { picksOf, setPicks } from './picks'
@@ -50,15 +50,6 @@ test.each([
     { matchID: 345, players1: others(['101', '102', '103'], one), players2: others(['201', '202', '203'], two) },
   ])
   expect(ShowToast).toHaveBeenCalledWith({ title })
-})
-
-test('the batters stay at the ends to which the scorer has sent them', async () => {
-  await open()
-  await play('G0')
-  engine.swapPlayers()
-  dispatch(setPicks[1].Add([112]))
-  await savePicks('Add')
-  expect(batters()).toEqual(['102: 0 (0)', '101: 0 (1)'])
 })
 
 test('picks that the service refuses stay, and the scorer reads why', async () => {

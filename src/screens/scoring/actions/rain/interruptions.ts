@@ -11,6 +11,7 @@ import {
   saveDLInterruptionsThunk,
   setBallsData,
   setCurrentInningsBalls,
+  setCurrentRunningOver,
   withClientId,
   withoutBalls,
   type ClientId,
@@ -107,10 +108,12 @@ async function correctComment(clientId: ClientId, comment: string) {
 
 /** The reload of the match that follows works out the state of play. */
 function takeBackComment(clientId: ClientId) {
-  const { ballsData, currentInningsNumber } = getGlState().continueScoring
+  const { ballsData, currentInningsNumber, currentRunningOver } = getGlState().continueScoring
+  const isComment = withClientId([clientId])
   const others = withoutBalls(ballsData, [clientId])
   glDispatch(setBallsData(others))
   glDispatch(setCurrentInningsBalls(others[inningsKey(currentInningsNumber)]))
+  glDispatch(setCurrentRunningOver(currentRunningOver.filter((ball) => !isComment(ball))))
   void engine.deleteBall(undefined, undefined, [clientId])
 }
 

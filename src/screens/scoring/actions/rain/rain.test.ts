@@ -54,7 +54,8 @@ test('an interruption that the service refuses leaves no trace, not even in an i
   refuse('/saveDLInterruption')
   expect(await saveInterruption({ overs: 2, balls: 3 })).toBe(false)
   expect(getState().error).toMatchObject({ isErrorModalOpen: true, error: 'Not now.' })
-  expect([lines(), match().currentInningsBalls, match().currentInningsNumber]).toEqual([[], [], 2])
+  const { currentInningsBalls, currentRunningOver, currentInningsNumber } = match()
+  expect([lines(), currentInningsBalls, currentRunningOver, currentInningsNumber]).toEqual([[], [], [], 2])
   expect(engine.getUnsavedBalls()).toEqual([])
 })
 
