@@ -19,7 +19,7 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { deleteInterruption, saveInterruption, type LostOvers } from './interruptions'
+import { deleteInterruption, inningsOf, saveInterruption, type LostOvers } from './interruptions'
 import { LostOversModal } from './LostOversModal'
 
 /** What the scorer is asked at the moment. */
@@ -142,10 +142,11 @@ function YesModal({ onClose, ...question }: YesModalProps) {
 
 /** The side that was batting. */
 const sideOf =
-  ({ inningNum }: DLInterruption) =>
+  (interruption: DLInterruption) =>
   ({ continueScoring: { liveMatchDetails, battingTeamName } }: GlState) => {
-    if (inningNum === 1) return liveMatchDetails.teamOneName
-    return inningNum === 2 ? liveMatchDetails.teamTwoName : battingTeamName
+    const innings = inningsOf(interruption)
+    if (innings === 1) return liveMatchDetails.teamOneName
+    return innings === 2 ? liveMatchDetails.teamTwoName : battingTeamName
   }
 
 interface InterruptionProps {

@@ -47,12 +47,19 @@ function pointOfPlay() {
   return `${runs}/${wickets} (${overs})`
 }
 
+/** An interruption's line in the commentary. */
+const lineOf = (clientId: ClientId) => allBalls(getGlState().continueScoring.ballsData).find(withClientId([clientId]))
+
+/** The innings that an interruption fell into. Where the service doesn't list it, the line in the commentary tells. */
+export const inningsOf = ({ inningNum, ballClientId }: DLInterruption) =>
+  inningNum ?? lineOf(ballClientId)?.inningsNumber
+
 /** What tells an interruption from others: when and where it fell, also if it is changed much later. */
 function placeOf(interruption?: DLInterruption) {
   const { matchId } = pickedMatch()
   return {
     ballClientId: interruption?.ballClientId ?? String(newClientId(matchId)),
-    inningNum: interruption?.inningNum ?? getGlState().continueScoring.currentInningsNumber,
+    inningNum: (interruption && inningsOf(interruption)) ?? getGlState().continueScoring.currentInningsNumber,
     interruptionAt: interruption?.interruptionAt ?? pointOfPlay(),
     matchID: matchId,
   }
@@ -102,7 +109,7 @@ async function send(data: object) {
 }
 
 async function correctComment(clientId: ClientId, comment: string) {
-  const line = allBalls(getGlState().continueScoring.ballsData).find(withClientId([clientId]))
+  const line = lineOf(clientId)
   if (line) await engine.saveBallsInSever([{ ...line, comment, isSaved: false }])
 }
 

@@ -17,11 +17,10 @@ const sent = () => service.bodies<Record<string, unknown>>('saveDLInterruption')
 const lines = () => [...service.balls.values()].map(({ comment }) => comment).filter((text) => text.includes('reduced'))
 
 /** The interruption as the service lists it. */
-const listed = (): DLInterruption => ({
-  ...(sent() as Pick<DLInterruption, 'ballClientId' | 'interruptionAt' | 'inningNum'>),
-  dlId: 7,
-  reducedOvers: '2.0',
-})
+function listed(): DLInterruption {
+  const { ballClientId, interruptionAt } = sent() as unknown as DLInterruption
+  return { dlId: 7, ballClientId, interruptionAt, reducedOvers: '2.0' }
+}
 
 async function startChase() {
   await newMatch()
