@@ -3,15 +3,31 @@ import { CricketController, OfflineController, type BallRecord } from '#/scoring
 
 import { loadBalls } from './loadMatch'
 
-/** Records that an earlier session has left on the device. */
+/** What the device has of the match and the service doesn't. */
 
 const device = new OfflineController()
 const engine = new CricketController()
 
-/** Finds them, and sends deletions again that the service hasn't confirmed. */
-export async function findUnsavedBalls() {
+async function repeatDeletions() {
   const deletions = device.getDeletedBalls()
-  if (deletions?.length) void engine.deleteBall(undefined, undefined, deletions)
+  if (deletions?.length) await engine.deleteBall(undefined, undefined, deletions)
+}
+
+/** Whether the service has the match as the scorer left it. */
+export const isEverythingSaved = async () =>
+  !device.getDeletedBalls()?.length && !(await device.getUnSavedBalls()).length
+
+/** For the moment after which the service may take no more changes. True when it has got everything. */
+export async function saveEverything() {
+  await repeatDeletions()
+  const balls = await device.getUnSavedBalls()
+  if (balls.length) await engine.saveBallsInSever(balls)
+  return isEverythingSaved()
+}
+
+/** Finds the balls that an earlier session has left behind, and deletes again what the service hasn't confirmed. */
+export function findUnsavedBalls() {
+  void repeatDeletions()
   return device.getUnSavedBalls()
 }
 

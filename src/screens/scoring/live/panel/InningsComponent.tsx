@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 
 import { useGlSelector } from '#/core/state/gl'
@@ -23,7 +22,6 @@ interface InningsComponentProps {
 /** Between two innings: on to the next one, or an end to the scoring for now. */
 export function InningsComponent({ setIsLoading, setIsOpening, onFailure }: InningsComponentProps) {
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
   const currentInningNumber = useGlSelector(getCurrentInningNumber)
   const [isAsking, setIsAsking] = useState(false)
 
@@ -43,7 +41,7 @@ export function InningsComponent({ setIsLoading, setIsOpening, onFailure }: Inni
       <PanelButton
         isSecondary
         title={t('END_SCORING_SESSION')}
-        onPress={() => endScoringSession({ setIsLoading, onEnded: goBack, onFailure })}
+        onPress={() => endScoringSession(setIsLoading, onFailure)}
       />
       <ModalComponent
         showModal={isAsking}

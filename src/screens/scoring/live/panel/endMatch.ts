@@ -5,16 +5,15 @@ import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import {
-  CricketController,
   excuteFunction,
   getLiveMatchInfoThunk,
-  OfflineController,
   saveLiveMatchInfoThunk,
   setIsEndMatchClicked,
   setIsSuperOverClicked,
 } from '#/scoring/engine'
 
 import { showRefusal } from '../../showRefusal'
+import { isEverythingSaved, saveEverything } from '../unsavedBalls'
 
 /** Puts the scoring screen behind its loader, or takes it out again. */
 export type SetIsLoading = (isLoading: boolean) => void
@@ -24,19 +23,15 @@ export function reportEndOfMatch() {
   void customEvent({ event: payload.event_name, payload })
 }
 
-const unsavedBalls = () => new OfflineController().getUnSavedBalls()
-
-const notice = (hasUnsavedBalls: boolean) => ({
+const notice = (isSaved: boolean) => ({
   title: t('END_MATCH'),
-  message: t(hasUnsavedBalls ? 'CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS' : 'CANNOT_END_MATCH_DUE_TO_NO_NETWORK'),
+  message: t(isSaved ? 'CANNOT_END_MATCH_DUE_TO_NO_NETWORK' : 'CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS'),
 })
 
-/** A match that has ended is published and takes no more balls: those that are still on the device go first. */
+/** A match that has ended is published as the service has it: what is still on the device goes first. */
 async function publish(ending: object) {
-  const unsaved = await unsavedBalls()
-  if (unsaved.length) await new CricketController().saveBallsInSever(unsaved)
-  if ((await unsavedBalls()).length) {
-    dispatch(setNoInternetInfo({ ...noInternetInitialValues, ...notice(true), show: true }))
+  if (!(await saveEverything())) {
+    dispatch(setNoInternetInfo({ ...noInternetInitialValues, ...notice(false), show: true }))
     return false
   }
 
@@ -50,9 +45,8 @@ async function publish(ending: object) {
 
 /** Ends the match with the result of play. */
 export async function endMatch(setIsLoading: SetIsLoading) {
-  const hasUnsavedBalls = (await unsavedBalls()).length > 0
   excuteFunction({
-    noInternetInfo: notice(hasUnsavedBalls),
+    noInternetInfo: notice(await isEverythingSaved()),
     callback: async () => {
       setIsLoading(true)
       const isPublished = await publish({})

@@ -1,7 +1,9 @@
 import { safeToNumber, threadSleep } from '#/core/format'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
+import { SCORING_SCREEN_V1 } from '#/core/strings'
 import { t } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
 import {
   CricketController,
   endScoringThunk,
@@ -13,6 +15,7 @@ import {
 
 import { showRefusal } from '../../showRefusal'
 import { addStartingRuns } from '../startingRuns'
+import { saveEverything } from '../unsavedBalls'
 import type { SetIsLoading } from './endMatch'
 
 const engine = new CricketController()
@@ -80,16 +83,8 @@ export function answerFollowOn(isFollowOn: boolean, setIsLoading: SetIsLoading) 
   })
 }
 
-/** Gives the scoring session back. `onFailure` gets the service's reason, `onEnded` follows a success. */
-export function endScoringSession({
-  setIsLoading,
-  onEnded,
-  onFailure,
-}: {
-  setIsLoading: SetIsLoading
-  onEnded: () => void
-  onFailure: (reason: string) => void
-}) {
+/** Gives the scoring session back, and leaves the match. `onFailure` gets the service's reason to refuse. */
+export function endScoringSession(setIsLoading: SetIsLoading, onFailure: (reason: string) => void) {
   excuteFunction({
     noInternetInfo: {
       title: t('END_SCORING_SESSION'),
@@ -97,8 +92,9 @@ export function endScoringSession({
     },
     callback: async () => {
       setIsLoading(true)
+      await saveEverything()
       const reply = await glDispatch(endScoringThunk(matchIds()))
-      if (reply?.responseState) onEnded()
+      if (reply?.responseState) closeScreen(SCORING_SCREEN_V1)
       else if (reply) onFailure(reply.errorMessage ?? '')
       else showRefusal()
       setIsLoading(false)
