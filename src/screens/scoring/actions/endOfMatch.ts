@@ -7,6 +7,7 @@ import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked } from '#/s
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
 
+import { saveEverything } from '../live/unsavedBalls'
 import { returnToScoring } from './returnToScoring'
 
 /** Offers the end of the match on the scoring screen, with the result of play. */
@@ -22,6 +23,8 @@ export function updateMatchSummary() {
   const { clubId, matchId, fixtureId } = fixture
   addActionsBeforeBallSave(ACTION_LOGS.SAVE_END_MATCH_SUMMARY)
   dispatch(setSelectedLeague({ clubId }))
+  // A match with a result may take no more balls: those on the device go while the scorer writes.
+  void saveEverything()
   openScreen('UpdateMatchSummaryScreen', {
     matchId,
     fixtureId,

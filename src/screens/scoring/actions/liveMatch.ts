@@ -8,6 +8,7 @@ import {
   type LiveMatchDetails,
 } from '#/scoring/engine'
 
+import { saveEverything } from '../live/unsavedBalls'
 import { showRefusal } from '../showRefusal'
 import { returnToScoring } from './returnToScoring'
 
@@ -32,5 +33,7 @@ export const breaks = ['Stumps', 'Lunch', 'Drinks', 'Tea', 'Delayed']
 /** Tells the followers of the match why nobody plays, and leaves it until play goes on. */
 export async function beginBreak(status: string) {
   addActionsBeforeBallSave(ACTION_LOGS.SAVE_END_SCORING_SESSION)
+  // Play may go on from another phone.
+  await saveEverything()
   if (await changeMatch({ status })) backToHub()
 }

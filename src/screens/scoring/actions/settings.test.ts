@@ -4,7 +4,7 @@ import { getStoredValueForKey } from '#/core/storage'
 import { backToHub, closeScreen } from '#/navigation/navigate'
 import { setAllInningsData, setBallsPerOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { loadMatch, match, newMatch } from '#/scoring/engine/testing/scorer'
+import { engine, loadMatch, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
 
 import { pickers, type PickerName } from './dialogs/pickers'
 import { countAsGoodBalls } from './extrasRule'
@@ -76,4 +76,15 @@ test.each([
   expect(leave).toHaveBeenCalled()
   expect(service.bodies('saveLiveMatchInfo').at(-1)).toEqual(body)
   expect(service.asked.at(-1)?.path).toContain('getLiveMatchInfo')
+})
+
+test('the service has every ball before play rests', async () => {
+  await open()
+  service.misbehave = () => ({ status: 500 })
+  await play('G4')
+  service.misbehave = () => ({})
+  await pickers.matchStatus.pick('Stumps')
+  const asked = service.asked.map(({ path }) => path.split('/').at(-1))
+  expect(asked.slice(-3)).toEqual(['saveBalls', 'saveLiveMatchInfo', 'getLiveMatchInfo'])
+  expect(engine.getUnsavedBalls()).toEqual([])
 })

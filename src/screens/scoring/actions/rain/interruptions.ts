@@ -19,6 +19,7 @@ import {
 } from '#/scoring/engine'
 
 import { inningsScore } from '../../live/card/teamScores'
+import { saveEverything } from '../../live/unsavedBalls'
 import { reloadMatch } from '../../reloadMatch'
 import { showRefusal } from '../../showRefusal'
 import { commentOnMatch } from '../comments/comments'
@@ -82,7 +83,7 @@ export async function saveInterruption(lost: LostOvers, edited?: DLInterruption)
   }
   const isSaved = await send(data)
   if (isSaved && edited) await correctComment(clientId, commentOn(lost))
-  if (!isSaved && !edited) takeBackComment(clientId)
+  if (!isSaved && !edited) await takeBackComment(clientId)
   await reloadMatch(pickedMatch())
   triggerForceUpdateForCreateBall()
   return isSaved
@@ -94,8 +95,9 @@ export async function deleteInterruption(interruption: DLInterruption) {
   const { inningNum, interruptionAt, matchID } = placeOf(interruption)
   const isDeleted = await send({ action: 'delete', ballClientId, id: dlId, inningNum, interruptionAt, matchID })
   if (isDeleted) {
-    takeBackComment(ballClientId)
-    await reloadBalls()
+    await takeBackComment(ballClientId)
+    // Balls that only the device has would be missing from what the service sends: they go there first.
+    if (await saveEverything()) await glDispatch(getBallsThunk(pickedMatch()))
     await reloadMatch(pickedMatch())
   }
   triggerForceUpdateForCreateBall()
@@ -121,12 +123,5 @@ function takeBackComment(clientId: ClientId) {
   glDispatch(setBallsData(others))
   glDispatch(setCurrentInningsBalls(others[inningsKey(currentInningsNumber)]))
   glDispatch(setCurrentRunningOver(currentRunningOver.filter((ball) => !isComment(ball))))
-  void engine.deleteBall(undefined, undefined, [clientId])
-}
-
-/** Balls that only the device has would be missing from what the service sends: they go there first. */
-async function reloadBalls() {
-  const unsaved = engine.getUnsavedBalls()
-  if (unsaved.length) await engine.saveBallsInSever(unsaved)
-  if (!engine.getUnsavedBalls().length) await glDispatch(getBallsThunk(pickedMatch()))
+  return engine.deleteBall(undefined, undefined, [clientId])
 }
