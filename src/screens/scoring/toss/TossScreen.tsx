@@ -145,6 +145,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minHeight: 56,
     paddingHorizontal: 12,
+    paddingVertical: 8,
     borderWidth: 1,
     borderRadius: 10,
     borderColor: newDesignColors.borderColor,

@@ -25,6 +25,9 @@ const figures = (batter: BatterFigures) => [
   (batter.sr || 0).toFixed(2),
 ]
 
+/** The icon stands beside both rows. */
+const swapWidth = 26
+
 function swapEnds() {
   addActionsBeforeBallSave(ACTION_LOGS.SWAP_PLAYERS)
   new CricketController().swapPlayers()
@@ -53,7 +56,8 @@ export function BattingStats() {
           player={striker}
           figures={figures(striker)}
           onEdit={edit(SELECT_BATTER, ACTION_LOGS.EDIT_SELECT_BATSMAN)}
-          style={[styles.row, { backgroundColor: newDesignColors.backgroundColor }]}
+          indent={swapWidth}
+          bg={newDesignColors.backgroundColor}
         />
       )}
       {!!nonStriker.name && (
@@ -61,7 +65,7 @@ export function BattingStats() {
           player={nonStriker}
           figures={figures(nonStriker)}
           onEdit={edit(SELECT_RUNNER, ACTION_LOGS.EDIT_SELECT_RUNNER)}
-          style={styles.row}
+          indent={swapWidth}
         />
       )}
       {!!striker.name && !!nonStriker.name && (
@@ -92,12 +96,11 @@ export function BattingStats() {
 }
 
 const styles = StyleSheet.create({
-  // Beside both rows, between which it stands.
-  row: { paddingLeft: 38 },
   swap: {
     position: 'absolute',
+    left: 0,
     bottom: 0,
-    width: 38,
+    width: 12 + swapWidth,
     height: 2 * rowHeight,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,4 @@
 import { memo } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
 
 import { useGlSelector } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
@@ -14,7 +13,7 @@ import { isSmallPhone } from '../isSmallPhone'
 
 /** Figures of batters or bowlers in columns. The name comes first. */
 const columnWidths = [0.7, 0.7, 0.6, 0.6, 1]
-const nameWidth = 2.4
+const nameWidth = 3
 export const rowHeight = isSmallPhone ? 24 : 30
 
 /** Titles and columns don't change with a ball. */
@@ -40,17 +39,20 @@ interface PlayerRowProps {
   figures: (string | number)[]
   /** A press on the name or the icon beside it. */
   onEdit: () => void
-  style?: StyleProp<ViewStyle>
+  /** Room before the name; the figures stay below their titles. */
+  indent?: number
+  bg?: string
 }
 
-export function PlayerRow({ player: { id, name }, figures, onEdit, style }: PlayerRowProps) {
+export function PlayerRow({ player: { id, name }, figures, onEdit, indent = 0, bg }: PlayerRowProps) {
   const { playersLatestJerseyNumbers: jerseyNumbers } = useGlSelector(getLiveMatchDetails)
   const jersey = jerseyNumbers?.[String(id)]
   return (
-    <HStack pl={12} pr={12} style={[{ alignItems: 'center', height: rowHeight }, style]}>
+    <HStack px={12} h={rowHeight} bg={bg} style={{ alignItems: 'center' }}>
       <Pressable
         accessibilityLabel={`Edit ${name}`}
         onPress={onEdit}
+        pl={indent}
         style={{ flex: nameWidth, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 6 }}
       >
         <HtmlEntitiesText
