@@ -31,14 +31,15 @@ export function checkForSuperOver() {
   return isOn
 }
 
+/** A side bats until it has had its over or lost two wickets. */
+export const isSuperOverInningsComplete = (balls: BallRecord[]) =>
+  balls.filter(isLegalBall).length >= getStoreData().ballsPerOver || balls.filter(isDismissal).length >= 2
+
 /** Recomputes the last super over. Its second innings is current from its first record on. */
 export function calculateSuperOverBalls() {
   const { first, second } = lastSuperOver()
   calculateInningsOfSuperOver(1, first)
-
-  const wickets = first.filter((ball) => isLegalBall(ball) && isDismissal(ball)).length
-  const isFirstComplete = first.at(-1)?.ball === getStoreData().ballsPerOver || wickets === 2
-  if (isFirstComplete && second.length) calculateInningsOfSuperOver(2, second)
+  if (isSuperOverInningsComplete(first) && second.length) calculateInningsOfSuperOver(2, second)
 }
 
 function calculateInningsOfSuperOver(inningsNumber: 1 | 2, balls: BallRecord[]) {
@@ -50,8 +51,7 @@ function calculateInningsOfSuperOver(inningsNumber: 1 | 2, balls: BallRecord[]) 
 
 /** Whether the sides are level at the end of the match, or of a super over, so that a super over is due. */
 export function checkIsSuperOver() {
-  const { matchData, inningsNumber, ballsData, ballsPerOver, matchInningsData, battingTeamPlayers, actionsData } =
-    getStoreData()
+  const { matchData, inningsNumber, ballsData, matchInningsData, battingTeamPlayers, actionsData } = getStoreData()
   const { seriesType, t2Target, t2RevisedOvers, overs } = matchData
   if (inningsNumber !== 2 || seriesType === 'Test') return false
 
@@ -59,11 +59,9 @@ export function checkIsSuperOver() {
   const score = Number(secondInningsData.score)
   const isLevel =
     Number(firstInningsData.score) === score && ballsData.inning1Balls.length > 0 && ballsData.inning2Balls.length > 0
-  const isAllOut = checkIsAllOut({ outPlayersLength: secondInningsData.wickets ?? 0, battingTeamPlayers })
+  if (getStoreData().isSuperOverClicked) return isLevel && isSuperOverInningsComplete(lastSuperOver().second)
 
-  if (getStoreData().isSuperOverClicked) {
-    return isLevel && (isAllOut || lastSuperOver().second.filter(isLegalBall).length === ballsPerOver)
-  }
+  const isAllOut = checkIsAllOut({ outPlayersLength: secondInningsData.wickets ?? 0, battingTeamPlayers })
   const hasBowled = (limit: number) => {
     const bowled = getOverNumber({ inningsKey: 'secondInningsData', actionsData, ballsData, seriesType })
     return Number(bowled) === (seriesType === '100b' ? customRound(limit) * 5 : Number(limit))

@@ -6,6 +6,7 @@ import {
   getHalfBallsLength,
   isDismissal,
   isLegalBall,
+  isSuperOverInningsComplete,
   oversLeft,
   type BallRecord,
   type ContinueScoringState,
@@ -61,17 +62,11 @@ export const areMorePairsToBat = ({ continueScoring: match }: GlState) =>
   !match.isSuperOverClicked &&
   !havePairsBatted(match, match.currentInningsBalls)
 
-/** Two wickets end the first innings of a super over. */
-function isFirstOfSuperOverComplete(match: Match) {
-  const balls = ballsInPlay(match).filter(isLegalBall)
-  return balls.length >= ballsOfOver(match) || balls.filter(isDismissal).length >= 2
-}
-
 /** Whether the next innings may begin. The chase has no next one: it ends with the match. */
 export function isInningsComplete({ continueScoring: match, actions }: GlState) {
   const { seriesType, overs } = match.liveMatchDetails
   const isFirst = match.currentInningsNumber === 1
-  if (match.isSuperOverClicked && isFirst) return isFirstOfSuperOverComplete(match)
+  if (match.isSuperOverClicked && isFirst) return isSuperOverInningsComplete(ballsInPlay(match))
   if (actions.isSecondInningsClicked) return true
   if (seriesType === 'Test') return isAllOut(match) || actions.isThirdInningsClicked || actions.isFourthInningsClicked
   if (!isFirst) return false
@@ -100,7 +95,7 @@ export function isMatchOver({ continueScoring: match }: GlState) {
   const { first, second } = scores(match)
   const balls = match.ballsData.inning2Balls
   if (match.isSuperOverClicked) {
-    return second > first || (second < first && (isAllOut(match) || isLastOverBowled(match, ballsInPlay(match))))
+    return second > first || (second < first && isSuperOverInningsComplete(ballsInPlay(match)))
   }
   if (t2RevisedOvers && t2Target) {
     const revisedOvers = seriesType === '100b' ? customRound(t2RevisedOvers) : t2RevisedOvers

@@ -139,15 +139,26 @@ describe('a super over', () => {
     expect(panel()).toBe('endMatch')
   })
 
-  test('ends its first innings with the second wicket', async () => {
+  test.each([
+    ['lost', 'G2', 'endMatch'],
+    ['level', '', 'superOver'],
+  ])('ends each innings with the second wicket, also off a wide: %s', async (_, first, expected) => {
     await newGame()
     startSuperOver(1)
     await open()
-    await play('G0(b 101)')
+    await play(`${first} G0(b 101)`)
     await bat(103)
     expect(panel()).toBe('keypad')
-    await play('G0(b 103)')
+    await play('Wd0(st 103)')
     expect(panel()).toBe('innings')
+
+    await engine.onClickStartNextInnings({ inningsNumber: 2 })
+    await open(201, 202, 101)
+    await play('G0(b 201)')
+    await bat(203)
+    expect(panel()).toBe('keypad')
+    await play('No0(mk 203)')
+    expect(panel()).toBe(expected)
   })
 })
 
