@@ -18,7 +18,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import TossScreen from '../toss/TossScreen'
 import { ScoringCard } from './card/ScoringCard'
-import { leaveMatch, loadMatch } from './loadMatch'
+import { isMatchKnown, leaveMatch, loadMatch, openPickedMatch } from './loadMatch'
 import { openScorecard } from './openScorecard'
 import { ScoringPanel } from './panel/ScoringPanel'
 import { openFirstInnings } from './startingRuns'
@@ -46,7 +46,7 @@ export default function ScoringScreen() {
   const { t } = useTranslation()
   const isConnected = useSelector(getIsConnected)
   const [isLoading, setIsLoading] = useState(true)
-  const hasLoadedBalls = useRef(false)
+  const hasLoaded = useRef(false)
   /** Whether it is settled what becomes of balls from earlier sessions. Those of this one are nobody's question. */
   const [isSettled, setIsSettled] = useState(false)
   // Held here, since a failure is told after the loader has taken everything below off the screen.
@@ -54,17 +54,15 @@ export default function ScoringScreen() {
 
   useEffect(() => {
     beginSession()
-    void loadMatch().then((hasLoaded) => {
-      hasLoadedBalls.current = hasLoaded
+    void openPickedMatch().then((isComplete) => {
+      hasLoaded.current = isComplete
       setIsLoading(false)
     })
     return leaveMatch
   }, [])
 
-  /** A match that was opened without a network has its records alone: names and overs come with the network. */
   const loadMissingMatch = useEffectEvent(() => {
-    const isMissing = !getGlState().continueScoring.liveMatchDetails.matchId
-    if (isConnected && !isLoading && isMissing) void loadMatch().then(triggerForceUpdateForCreateBall)
+    if (isConnected && !isLoading && !isMatchKnown()) void loadMatch().then(triggerForceUpdateForCreateBall)
   })
   useEffect(() => {
     addActionsBeforeBallSave(ACTION_LOGS.APP_INIT(VERSION_NO))
@@ -73,7 +71,7 @@ export default function ScoringScreen() {
 
   const settle = () => {
     setIsSettled(true)
-    if (hasLoadedBalls.current) void openFirstInnings()
+    if (hasLoaded.current) void openFirstInnings()
   }
 
   const isTossShown = useGlSelector(isTossDue)

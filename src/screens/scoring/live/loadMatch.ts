@@ -1,4 +1,6 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
+import { getIsConnected } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
 import {
   clearDataContinueScoringData,
   CricketController,
@@ -17,7 +19,16 @@ const pickedMatch = () => {
   return { clubId, matchId }
 }
 
-/** Loads the match that the scorer has picked and tells the service that it is live. True when its records came. */
+/**
+ * Opens the match that the scorer has picked. What a weak network has lost is asked for again: on a phone that is new to
+ * the match he would enter from its first ball what the service has already. True when everything came.
+ */
+export async function openPickedMatch() {
+  const hasLoaded = await loadMatch()
+  return hasLoaded || !getIsConnected(getState()) ? hasLoaded : loadMatch()
+}
+
+/** Loads the match and tells the service that it is live. */
 export async function loadMatch() {
   const match = pickedMatch()
   const reply = await glDispatch(getLiveMatchInfoThunk(match))
@@ -25,8 +36,12 @@ export async function loadMatch() {
     await glDispatch(saveLiveMatchInfoThunk({ ...match, data: { matchID: match.matchId, status: 'live' } }))
     await glDispatch(getLiveMatchInfoThunk(match))
   }
-  return loadBalls()
+  const hasBalls = await loadBalls()
+  return hasBalls && isMatchKnown()
 }
+
+/** A match that was opened without an answer has its records alone, if any: it lacks players, names and overs. */
+export const isMatchKnown = () => Boolean(getGlState().continueScoring.liveMatchDetails.matchId)
 
 /** Loads the records alone. Without an answer those of the device serve. */
 export async function loadBalls() {
