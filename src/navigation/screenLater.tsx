@@ -29,9 +29,11 @@ export function screenLater(load: () => Promise<{ default: ComponentType }>) {
 
   function ScreenLater() {
     const [, redraw] = useReducer((count: number) => count + 1, 0)
+    // The screen may arrive between this drawing and the effect.
+    const isDrawn = Boolean(Screen)
     useEffect(() => {
-      if (!Screen) void preload().then(redraw)
-    }, [])
+      if (!isDrawn) void preload().then(redraw)
+    }, [isDrawn])
 
     const tryAgain = () => {
       void preload().then(redraw)

@@ -4,7 +4,7 @@ import { loadAsync } from 'expo-font'
 export const fontFamily = (face: string) => face
 
 /** Loads the app's fonts, which are part of the download. */
-export const loadFonts = () =>
+export const loadFonts = (): Promise<void> | void =>
   loadAsync({
     'Inter-Light': require('@expo-google-fonts/inter/300Light/Inter_300Light.ttf'),
     'Inter-Regular': require('@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf'),

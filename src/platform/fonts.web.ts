@@ -12,7 +12,7 @@ const files = {
 export const fontFamily = (face: string) => `${face}, system-ui, sans-serif`
 
 /** Names the fonts to the browser, which fetches each face when a text first needs it. */
-export async function loadFonts() {
+export function loadFonts() {
   const style = document.createElement('style')
   style.textContent = Object.entries(files)
     .map(([face, file]) => `@font-face { font-family: ${face}; src: url(${file.uri ?? file}); font-display: swap }`)

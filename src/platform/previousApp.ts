@@ -2,6 +2,9 @@ import { NativeModules, Platform } from 'react-native'
 
 const TOKEN = 'X-Auth-Token'
 
+/** Whether an earlier generation of the app may have left something on this device. */
+export const hasPreviousApp = true
+
 /** The app's native part, where a build has it. */
 const { SharedPreferencesModule, UserDefaultsModule } = NativeModules as {
   SharedPreferencesModule?: { getValue(key: string): Promise<string | null> }

@@ -1,2 +1,4 @@
 /** No earlier app ever ran in a browser. */
-export const previousAppToken = async (): Promise<string | null | undefined> => undefined
+export const hasPreviousApp = false
+
+export const previousAppToken = async () => undefined

@@ -18,5 +18,9 @@ function runSharedBundle() {
   })
 }
 
+/** What is being drawn stands first. */
+const nextFrame = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
+
 /** Loads a part of the app that isn't needed at the start. */
-export const loadLater = <Module>(load: () => Promise<Module>) => (shared ??= runSharedBundle()).then(load)
+export const loadLater = <Module>(load: () => Promise<Module>) =>
+  (shared ??= nextFrame().then(runSharedBundle)).then(load)

@@ -8,7 +8,7 @@ import { handleSignOut } from '#/screens/account/session'
 import { checkAndFetchData } from './session'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
-jest.mock('#/platform/previousApp', () => ({ previousAppToken: jest.fn() }))
+jest.mock('#/platform/previousApp', () => ({ hasPreviousApp: true, previousAppToken: jest.fn() }))
 
 const sam = { userId: 7, playerID: 70, firstName: 'Sam', lastName: 'Field', email: 'sam@field.example' }
 let userDetails: object | undefined

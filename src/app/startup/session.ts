@@ -9,7 +9,7 @@ import { SHARED_PREFS_FETCH_FLAG } from '#/core/settings'
 import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
-import { previousAppToken } from '#/platform/previousApp'
+import { hasPreviousApp, previousAppToken } from '#/platform/previousApp'
 import { getUserDetailsThunk } from '#/screens/account/accountThunks'
 import type { UserDetails } from '#/screens/account/accountTypes'
 import { getChatConversationsListThunk } from '#/screens/chat/chatThunks'
@@ -61,15 +61,9 @@ async function fetchTakenOverUser() {
   dispatch(setLoginDetails(loginDetails))
 }
 
-/** Finds the session to start with: the stored one or, once, that of the app's previous generation. */
-export async function checkAndFetchData() {
+/** Takes over the login of the app's previous generation, once. */
+async function takeOverPreviousLogin() {
   try {
-    const token = getStoredValueForKey(AUTH)
-    if (token || getStoredValueForKey(SHARED_PREFS_FETCH_FLAG)) {
-      fetchStoredValues()
-      if (token && !getStoredValueForKey(LOGIN_DETAILS)) void fetchTakenOverUser()
-      return
-    }
     const previousToken = await previousAppToken()
     if (!previousToken) return fetchStoredValues()
 
@@ -81,4 +75,13 @@ export async function checkAndFetchData() {
     console.log('Initial fetch failed:', error)
     fetchStoredValues()
   }
+}
+
+/** Finds the session to start with. It gives a promise only where there is something to wait for. */
+export function checkAndFetchData() {
+  const token = getStoredValueForKey(AUTH)
+  if (hasPreviousApp && !token && !getStoredValueForKey(SHARED_PREFS_FETCH_FLAG)) return takeOverPreviousLogin()
+
+  fetchStoredValues()
+  if (token && !getStoredValueForKey(LOGIN_DETAILS)) void fetchTakenOverUser()
 }

@@ -38,10 +38,12 @@ test.each([
 })
 
 test('the country stays when it cannot be looked up', async () => {
-  jest.mocked(getCountry).mockResolvedValueOnce('IN')
-  ;(await start())()
-  jest.mocked(getCountry).mockRejectedValueOnce(new Error('no answer'))
-  ;(await start())()
+  jest.mocked(getCountry).mockResolvedValueOnce('IN').mockRejectedValueOnce(new Error('no answer'))
+  for (const times of [1, 2]) {
+    const stop = await start()
+    await waitFor(() => expect(getCountry).toHaveBeenCalledTimes(times))
+    stop()
+  }
   expect(getStoredValueForKey('country')).toBe('IN')
 })
 

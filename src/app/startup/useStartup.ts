@@ -32,28 +32,13 @@ function followNetwork() {
   })
 }
 
-/** English until the user picks a language, whatever the device speaks. */
-async function applyStoredLanguage() {
-  try {
-    const language = getStoredValueForKey<{ id?: string }>('user-language')
-    await changeLanguage((language && language.id) || 'en')
-  } catch (error) {
-    console.log('Failed to load language:', error)
-  }
+/** English until the user picks a language, whatever the device speaks. The texts of others take a moment to load. */
+function applyStoredLanguage() {
+  const language = getStoredValueForKey<{ id?: string }>('user-language')
+  const id = (language && language.id) || 'en'
+  const change = changeLanguage(id).catch((error) => console.log('Failed to load language:', error))
+  return id === 'en' ? undefined : change
 }
-
-function startDeferredWork() {
-  startCrashReports(CRASH_REPORT_URL)
-  void getSimCards()
-  void registerForPush()
-}
-
-/** Remembers when the app leaves and comes back, for the countdown of one-time codes. */
-const followAppState = () =>
-  onAppStateChange((state) => {
-    if (state === 'active') dispatch(setAppEnteringForegroundMillis(Date.now()))
-    if (state === 'background') dispatch(setAppEnteringBackgroundMillis(Date.now()))
-  })
 
 async function rememberCountry() {
   try {
@@ -63,18 +48,41 @@ async function rememberCountry() {
   }
 }
 
+function startDeferredWork() {
+  startCrashReports(CRASH_REPORT_URL)
+  void getSimCards()
+  void registerForPush()
+  void rememberCountry()
+}
+
+/** Remembers when the app leaves and comes back, for the countdown of one-time codes. */
+const followAppState = () =>
+  onAppStateChange((state) => {
+    if (state === 'active') dispatch(setAppEnteringForegroundMillis(Date.now()))
+    if (state === 'background') dispatch(setAppEnteringBackgroundMillis(Date.now()))
+  })
+
+/** What the first screen needs: whether there is a login, its fonts and texts. Gives nothing if none takes time. */
+function getReady() {
+  const waits = [checkAndFetchData(), loadFonts(), applyStoredLanguage()].filter(Boolean)
+  return waits.length ? Promise.allSettled(waits) : undefined
+}
+
 /** Runs the start of the app once. True until it is known whether there is a login. */
 export function useStartup() {
-  const [isStarting, setIsStarting] = useState(true)
+  // Before the first drawing, so that nobody sees a loader without a reason.
+  const [readiness] = useState(getReady)
+  const [isStarting, setIsStarting] = useState(Boolean(readiness))
+
+  useEffect(() => {
+    void readiness?.then(() => setIsStarting(false))
+  }, [readiness])
 
   useEffect(() => {
     const stopNetwork = followNetwork()
-    void applyStoredLanguage()
-    void Promise.allSettled([checkAndFetchData(), loadFonts()]).then(() => setIsStarting(false))
     const deferred = setTimeout(startDeferredWork, FIRST_SCREEN_MILLIS)
     const stopAppState = followAppState()
     void hideSplash()
-    void rememberCountry()
     return () => {
       stopNetwork()
       stopAppState()
