@@ -1,10 +1,8 @@
 import assert from 'node:assert/strict'
 import { after, afterEach, before, test } from 'node:test'
 
-import type { Page } from 'playwright-core'
-
 import { closeBrowser, picture } from './browser'
-import { choose, openAction, openMatch, press, seeLine, sentBalls, startPlay } from './scorer'
+import { bat, choose, openAction, openMatch, press, seeLine, sentBalls, startPlay } from './scorer'
 import { LocalService } from './service'
 import { see, seeNot } from './steps'
 
@@ -20,11 +18,6 @@ after(async () => {
   await closeBrowser()
   await service.stop()
 })
-
-async function bat(page: Page, balls: string) {
-  const keys: Record<string, string> = { 0: 'Dot', 1: 'Single', 4: 'Four' }
-  for (const runs of balls) await press(page, keys[runs]!)
-}
 
 const lastBall = async () => (await sentBalls(service)).at(-1)!
 const savedChanges = async () => (await service.requests('/saveLiveMatchInfo')).map(({ body }) => body)

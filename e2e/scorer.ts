@@ -11,6 +11,13 @@ import { signIn } from './steps'
 export const press = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().click()
 
+const runKeys: Record<string, string> = { 0: 'Dot', 1: 'Single', 2: 'Double', 3: 'Triple', 4: 'Four', 6: 'Six' }
+
+/** Enters balls off the bat, such as "1046": a single, a dot ball, a four and a six. */
+export async function bat(page: Page, balls: string) {
+  for (const runs of balls) await press(page, runKeys[runs]!)
+}
+
 /** After this a press at the same place is one of its own, and not the second half of a double press. */
 export const endDoublePress = (page: Page) => page.waitForTimeout(300)
 

@@ -4,7 +4,7 @@ import { after, afterEach, before, test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { closeBrowser, openPage, picture } from './browser'
-import { choose, openMatch, press, seeLine, startPlay } from './scorer'
+import { bat, choose, openMatch, press, seeLine, startPlay } from './scorer'
 import { LocalService } from './service'
 import { see, seeNot, signIn } from './steps'
 
@@ -15,12 +15,6 @@ after(async () => {
   await closeBrowser()
   await service.stop()
 })
-
-const keys: Record<string, string> = { 0: 'Dot', 1: 'Single', 2: 'Double', 3: 'Triple', 4: 'Four', 6: 'Six' }
-
-async function bat(page: Page, balls: string) {
-  for (const runs of balls) await press(page, keys[runs]!)
-}
 
 /** Opens the match and plays balls off the bat. */
 async function play(balls = '', opening?: Parameters<typeof startPlay>[1]) {
