@@ -1,25 +1,16 @@
 import assert from 'node:assert/strict'
-import { after, afterEach, before, test } from 'node:test'
+import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { closeBrowser, picture } from './browser'
+import { picture } from './browser'
 import { choose, openAction, press, seeLine, sentBalls, startPlay } from './scorer'
-import { LocalService } from './service'
+import { startForTests } from './service'
 import { see } from './steps'
 
 /** What changes about a match while it is scored: its players, its commentary, and its overs when it rains. */
 
-const service = new LocalService()
-before(() => service.start())
-afterEach(async () => {
-  await service.reset()
-  await service.clearRequests()
-})
-after(async () => {
-  await closeBrowser()
-  await service.stop()
-})
+const service = startForTests()
 
 const lastSent = async (path: string) => (await service.requests(path)).at(-1)?.body as Record<string, unknown>
 const refuse = (path: string, errorMessage: string) =>

@@ -1,10 +1,12 @@
 import { fork, type ChildProcess } from 'node:child_process'
 import { once } from 'node:events'
 import { join } from 'node:path'
+import { after, afterEach, before } from 'node:test'
 
 import type { MatchChanges } from '../service/liveMatches'
 import type { PlannedAnswer } from '../service/testing'
 import type { ServiceRequest } from '../service/routing'
+import { closeBrowser } from './browser'
 
 /** The local service in a process of its own, and its ways in for tests. */
 export class LocalService {
@@ -52,4 +54,19 @@ export class LocalService {
     })
     return response.json()
   }
+}
+
+/** A service for the tests of a file. Each test finds it, and its sample data, as at the start. */
+export function startForTests() {
+  const service = new LocalService()
+  before(() => service.start())
+  afterEach(async () => {
+    await service.reset()
+    await service.clearRequests()
+  })
+  after(async () => {
+    await closeBrowser()
+    await service.stop()
+  })
+  return service
 }

@@ -1,22 +1,13 @@
 import assert from 'node:assert/strict'
-import { after, afterEach, before, test } from 'node:test'
+import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { closeBrowser, openPage, picture } from './browser'
-import { LocalService } from './service'
+import { openPage, picture } from './browser'
+import { startForTests } from './service'
 import { see, seeNot, signIn } from './steps'
 
-const service = new LocalService()
-before(() => service.start())
-afterEach(async () => {
-  await service.reset()
-  await service.clearRequests()
-})
-after(async () => {
-  await closeBrowser()
-  await service.stop()
-})
+const service = startForTests()
 
 /** Presses what bears a text, on the screen in front. */
 const press = (page: Page, text: string) =>

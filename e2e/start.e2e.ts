@@ -1,20 +1,11 @@
 import assert from 'node:assert/strict'
-import { after, afterEach, before, test } from 'node:test'
+import { test } from 'node:test'
 
-import { closeBrowser, openPage, picture } from './browser'
-import { LocalService } from './service'
+import { openPage, picture } from './browser'
+import { startForTests } from './service'
 import { signIn, see, seeNot } from './steps'
 
-const service = new LocalService()
-before(() => service.start())
-afterEach(async () => {
-  await service.reset()
-  await service.clearRequests()
-})
-after(async () => {
-  await closeBrowser()
-  await service.stop()
-})
+const service = startForTests()
 
 const askedTimes = async (path: string) => (await service.requests(path)).length
 
