@@ -1,7 +1,7 @@
 import { getContentToken } from '../ciphers'
 import { setSessionExpired } from '../session/loginSlice'
 import { BASE_URL, LOGIN_ERROR_MSGS } from '../settings'
-import { setError, setErrorTitle, setIsErrorModalOpen } from '../state/appSlices'
+import { showError } from '../state/showError'
 import { dispatch, getState } from '../state/storeRef'
 import { OOPS, SOMETHING_WRONG } from '../strings'
 import type { ResponseEnvelope } from './envelope'
@@ -25,12 +25,6 @@ export type RestResult<Body> = { data: Body } | RestFailure | undefined
 /** Signing out sends the old token, whose refusal must not send the user back to the session modal. */
 const SIGN_OUT_PATHS = ['/user/logOut', '/user/updateUserStatus']
 const isSignOut = (address: string) => SIGN_OUT_PATHS.some((path) => address.split('?')[0]!.endsWith(path))
-
-function showError(text: string) {
-  dispatch(setError(text))
-  dispatch(setErrorTitle(OOPS))
-  dispatch(setIsErrorModalOpen(true))
-}
 
 /** Bare network failures and unreadable bodies carry nothing of their own; an error that does is the caller's. */
 const isStructured = (failure: unknown) =>
@@ -70,7 +64,7 @@ async function fetchWrapper<Body>(
     const response = await fetch(address, init)
     const data = (await response.json()) as Partial<ResponseEnvelope<{ error?: unknown } | null>> | null
 
-    if (response.status === 500) return void showError(SOMETHING_WRONG)
+    if (response.status === 500) return void showError(SOMETHING_WRONG, OOPS)
     if (response.status === 401) console.log('Unauthorized, redirecting to login...')
     if (!response.ok) return { data: data as Body }
 
@@ -79,11 +73,11 @@ async function fetchWrapper<Body>(
       if (!isSignOut(address)) dispatch(setSessionExpired(true))
       return undefined
     }
-    if (errorCode === 'SEC001' || data?.data?.error === 406) return void showError(errorMessage)
+    if (errorCode === 'SEC001' || data?.data?.error === 406) return void showError(errorMessage, OOPS)
     return { data: data as Body }
   } catch (failure) {
     if (isStructured(failure) || !netInfo.isConnected) return failure as RestFailure
-    return void showError(SOMETHING_WRONG)
+    return void showError(SOMETHING_WRONG, OOPS)
   }
 }
 

@@ -1,11 +1,6 @@
 import { setSessionExpired } from '#/core/session/loginSlice'
-import {
-  noInternetInitialValues,
-  setError,
-  setErrorTitle,
-  setIsErrorModalOpen,
-  setNoInternetInfo,
-} from '#/core/state/appSlices'
+import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
+import { showError } from '#/core/state/showError'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { getStoredValueForKey, keyValueStore } from '#/core/storage'
 import {
@@ -31,13 +26,6 @@ const isSavedMatch = (key: string) => key.startsWith('match-') && key.endsWith('
 
 const isSameMatch = (one: MatchIds, other: MatchIds) =>
   String(one.clubId) === String(other.clubId) && String(one.matchId) === String(other.matchId)
-
-/** The app's error modal serves as a message box here. */
-function showMessage(title: string, text: string) {
-  dispatch(setError(text))
-  dispatch(setErrorTitle(title))
-  dispatch(setIsErrorModalOpen(true))
-}
 
 /**
  * The matches that were scored on this device. One of them is the current one, which is checked and uploaded. The match
@@ -98,7 +86,7 @@ export class LocalStorageController {
     } else {
       const isKnown = matchExists || (await this.getBallsData())
       if (isKnown) await this.saveBalls()
-      else if (isKnown === false) showMessage(OOPS, NO_FIXTURE_WITH_ID)
+      else if (isKnown === false) showError(NO_FIXTURE_WITH_ID, OOPS)
     }
   }
 
@@ -108,7 +96,7 @@ export class LocalStorageController {
     const match = { clubId, matchId }
     const unsaved = this.getUnsavedBalls(readSavedBalls(match))
     if (unsaved.length) await this.sendBalls(match, unsaved)
-    else showMessage(BALLS_UPLOADED, ALL_BALLS_UPLOADED)
+    else showError(ALL_BALLS_UPLOADED, BALLS_UPLOADED)
 
     const deleted = readDeletedBalls(match) ?? []
     if (deleted.length) await sendDeletions(match, { data: deleted })
@@ -124,8 +112,8 @@ export class LocalStorageController {
     const { isComplete, ...uploaded } = markSaved(stored, reply.data, balls)
     writeSavedBalls(match, uploaded)
     dispatch(setMatchData(uploaded))
-    if (this.getUnsavedBalls(uploaded).length) showMessage(OOPS, SOMETHING_WRONG)
-    else showMessage(SCORER_UPLOADED, DATA_UPDATED_SUCCESSFULLY)
+    if (this.getUnsavedBalls(uploaded).length) showError(SOMETHING_WRONG, OOPS)
+    else showError(DATA_UPDATED_SUCCESSFULLY, SCORER_UPLOADED)
   }
 
   getUnsavedBalls = ballsToSend

@@ -1,7 +1,6 @@
-import { setError, setErrorTitle, setIsErrorModalOpen } from '#/core/state/appSlices'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch, glUnwrapResult, shouldUseStoreForScoring } from '#/core/state/gl'
-import { dispatch } from '#/core/state/storeRef'
+import { showError } from '#/core/state/showError'
 import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 
 import { isDismissal } from './ballTypes'
@@ -115,10 +114,8 @@ function dropCorrections(balls: BallRecord[]) {
 }
 
 function showRefusal({ rootCause }: SaveBallsReply) {
-  const isScorerChanged = rootCause === SCORER_CHANGED
-  if (isScorerChanged) dispatch(setErrorTitle(SCORER_CHANGED))
-  dispatch(setError(isScorerChanged ? SCORER_CHANGED_FOR_THIS_GAME : 'Invalid Input'))
-  dispatch(setIsErrorModalOpen(true))
+  if (rootCause === SCORER_CHANGED) showError(SCORER_CHANGED_FOR_THIS_GAME, SCORER_CHANGED)
+  else showError('Invalid Input')
 }
 
 /**

@@ -1,6 +1,6 @@
 import { events } from '#/core/analytics'
 import { OVERLAY_BASE_URL } from '#/core/settings'
-import { setError, setErrorTitle, setIsErrorModalOpen } from '#/core/state/appSlices'
+import { showError } from '#/core/state/showError'
 import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { OOPS, SOMETHING_WRONG } from '#/core/strings'
@@ -46,9 +46,7 @@ export async function streamFromPhone({ fixture, section }: StreamedFixture, rec
   } else {
     report(isContinued ? events.mobileEventCreateUnsuccessful : events.mobileLinkedEventCreateUnsuccessful)
     if (reply?.errorMessage) {
-      dispatch(setError(failureText(reply.errorMessage)))
-      dispatch(setErrorTitle(OOPS))
-      dispatch(setIsErrorModalOpen(true))
+      showError(failureText(reply.errorMessage), OOPS)
     }
   }
   if (reply?.data) {
