@@ -115,7 +115,9 @@ export function SwiperTabs({
                   : [styles.title, underlined(isChosen), { width: (width - 30) / tabs.length }]
               }
             >
-              <Text variant={isPill && isChosen ? 'mediumText12White' : 'mediumTextBlack'}>{label}</Text>
+              <Text isTruncated variant={isPill && isChosen ? 'mediumText12White' : 'mediumTextBlack'}>
+                {label}
+              </Text>
             </Pressable>
           )
         })}
