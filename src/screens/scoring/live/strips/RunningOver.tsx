@@ -18,7 +18,7 @@ import { Text } from '#/ui/kit/Text'
 
 import { isSmallPhone } from '../isSmallPhone'
 import { ballMarkStyle } from './ballMark'
-import { savedUpTo } from './savedUpTo'
+import { currentPlace, placeOfBall, savedUpTo } from './places'
 
 const runningOver = ({ continueScoring }: GlState) =>
   continueScoring.currentRunningOver.filter(({ ballType }) => !balltypes.includes(ballType))
@@ -26,7 +26,7 @@ const runningOver = ({ continueScoring }: GlState) =>
 const isSaving = ({ continueScoring }: GlState) => Boolean(continueScoring.meta.isLoading)
 
 function BallMark({ ball }: { ball: BallRecord }) {
-  const isHundred = useGlSelector(getLiveMatchDetails).seriesType === '100b'
+  const { seriesType } = useGlSelector(getLiveMatchDetails)
   return (
     <Box style={{ alignItems: 'center', gap: 2 }}>
       <Box
@@ -37,31 +37,24 @@ function BallMark({ ball }: { ball: BallRecord }) {
       >
         <Text variant={ball.isSaved ? 'mediumText11White' : 'mediumText11'}>{calculateRunsForExtras(ball)}</Text>
       </Box>
-      <Text variant="mediumText9Grey1">{isHundred ? ball.over * 5 + ball.ball : `${ball.over}.${ball.ball}`}</Text>
+      <Text variant="mediumText9Grey1">{placeOfBall(ball, seriesType)}</Text>
     </Box>
   )
 }
 
 /** Whether the service has what was scored: a scorer looks here before he trusts it. */
 function SaveState() {
-  const saved = useGlSelector(savedUpTo)
+  const isUnderWay = useGlSelector(isSaving)
+  const place = useGlSelector((state) => (isUnderWay ? currentPlace(state) : savedUpTo(state)))
   const inningsNumber = useGlSelector(getCurrentInningNumber)
-  if (useGlSelector(isSaving)) {
-    return (
-      <HStack style={{ alignItems: 'center', gap: 4 }}>
-        <Spinner size={12} />
-        <Text variant="mediumText10Primary">Saving</Text>
-      </HStack>
-    )
-  }
-  if (!saved) return null
+  if (!place) return null
   return (
     <>
       <HStack style={{ alignItems: 'center', gap: 4 }}>
-        <Icon name="check" size={12} />
-        <Text variant="mediumText10Primary">Saved</Text>
+        {isUnderWay ? <Spinner size={12} /> : <Icon name="check" size={12} />}
+        <Text variant="mediumText10Primary">{isUnderWay ? 'Saving' : 'Saved'}</Text>
       </HStack>
-      <Text variant="mediumText10DotColor">{`at ${saved} (${inningsNumber}Inn)`}</Text>
+      <Text variant="mediumText10DotColor">{`at ${place} (${inningsNumber}Inn)`}</Text>
     </>
   )
 }

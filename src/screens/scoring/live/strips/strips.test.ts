@@ -6,7 +6,7 @@ import { engine, match, newMatch, open, play } from '#/scoring/engine/testing/sc
 import { startSuperOver } from '../panel/startSuperOver'
 import { chaseText, hasParScores } from './chase'
 import { getLastBallDescription } from './lastBall'
-import { savedUpTo } from './savedUpTo'
+import { savedUpTo } from './places'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
