@@ -14,6 +14,7 @@ import type { SavedBallsRecord } from '#/scoring/engine/stateTypes'
 import { AdBanner } from '#/ui/ads/ads'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { InfoModal, ModalMessage } from '#/ui/controls/InfoModal'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
@@ -96,9 +97,12 @@ const StoredMatch = ({ match, onUpload, onDelete }: StoredMatchProps) => (
         <Text variant="semiBoldText10Primary" style={styles.date}>
           {match.matchDate}
         </Text>
-        <Text variant="semiBoldText12Black" isTruncated style={styles.teams}>
-          {match.teamOneName} VS {match.teamTwoName}
-        </Text>
+        <HtmlEntitiesText
+          text={`${match.teamOneName} VS ${match.teamTwoName}`}
+          variant="semiBoldText12Black"
+          isTruncated
+          style={styles.teams}
+        />
         <IconButton name="trash" label="Delete" size={18} onPress={onDelete} />
       </>
     }
