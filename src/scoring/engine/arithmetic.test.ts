@@ -75,6 +75,7 @@ describe('ball notation', () => {
     setActionsData({ wideBallRuns: '3', noballRuns: '2' })
     expect(calculateRunsForExtras({ ballType: 'Wide', runs: 3 })).toBe('wd')
     expect(calculateRunsForExtras({ ballType: 'No Ball of Bat', runs: '8' })).toBe('rn6')
+    expect(calculateRunsForExtras({ ballType: 'No Ball Leg Bye', runs: 2 })).toBe('nb lb1')
   })
 })
 

@@ -2,11 +2,13 @@ import { noBallsArray } from './ballTypes'
 import { runsForNoBall, runsForWide } from './options'
 import type { BallType } from './stateTypes'
 
-const isWide = (ballType: BallType) => ballType === 'Wide' || ballType === 'Good Wide'
+const wides: BallType[] = ['Wide', 'Good Wide']
+const noBallsWithByes: BallType[] = ['No Ball Bye', 'No Ball Leg Bye', 'Good No Ball Bye', 'Good No Ball Leg Bye']
 
-/** What a record of this type is worth without any running. */
+/** What a record of this type is worth without any running. With byes a no-ball is one run, whatever the match gives. */
 export function worthOfExtra(ballType: BallType) {
-  if (isWide(ballType)) return runsForWide()
+  if (wides.includes(ballType)) return runsForWide()
+  if (noBallsWithByes.includes(ballType)) return 1
   return noBallsArray.includes(ballType) ? runsForNoBall() : 0
 }
 

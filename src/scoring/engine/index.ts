@@ -11,6 +11,7 @@ export * from './requestsSlice'
 export * from './sideSlices'
 export { newClientId, withClientId } from './clientId'
 export { allBalls, inningsKey, withoutBalls } from './scorebook'
+export { worthOfExtra } from './extraRuns'
 export { isSuperOverInningsComplete } from './formats/superOver'
 export { clearBluetoothData, connectAndSendToHC05, setBluetoothData } from './scoreboard/link'
 

@@ -116,6 +116,14 @@ describe('three runs, of which a wide or no-ball is worth one', () => {
     expect([score(), ...batters()]).toEqual(['6/0 (0.1)', '102: 0 (0)', '101: 1 (1)'])
     expect(engine.getRunsWithWideOrNoBall('Wide')).toBe(2)
   })
+
+  test('the batters cross for one bye off a no-ball, whatever no-balls are worth', async () => {
+    await newMatch()
+    setActionsData({ noballRuns: 2 })
+    await open()
+    await play('NbBy2')
+    expect([score(), ...batters()]).toEqual(['2/0 (0.1)', '102: 0 (0)', '101: 0 (1)'])
+  })
 })
 
 describe('notes and added balls', () => {

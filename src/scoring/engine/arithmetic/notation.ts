@@ -1,7 +1,7 @@
 import { outTypes } from '#/core/cricketTables'
 import { safeToNumber } from '#/core/format'
 
-import { runsForNoBall, runsForWide } from '../options'
+import { worthOfExtra } from '../extraRuns'
 import type { BallRecord, BallType } from '../stateTypes'
 
 type NumberOrText = number | string | null
@@ -22,12 +22,10 @@ export function calculateRunsForExtras({
   outMethod?: string
 }): string {
   const runs = safeToNumber(givenRuns)
-  const runsOffWide = runs - runsForWide()
-  const runsOffNoBall = runs - runsForNoBall()
-  const isWide = ballType === 'Wide' || ballType === 'Good Wide'
+  const runsOffExtra = runs - worthOfExtra(ballType)
 
   if (outWhileRunning.includes(outMethod)) {
-    if (isWide) return `W,wd${runsOffWide}`
+    if (ballType === 'Wide' || ballType === 'Good Wide') return `W,wd${runsOffExtra}`
     return runs > 0 ? `W,${runs}` : 'W'
   }
   switch (ballType) {
@@ -40,19 +38,19 @@ export function calculateRunsForExtras({
     case 'Wide':
     case 'Good Wide':
       if (outMethod === 'st' || (outMethod === 'ht' && ballType === 'Wide')) return 'W,wd0'
-      return runsOffWide > 0 ? `wd${runsOffWide}` : 'wd'
+      return runsOffExtra > 0 ? `wd${runsOffExtra}` : 'wd'
     case 'No Ball':
     case 'Good No Ball':
-      return runsOffNoBall > 0 ? `nb${runsOffNoBall}` : 'nb'
+      return runsOffExtra > 0 ? `nb${runsOffExtra}` : 'nb'
     case 'No Ball Bye':
-      return `nb b${runsOffNoBall}`
+      return `nb b${runsOffExtra}`
     case 'No Ball Leg Bye':
-      return `nb lb${runsOffNoBall}`
+      return `nb lb${runsOffExtra}`
     case 'No Ball of Bat':
     case 'Good No Ball of Bat':
     case 'Good No Ball Bye':
     case 'Good No Ball Leg Bye':
-      return `rn${runsOffNoBall}`
+      return `rn${runsOffExtra}`
     case 'Add Penalties':
       return `+p${Math.abs(runs)}`
     case 'Remove Penalties':

@@ -5,7 +5,7 @@ import type { OutType } from '#/core/cricketTables'
 import { isNumber } from '#/core/format'
 import { useGlSelector } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import { runsForNoBall, runsForWide, type BallType } from '#/scoring/engine'
+import { worthOfExtra, type BallType } from '#/scoring/engine'
 import { CancelButton } from '#/ui/controls/CancelButton'
 import { CheckBox } from '#/ui/controls/CheckBox'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
@@ -37,9 +37,8 @@ export function DismissalForm({ outMethod, details, onChange, onSave, onCancel }
   const { fielder1, fielder2, ballType, runs, batter, isWide, substituteName } = details
 
   const changeBallType = (id: BallType) => {
-    if (id === 'Wide') onChange({ ballType: id, runs: String(runsForWide()) })
-    else if (id === 'No Ball' || id === 'No Ball of Bat') onChange({ ballType: id, runs: String(runsForNoBall()) })
-    else onChange({ ballType: id })
+    const worth = worthOfExtra(id)
+    onChange(worth ? { ballType: id, runs: String(worth) } : { ballType: id })
   }
   const fielderChoice = (label: string, placeholder: string, value: SelectOption | undefined, field: keyof Details) => (
     <Choice
