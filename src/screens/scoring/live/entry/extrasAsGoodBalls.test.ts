@@ -3,26 +3,23 @@ import type { ActionsData } from '#/scoring/engine'
 
 import { extrasAsGoodBalls } from './extrasAsGoodBalls'
 
-test.each<
-  [overs: string | undefined, rule: ActionsData['ignoreExtrasGoodBallType'], isWide: boolean, isNoBall: boolean]
->([
-  ['17.3', 'Both', true, true],
+test.each<[over: number, rule: ActionsData['ignoreExtrasGoodBallType'], isWide: boolean, isNoBall: boolean]>([
+  [18, 'Both', true, true],
   // The last two overs for wides, the last one for no-balls.
-  ['18.0', 'Both', false, true],
-  ['19.0', 'Both', false, false],
-  ['17.3', 'Wide', true, false],
-  ['17.3', 'No-ball', false, true],
-  ['17.3', 'No', false, false],
-  ['17.3', undefined, false, false],
-  [undefined, 'Both', false, false],
-])('after %s of 20 overs with the rule %s', (overs, ignoreExtrasGoodBallType, wideAsGoodBall, noBallAsGoodBall) => {
+  [19, 'Both', false, true],
+  [20, 'Both', false, false],
+  [18, 'Wide', true, false],
+  [18, 'No-ball', false, true],
+  [18, 'No', false, false],
+  [18, undefined, false, false],
+])('in over %d of 20 with the rule %s', (over, ignoreExtrasGoodBallType, wideAsGoodBall, noBallAsGoodBall) => {
   const { continueScoring, actions, ...others } = getGlState()
   const state = {
     ...others,
     continueScoring: {
       ...continueScoring,
-      currentInningsNumber: 2,
-      allInningsData: { ...continueScoring.allInningsData, secondInningsData: { overs } },
+      // After a wide in the place of the last ball, which has still to be bowled.
+      currentRunningOverNumber: { completeOvers: over - 1, completedBallsInCurrentOver: 6 },
       liveMatchDetails: { ...continueScoring.liveMatchDetails, overs: 20 },
     },
     actions: {
