@@ -24,10 +24,15 @@ const row: ViewStyle = { flexDirection: 'row' }
 /** A column; what a box is anyway, said where it matters to the reader. */
 export const VStack = Box
 
-export type PressableProps = Omit<NativePressableProps, 'style'> & StyleProps & { style?: StyleProp<ViewStyle> }
+export type PressableProps = Omit<NativePressableProps, 'style'> &
+  StyleProps & {
+    style?: StyleProp<ViewStyle>
+    /** Where a second press by mistake would do harm. */
+    ignoresBounces?: boolean
+  }
 
-export function Pressable(props: PressableProps) {
+export function Pressable({ ignoresBounces, ...props }: PressableProps) {
   const { style, rest } = splitStyleProps<ViewStyle, PressableProps>(props)
-  const onPress = useOwnPress(rest.onPress)
+  const onPress = useOwnPress(rest.onPress, ignoresBounces)
   return <NativePressable accessibilityRole="button" {...rest} onPress={onPress} style={style} />
 }

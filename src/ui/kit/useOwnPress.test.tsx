@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 
-import { Pressable } from './Box'
+import { Pressable, type PressableProps } from './Box'
 import { Text } from './Text'
 
 let balls = 0
@@ -12,8 +12,8 @@ function Screen() {
   if (!isAsking) return <Button key="key" text="Four" onPress={() => balls++} />
   return <Button key="answer" text="Yes" onPress={() => setIsAsking(false)} />
 }
-const Button = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable onPress={onPress}>
+const Button = ({ text, ...press }: { text: string } & PressableProps) => (
+  <Pressable {...press}>
     <Text>{text}</Text>
   </Pressable>
 )
@@ -44,6 +44,15 @@ test('quick presses of one key all count, and so does a quick one elsewhere', ()
   press('Four', 100, 180)
   press('Four', 100, 181)
   expect(balls).toBe(3)
+})
+
+test('where bounces do harm a double press counts once', () => {
+  render(<Button text="Six" ignoresBounces onPress={() => balls++} />)
+  press('Six', 1000)
+  press('Six', 100)
+  expect(balls).toBe(1)
+  press('Six', 250)
+  expect(balls).toBe(2)
 })
 
 test('a browser tells a double press from two quick ones', () => {

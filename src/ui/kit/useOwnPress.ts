@@ -6,6 +6,8 @@ type Press = (event: GestureResponderEvent) => void
 /** Two presses that are so close, in milliseconds and in points, are one double press. */
 const closeInTime = 300
 const closeInPlace = 20
+/** A thumb that bounces is quicker than one that presses again. */
+const bounce = 200
 
 interface PressedPlace {
   pageX?: number
@@ -16,24 +18,28 @@ interface PressedPlace {
 
 let last: { control: object; time: number; x: number; y: number } | undefined
 
-/** Whether a press goes on with one that began on another control. */
-function belongsToAnother(control: object, event?: GestureResponderEvent) {
+/** Whether a press is one of its own, and doesn't go on with one that began on another control. */
+function isOwnPress(control: object, ignoresBounces: boolean, event?: GestureResponderEvent) {
   const { pageX: x, pageY: y, detail: count }: PressedPlace = event?.nativeEvent ?? {}
   // A keyboard or a screen reader presses nowhere.
-  if (!x || !y) return false
+  if (!x || !y) return true
 
   const time = Date.now()
-  const isClose = last && Math.abs(time - last.time) < closeInTime && Math.hypot(x - last.x, y - last.y) < closeInPlace
+  const pause = last ? Math.abs(time - last.time) : Infinity
+  const isClose = last && pause < closeInTime && Math.hypot(x - last.x, y - last.y) < closeInPlace
   const isDouble = isClose && count !== 1
   last = { control: isDouble ? last!.control : control, time, x, y }
-  return last.control !== control
+  return last.control === control && !(isDouble && ignoresBounces && pause < bounce)
 }
 
 /**
  * Takes only presses that are meant for the calling control. After the first press of a double press a dialog or a
- * screen may have gone, and the second one would enter a ball on the keypad below.
+ * screen may have gone, and the second one would enter a ball on the keypad below. A control that ignores bounces
+ * takes a double press of its own for one, too.
  */
-export function useOwnPress(onPress?: Press | null) {
+export function useOwnPress(onPress?: Press | null, ignoresBounces = false) {
   const control = useRef(null)
-  return onPress && ((event: GestureResponderEvent) => void (belongsToAnother(control, event) || onPress(event)))
+  return (
+    onPress && ((event: GestureResponderEvent) => void (isOwnPress(control, ignoresBounces, event) && onPress(event)))
+  )
 }

@@ -32,6 +32,7 @@ export function Key({ label, subLabel, kind, disabled, onPress }: KeyProps) {
     <Pressable
       disabled={disabled}
       accessibilityState={{ disabled }}
+      ignoresBounces
       onPress={onPress}
       style={[key, { borderColor, backgroundColor, opacity: disabled ? 0.5 : 1 }]}
     >

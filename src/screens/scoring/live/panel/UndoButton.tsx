@@ -15,6 +15,7 @@ export function UndoButton() {
   return (
     <Pressable
       disabled={isDisabled}
+      ignoresBounces
       onPress={undo}
       style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4, opacity: isDisabled ? 0.5 : 1 }}
     >
