@@ -50,7 +50,6 @@ async function browserTests() {
   if (!isWanted('browser')) return
   console.log('\nbrowser')
   await ensureBrowser()
-  await ensureKeys()
   ensureBuilt()
   const files = readdirSync('e2e').filter((name) => name.endsWith('.e2e.ts'))
   const { stdout } = spawnSync(
@@ -65,6 +64,7 @@ async function browserTests() {
 }
 
 ensureInstalled()
+await ensureKeys()
 check('types', 'npx tsc --noEmit')
 check('lint', 'npx eslint . --max-warnings 0')
 unitTests()
