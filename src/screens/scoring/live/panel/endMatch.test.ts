@@ -1,12 +1,17 @@
 import { service } from '#/scoring/engine/testing/fakeService'
-import { engine, newMatch, open, play, setIsConnected } from '#/scoring/engine/testing/scorer'
+import { engine, match, newMatch, open, play, setIsConnected } from '#/scoring/engine/testing/scorer'
 
-import { endMatch } from './endMatch'
+import { endMatch, endMatchWithWinner } from './endMatch'
+import { startSuperOver } from './startSuperOver'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
-/** Ends the match and waits for what comes of it. */
-const end = () => new Promise<void>((resolve) => void endMatch((isLoading) => !isLoading && resolve()))
+/** Ends the match, with a winner where play names none, and waits for what comes of it. */
+const end = (winner?: number) =>
+  new Promise<void>((resolve) => {
+    const setIsLoading = (isLoading: boolean) => !isLoading && resolve()
+    void (winner === undefined ? endMatch(setIsLoading) : endMatchWithWinner(winner, setIsLoading))
+  })
 
 test('a match is published without the ball that was taken back before the network returned', async () => {
   await newMatch()
@@ -23,4 +28,22 @@ test('a match is published without the ball that was taken back before the netwo
   await end()
   expect(service.bodies('saveLiveMatchInfo')).toEqual([{ isComplete: 1, matchID: 345 }])
   expect([...service.balls.values()].map(({ runs }) => runs)).toEqual([0, 0, 0, 1])
+})
+
+test('a super over goes on until its winner is saved', async () => {
+  await newMatch()
+  startSuperOver(1)
+  await open()
+  service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'No.' } })
+  await end(2)
+  expect(match().isSuperOverClicked).toBe(true)
+
+  service.misbehave = () => ({})
+  await end(0)
+  expect(match().isSuperOverClicked).toBe(false)
+  const ending = { isComplete: 1, matchID: 345, abandoneType: 'superover' }
+  expect(service.bodies('saveLiveMatchInfo')).toEqual([
+    { ...ending, winner: 2 },
+    { ...ending, winner: 0 },
+  ])
 })

@@ -7,6 +7,7 @@ import {
 } from '#/scoring/engine'
 import { bat, bowl, engine, match, newMatch, open, play, run } from '#/scoring/engine/testing/scorer'
 
+import { leaveMatch } from '../loadMatch'
 import { turnAfterAllOut } from '../matchRules'
 import { nextPanel } from './nextPanel'
 import { startSuperOver } from './startSuperOver'
@@ -93,7 +94,7 @@ test.each<Chase>([
   expect(panel()).toBe(expected)
 })
 
-test('the scorer closes an innings or the match early', async () => {
+test('the scorer closes an innings or the match early, but not for another visit', async () => {
   await newGame({ overs: 5 })
   await open()
   await play('G1')
@@ -101,6 +102,8 @@ test('the scorer closes an innings or the match early', async () => {
   expect(panel()).toBe('innings')
   glDispatch(setIsEndMatchClicked(true))
   expect(panel()).toBe('endMatch')
+  leaveMatch()
+  expect(panel()).toBe('keypad')
 })
 
 describe('a super over', () => {
