@@ -1,23 +1,16 @@
 import assert from 'node:assert/strict'
-import { after, afterEach, before, test } from 'node:test'
+import { test } from 'node:test'
 
-import { closeBrowser, picture } from './browser'
+import type { Page } from 'playwright-core'
+
+import { picture } from './browser'
 import { press, seeLine, sentBalls, startPlay } from './scorer'
-import { LocalService } from './service'
+import { startForTests } from './service'
 import { see } from './steps'
 
 /** How each delivery gets into the match: keys, extras, dismissals, and the pictures of its way. */
 
-const service = new LocalService()
-before(() => service.start())
-afterEach(async () => {
-  await service.reset()
-  await service.clearRequests()
-})
-after(async () => {
-  await closeBrowser()
-  await service.stop()
-})
+const service = startForTests()
 
 const deliveries = async () => (await sentBalls(service)).filter(({ ballType }) => ballType !== 'Auto Comment Ball')
 const lastDelivery = async () => (await deliveries()).at(-1)!
@@ -180,15 +173,20 @@ test('the way of a ball is captured once, and can be left out', async () => {
   assert.equal((await captured()).length, 3)
 })
 
-test('two quick presses are one ball, and the next key counts as soon as it is saved', async () => {
-  const page = await startPlay(service)
-  await press(page, 'Wide')
-  await page.getByText('WD', { exact: true }).hover()
+/** Presses as a thumb that bounces. */
+async function pressTwice(page: Page, text: string) {
+  await page.getByText(text, { exact: true }).hover()
   for (const clickCount of [1, 2]) {
     await page.mouse.down({ clickCount })
     await page.mouse.up({ clickCount })
     await page.waitForTimeout(120)
   }
+}
+
+test('two quick presses are one ball, and the next key counts as soon as it is saved', async () => {
+  const page = await startPlay(service)
+  await press(page, 'Wide')
+  await pressTwice(page, 'WD')
   await seeLine(page, '1/0 (0.0 / 2 ov)')
 
   await service.answer({ path: '/saveBalls', delayMs: 1000 })
@@ -209,7 +207,7 @@ test('without a network the scorer hears once an over that play can go on', asyn
   await picture(page, 'entry-offline')
   await press(page, 'OK')
   await press(page, 'Dot')
-  await press(page, 'Four')
+  await pressTwice(page, 'Four')
   await seeLine(page, '5/0 (0.3 / 2 ov)')
   await picture(page, 'entry-offline-balls')
   assert.equal(await page.getByText('No Internet Connection').count(), 0)

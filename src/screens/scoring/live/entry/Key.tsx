@@ -31,7 +31,7 @@ export function Key({ label, subLabel, kind, disabled, onPress }: KeyProps) {
   return (
     <Pressable
       disabled={disabled}
-      accessibilityState={{ disabled }}
+      aria-disabled={disabled}
       ignoresBounces
       onPress={onPress}
       style={[key, { borderColor, backgroundColor, opacity: disabled ? 0.5 : 1 }]}
