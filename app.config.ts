@@ -36,11 +36,11 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: process.env.APP_ID ?? 'com.orvello.merrowfield',
     supportsTablet: true,
-    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    ...(linkHosts.length && { associatedDomains: linkHosts.map((host) => `applinks:${host}`) }),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
     [
       'expo-image-picker',
