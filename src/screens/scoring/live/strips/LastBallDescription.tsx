@@ -43,11 +43,14 @@ export function LastBallDescription() {
           onPress={() => openScreen('PARSCORE CHART', { clubId: Number(clubId), matchId: Number(matchId) })}
           hitSlop={10}
           px={8}
-          py={6}
+          py={4}
           rounded={4}
           bg={newDesignColors.primaryColor}
+          style={{ maxWidth: 72 }}
         >
-          <Text variant="regularText8White">{t('PARSCORE_CHART')}</Text>
+          <Text variant="regularText8White" style={{ textAlign: 'center' }}>
+            {t('PARSCORE_CHART')}
+          </Text>
         </Pressable>
       )}
     </HStack>

@@ -59,13 +59,16 @@ function SaveState() {
   )
 }
 
+/** It has its room before the first ball as well: the keys below must not move under the scorer's thumb. */
+const rowHeight = isSmallPhone ? 45 : 51
+
 /** The balls of the over under way, what they brought and whether they are saved. */
 export function RunningOver() {
   const marks = useRef<ScrollView>(null)
   const over = useGlSelector(runningOver)
-  if (!over.length) return null
+  if (!over.length) return <Box h={rowHeight} />
   return (
-    <HStack px={12} py={isSmallPhone ? 3 : 6} style={{ alignItems: 'center', gap: 8 }}>
+    <HStack px={12} h={rowHeight} style={{ alignItems: 'center', gap: 8 }}>
       <ScrollView
         ref={marks}
         horizontal
