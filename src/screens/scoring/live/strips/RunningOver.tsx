@@ -68,7 +68,7 @@ export function RunningOver() {
   const over = useGlSelector(runningOver)
   if (!over.length) return <Box h={rowHeight} />
   return (
-    <HStack px={12} h={rowHeight} style={{ alignItems: 'center', gap: 8 }}>
+    <HStack px={12} style={{ minHeight: rowHeight, alignItems: 'center', gap: 8 }}>
       <ScrollView
         ref={marks}
         horizontal
