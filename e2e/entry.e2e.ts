@@ -78,6 +78,12 @@ test('each of the thirteen dismissals makes its record, and an undo brings the b
     await press(page, 'Is the ball wide?')
     await press(page, 'Save')
   }
+  /** What the no-ball itself is worth is entered for the scorer. */
+  const noBallWithByes = async () => {
+    await press(page, 'Good Ball')
+    await press(page, 'No Ball Bye')
+    await press(page, 'Save')
+  }
   const save = () => press(page, 'Save')
   const dismissals: [kind: string, record: string, details?: () => Promise<void>][] = [
     ['Bowled', 'Good Ball 0 b 101 201 0'],
@@ -91,7 +97,7 @@ test('each of the thirteen dismissals makes its record, and an undo brings the b
     ['Hit Ball Twice', 'Good Ball 0 hbt 101 201 0'],
     ['Timed Out', 'No Count Ball 0 to 101 201 0'],
     ['Run Out (Mankad)', 'No Count Ball 0 mk 102 201 0'],
-    ['Obstructing The Field', 'Good Ball 0 obf 101 201 0', save],
+    ['Obstructing The Field', 'No Ball Bye 1 obf 101 201 0', noBallWithByes],
     ['Retired Out', 'No Count Ball 0 rto 101 201 0'],
   ]
   for (const [kind, record, details] of dismissals) {
@@ -196,6 +202,19 @@ test('two quick presses are one ball, and the next key counts as soon as it is s
   await press(page, 'Four')
   await seeLine(page, '6/0 (0.2 / 2 ov)')
   assert.equal((await deliveries()).length, 3)
+})
+
+test('a network that holds a ball back lets the next one through', async () => {
+  const page = await startPlay(service)
+  await service.answer({ path: '/saveBalls', delayMs: 20_000 })
+  await press(page, 'Single')
+  await press(page, 'Four')
+  await seeLine(page, 'Saved at 0.2')
+  await seeLine(page, '5/0 (0.2 / 2 ov)')
+  assert.deepEqual(
+    (await deliveries()).map(({ runs }) => runs),
+    [1, 4],
+  )
 })
 
 test('without a network the scorer hears once an over that play can go on', async () => {
