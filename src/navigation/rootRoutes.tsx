@@ -53,6 +53,12 @@ const shareSheet = (isOpen: () => boolean, setOpen: (open: boolean) => Parameter
   onPressShare: () => void dispatch(setOpen(!isOpen())),
 })
 
+/** The two ways in which a match ends have a route each. */
+const playerOfTheMatch: RouteDefinition = {
+  screen: screen(() => import('#/screens/scorecard/mvp/PlayerOfTheMatchScreen')),
+  header: secondary('PLAYER_OF_THE_MATCH'),
+}
+
 /** Every screen of the signed-in app, in the order of the stack. The first one is shown at the start. */
 export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   myDrawer: { screen: screen(() => import('./MyDrawer')) },
@@ -91,7 +97,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary('WAGON_WHEEL_DIRECTIONS', backToScoring),
   },
   'PARSCORE CHART': { screen: StubScreen, header: secondary('PARSCORE_CHART_HEADER') },
-  'Player of the match': { screen: StubScreen, header: secondary('PLAYER_OF_THE_MATCH') },
+  'Player of the match': playerOfTheMatch,
   'Add Impact Player': { screen: StubScreen, header: secondary('IMPACT_PLAYER') },
   'Remove Players': { screen: StubScreen, header: plain('REMOVE_PLAYERS') },
   'Replace Wicket Keeper': { screen: StubScreen, header: secondary('REPLACE_WICKET_KEEPER') },
@@ -131,7 +137,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   },
   EditBallsScreenV1: { screen: StubScreen, header: secondary('EDIT_BALLS') },
   AddBallsScreen: { screen: StubScreen, header: secondary('ADD_BALL') },
-  PlayerOfTheMatch: { screen: StubScreen, header: secondary('PLAYER_OF_THE_MATCH') },
+  PlayerOfTheMatch: playerOfTheMatch,
   ScoreCardLiveScreen: { screen: StubScreen, header: secondary('SCORE_CARD_LIVE_SCREEN') },
   ScoreCardScreen: {
     screen: StubScreen,

@@ -18,7 +18,15 @@ import {
 
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
 import { openMatch } from './openMatch'
-import type { BallRecord, BallsData, ClientId, LiveMatchDetails, PlayerId, SaveBallsReply } from './stateTypes'
+import type {
+  BallRecord,
+  BallsData,
+  ClientId,
+  LiveMatchDetails,
+  MvpPlayer,
+  PlayerId,
+  SaveBallsReply,
+} from './stateTypes'
 
 /** The requests of live scoring. They end with the service's reply, or with nothing when none came; none fails. */
 
@@ -75,7 +83,7 @@ export const saveChangeScorerThunk = createGlAsyncThunk(
 )
 
 export const getManOfTheMatchThunk = createGlAsyncThunk('getManOfTheMatchInfo', ({ clubId, matchId }: Match) =>
-  get<{ playerId: PlayerId }[]>('/scoring/livescore/getManOfTheMatchInfo', { clubId, matchId }),
+  get<MvpPlayer[]>('/scoring/livescore/getManOfTheMatchInfo', { clubId, matchId }),
 )
 
 export const updateManOfTheMatchThunk = createGlAsyncThunk(

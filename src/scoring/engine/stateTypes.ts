@@ -384,3 +384,18 @@ export interface LiveScoringState {
 export interface CommentState {
   selectedComment: string
 }
+
+/** What a player did in a match, and what the service's ranking gives for it. */
+export interface MvpPlayer {
+  playerId: PlayerId
+  fName: string
+  lName: string
+  profilePicURL?: string
+  totalPoints: number
+  runsScored: number
+  ballsFaced: number
+  wickets: number
+  runsGiven: number
+  ballsBowled: number
+  catches: number
+}

@@ -1,11 +1,9 @@
-import { StackActions } from '@react-navigation/native'
-
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'
-import { navigationRef, openScreen } from '#/navigation/navigate'
+import { openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked } from '#/scoring/engine'
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
+import { showInPlaceOfScoring } from '#/screens/scorecard/selectMatch'
 
 import { saveEverything } from '../live/unsavedBalls'
 import { returnToScoring } from './returnToScoring'
@@ -29,10 +27,6 @@ export function updateMatchSummary() {
     matchId,
     fixtureId,
     type: 'scoring',
-    onSuccess: (isComplete) => {
-      // The summary and the actions close; the scorecard takes the place of the scoring screen.
-      navigationRef.dispatch(StackActions.pop(2))
-      navigationRef.dispatch(StackActions.replace('ScoreCardScreen', selectMatch({ ...fixture, isComplete })))
-    },
+    onSuccess: (isComplete) => showInPlaceOfScoring({ ...fixture, isComplete }),
   })
 }

@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
+import { getSelectedFixtureDetails } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { fetchSchedulesThunk, setClearData, updateManOfTheMatchThunk, type PlayerId } from '#/scoring/engine'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { showRefusal } from '../../scoring/showRefusal'
+import { showInPlaceOfScoring } from '../selectMatch'
+import { MvpPlayers } from './MvpPlayers'
+
+/** The scorer of a match that has ended chooses its best player, or leaves it at the result. */
+export default function PlayerOfTheMatchScreen() {
+  const { t } = useTranslation()
+  const navigation = useNavigation()
+  const { clubId = 0, matchId = 0 } = useGlSelector(getSelectedFixtureDetails)
+  const [playerId, setPlayerId] = useState<PlayerId>()
+  const [isLeaving, setIsLeaving] = useState(false)
+
+  const leave = async () => {
+    setIsLeaving(true)
+    await glDispatch(fetchSchedulesThunk({ clubId: Number(clubId) }))
+    if (!navigation.isFocused()) return
+    glDispatch(setClearData(undefined))
+    const { continueScoring, liveScoring } = getGlState()
+    showInPlaceOfScoring({ ...(continueScoring.selectedFixture ?? liveScoring.selectedFixtureDetails), isComplete: 1 })
+    triggerForceUpdateForCreateBall()
+  }
+  const save = async () => {
+    if (!playerId) return leave()
+    setIsLeaving(true)
+    const reply = await glDispatch(updateManOfTheMatchThunk({ clubId, matchId, playerId }))
+    if (reply?.responseState) return leave()
+    showRefusal(reply)
+    setIsLeaving(false)
+  }
+
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <ScrollView contentContainerStyle={{ padding: 13 }}>
+        <MvpPlayers clubId={Number(clubId)} matchId={Number(matchId)} selected={playerId} onSelect={setPlayerId} />
+      </ScrollView>
+      <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
+        <CancelButton title={t('CANCEL')} onPress={leave} pressableStyle={styles.button} />
+        <SubmitButton title={t('SAVE_CAMEL_CASE')} onPress={save} pressableStyle={styles.button} />
+      </HStack>
+      {isLeaving && <BgLoader />}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({ button: { flex: 1, paddingVertical: 14 } })

@@ -1,0 +1,108 @@
+import { StyleSheet } from 'react-native'
+
+import { Avatar } from '#/ui/controls/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { frame } from '#/ui/form/frame'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Drawing } from '#/ui/kit/Drawing'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+interface StatItem {
+  title: string
+  value: string
+  inBracketValue?: number
+}
+
+interface PlayerStatsProps {
+  name: string
+  /** A path of the service. */
+  picture?: string
+  teamName?: string | null
+  points?: number
+  honours?: string
+  stats: StatItem[]
+  isSelected: boolean
+  onPress: () => void
+}
+
+/** A player with what he did in the match. */
+export const PlayerStats = ({
+  name,
+  picture,
+  teamName,
+  points,
+  honours,
+  stats,
+  isSelected,
+  onPress,
+}: PlayerStatsProps) => (
+  <Pressable
+    accessibilityRole="radio"
+    aria-checked={isSelected}
+    onPress={onPress}
+    style={[styles.card, isSelected && styles.selected]}
+  >
+    <HStack style={styles.player}>
+      <Avatar size={42} title={name} logoFilePath={picture} />
+      <Box style={styles.texts}>
+        <HStack style={styles.title}>
+          <HtmlEntitiesText text={name} variant="semiBoldText13Black" isTruncated style={{ flexShrink: 1 }} />
+          {!!honours && (
+            <Box style={styles.honours}>
+              <Text variant="mediumText10White" isTruncated>
+                {honours}
+              </Text>
+            </Box>
+          )}
+        </HStack>
+        {!!teamName && <HtmlEntitiesText text={teamName} variant="mediumText11DotColor" isTruncated />}
+      </Box>
+    </HStack>
+    {!!points && <PointsBadge points={points} />}
+    <HStack style={[styles.stats, isSelected && { borderColor: newDesignColors.white }]}>
+      {stats.map(({ title, value, inBracketValue }) => (
+        <HStack key={title} style={{ gap: 4 }}>
+          <Text variant="mediumText11DotColor">{title}</Text>
+          <Text variant="semiBoldText11Black">{value + (inBracketValue ? `(${inBracketValue})` : '')}</Text>
+        </HStack>
+      ))}
+    </HStack>
+  </Pressable>
+)
+
+const ribbon = [{ d: 'M0 0h25v34l-12.500-6L0 34z', fill: newDesignColors.primaryColor }]
+
+const PointsBadge = ({ points }: { points: number }) => (
+  <Box style={styles.badge}>
+    <Drawing paths={ribbon} board={[25, 34]} width={25} height={34} />
+    <Box style={styles.points}>
+      <Text variant="boldText10White">{points}</Text>
+      <Text variant="regularText8White">Pts</Text>
+    </Box>
+  </Box>
+)
+
+const styles = StyleSheet.create({
+  card: { ...frame, paddingHorizontal: 12 },
+  selected: { borderColor: newDesignColors.orange, backgroundColor: newDesignColors.ligntOrange },
+  player: { alignItems: 'center', gap: 10, paddingVertical: 10, paddingRight: 32 },
+  texts: { flex: 1, gap: 3 },
+  title: { alignItems: 'center', gap: 8 },
+  honours: {
+    flexShrink: 1,
+    maxWidth: '50%',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: newDesignColors.blue,
+  },
+  badge: { position: 'absolute', top: 0, right: 12 },
+  points: { position: 'absolute', top: 3, width: '100%', alignItems: 'center' },
+  stats: {
+    justifyContent: 'space-between',
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderColor: newDesignColors.borderColor,
+  },
+})
