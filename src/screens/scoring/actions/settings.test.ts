@@ -4,7 +4,7 @@ import { getStoredValueForKey } from '#/core/storage'
 import { backToHub, closeScreen } from '#/navigation/navigate'
 import { setAllInningsData, setBallsPerOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { engine, loadMatch, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { engine, loadMatch, match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
 
 import { pickers, type PickerName } from './dialogs/pickers'
 import { countAsGoodBalls } from './extrasRule'
@@ -31,6 +31,15 @@ test('what the scorer picks for the match holds at once and after a restart', as
   expect(match()).toMatchObject({ ballsPerOver: 8, currentOverMaxBalls: 8 })
   await loadMatch()
   expect(options()).toMatchObject(chosen)
+})
+
+test('the figures follow the length of an over at once', async () => {
+  await open()
+  await play('G0 G0 G0 G0')
+  pickers.ballsPerOver.pick(4)
+  expect([score(), match().bowler.maiden]).toEqual(['0/0 (1.0)', 1])
+  pickers.ballsPerOver.pick(5)
+  expect([score(), match().bowler.maiden]).toEqual(['0/0 (0.4)', 0])
 })
 
 test('overs that are as long as the most balls that one may have, are no longer cut short', () => {

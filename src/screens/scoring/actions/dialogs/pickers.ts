@@ -11,6 +11,7 @@ import {
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 
+import { recomputeMatch } from '../../reloadMatch'
 import { numberOptions } from '../../setup/numberOptions'
 import { publishScores, updateMatchSummary } from '../endOfMatch'
 import { ignoreInLastOvers, lastOversOf, type ExtraKind } from '../extrasRule'
@@ -31,6 +32,7 @@ export interface Picker {
 function choose(options: ActionsData, log: string) {
   addActionsBeforeBallSave(log)
   storeBluetoothActions(getGlState().liveScoring.selectedFixtureDetails.matchId, options)
+  recomputeMatch()
   returnToScoring()
 }
 
