@@ -3,11 +3,11 @@ import type { GlState } from '#/core/state/glTypes'
 import {
   ballsInPlay,
   ballsOfOver,
+  calculateRemainingOvers,
   getHalfBallsLength,
   isDismissal,
   isLegalBall,
   isSuperOverInningsComplete,
-  oversLeft,
   type BallRecord,
   type ContinueScoringState,
 } from '#/scoring/engine'
@@ -21,13 +21,17 @@ const legalBallsOfLastOver = (balls: BallRecord[]) =>
 
 const isLastOverBowled = (match: Match, balls: BallRecord[]) => legalBallsOfLastOver(balls) >= ballsOfOver(match)
 
-/** Whether an innings has had its overs. A ball that the scorer adds to one over is not taken from the next. */
+/** The balls that an innings has had of its overs. One that the scorer adds to an over is not taken from the next. */
+export function ballsUsed(match: Match, balls: BallRecord[]) {
+  const ballsPerOver = ballsOfOver(match)
+  const oversBefore = match.isSuperOverClicked ? 0 : (balls.at(-1)?.over ?? 0)
+  return oversBefore * ballsPerOver + Math.min(legalBallsOfLastOver(balls), ballsPerOver)
+}
+
 function areOversBowled(match: Match, balls: BallRecord[], overs: number) {
-  const last = balls.at(-1)
-  if (!last || !overs) return false
-  const { ballsPerOver } = match
-  const oversBowled = `${last.over}.${Math.min(legalBallsOfLastOver(balls), ballsPerOver)}`
-  return oversLeft({ overs, oversBowled, ballsPerOver }) === '0.0'
+  const totalBallsBowled = ballsUsed(match, balls)
+  const left = calculateRemainingOvers({ totalOvers: overs, totalBallsBowled, ballsPerOver: ballsOfOver(match) })
+  return overs > 0 && left.remainingBalls <= 0
 }
 
 const isEveryoneOut = (dismissals: number, players: object = {}) =>

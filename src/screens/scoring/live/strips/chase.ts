@@ -10,7 +10,7 @@ import {
   isLegalBall,
 } from '#/scoring/engine'
 
-import { isTeamOneDone, isTeamOneOut, scores } from '../matchRules'
+import { ballsUsed, isTeamOneDone, isTeamOneOut, scores } from '../matchRules'
 
 /** What the side batting second needs, as long as it needs any: "Need 90 runs from 61 balls (10.1 - Ov)". */
 export function chaseText({ continueScoring: match }: GlState) {
@@ -26,7 +26,7 @@ export function chaseText({ continueScoring: match }: GlState) {
   const revisedOvers = seriesType === '100b' ? customRound(t2RevisedOvers) : t2RevisedOvers
   const res = calculateRemainingOvers({
     totalOvers: match.isSuperOverClicked ? 1 : isRevised ? revisedOvers : safeToNumber(overs),
-    totalBallsBowled: ballsInPlay(match).filter(isLegalBall).length,
+    totalBallsBowled: ballsUsed(match, ballsInPlay(match)),
     ballsPerOver: ballsOfOver(match),
   })
   return constructScoreString({ target: runsNeeded, res, seriesType })

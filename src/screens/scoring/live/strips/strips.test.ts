@@ -42,6 +42,7 @@ test('the last ball in words', async () => {
 
 test.each<[Parameters<typeof newMatch>[0] & object, string, string | undefined]>([
   [{}, 'G1', 'Need 150 runs from 119 balls (19.5 - Ov)'],
+  [{}, 'G0 G0 G0 G0 G0 G0 G0', 'Need 151 runs from 114 balls (19 - Ov)'],
   [{ seriesType: '100b' }, 'G1 Wd1', 'Need 149 runs from 99 balls'],
   [{ isDls: true, t2Target: 120, t2RevisedOvers: 15 }, 'G0', 'Need 120 runs from 89 balls (14.5 - Ov)'],
   [{ seriesType: 'Test' }, 'G0', undefined],
