@@ -138,13 +138,18 @@ test('rain costs an over, costs two after all, and then none; every ball stays',
   await see(page, 'Saved')
 })
 
-test('the chase gets a new target', async () => {
+test('the chase has its par scores, and gets a new target', async () => {
   await service.changeMatch({ matchId: 9001, overs: 1 })
   const page = await startPlay(service)
   for (let ball = 1; ball <= 6; ball++) await press(page, 'Six')
   await press(page, 'Start Second Innings')
   await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
   await press(page, 'Single')
+  await press(page, 'PARSCORE CHART')
+  await seeLine(page, `1 0 ${Array(10).fill(36).join(' ')}`)
+  await picture(page, 'changes-par-scores')
+  await page.goBack()
+  await see(page, 'Wide')
   await openAction(page, 'Match Settings', 'Change Target Runs')
   await press(page, 'Save')
   await see(page, 'Please enter Target Overs and Target Runs')

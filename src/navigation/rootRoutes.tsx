@@ -96,7 +96,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/scoring/capture/WagonWheelScreen')),
     header: secondary('WAGON_WHEEL_DIRECTIONS', backToScoring),
   },
-  'PARSCORE CHART': { screen: StubScreen, header: secondary('PARSCORE_CHART_HEADER') },
+  'PARSCORE CHART': {
+    screen: screen(() => import('#/screens/scorecard/parScores/ParScoreChartScreen')),
+    header: secondary('PARSCORE_CHART_HEADER'),
+  },
   'Player of the match': playerOfTheMatch,
   'Add Impact Player': { screen: StubScreen, header: secondary('IMPACT_PLAYER') },
   'Remove Players': { screen: StubScreen, header: plain('REMOVE_PLAYERS') },

@@ -38,7 +38,8 @@ export const parScoreSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
-      .addCase(parScoreThunk.pending, (state) => void (state.meta = { isLoading: true }))
+      // What was asked for before may be of another match.
+      .addCase(parScoreThunk.pending, () => ({ meta: { isLoading: true } }))
       .addCase(parScoreThunk.fulfilled, (state, { payload }) => {
         state.meta = { isLoading: false, status: 'success' }
         state.data = payload?.data
