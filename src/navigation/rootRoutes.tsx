@@ -103,7 +103,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   'Player of the match': playerOfTheMatch,
   'Add Impact Player': { screen: StubScreen, header: secondary('IMPACT_PLAYER') },
   'Remove Players': { screen: StubScreen, header: plain('REMOVE_PLAYERS') },
-  'Replace Wicket Keeper': { screen: StubScreen, header: secondary('REPLACE_WICKET_KEEPER') },
+  'Replace Wicket Keeper': {
+    screen: screen(() => import('#/screens/scoring/actions/players/ReplaceWicketKeeperScreen')),
+    header: secondary('REPLACE_WICKET_KEEPER'),
+  },
   'DL Interruptions': {
     screen: screen(() => import('#/screens/scoring/actions/rain/InterruptionsScreen')),
     header: secondary('DL_INTERRUPTIONS', () => closeScreen('DL Interruptions')),
@@ -287,7 +290,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   MessagesScreen: { screen: StubScreen, header: secondary('MESSAGES') },
   QuillonScreen: { screen: StubScreen, header: secondary('Quillon') },
   QuillonInquiryScreen: { screen: StubScreen, header: secondary('Quillon') },
-  DrsThirdUmpireScreen: { screen: StubScreen, header: secondary(() => DRS_THIRD_UMPIRE) },
+  DrsThirdUmpireScreen: {
+    screen: screen(() => import('#/screens/scoring/actions/review/DrsThirdUmpireScreen')),
+    header: secondary(() => DRS_THIRD_UMPIRE),
+  },
   FluxenContactScreen: { screen: StubScreen, header: secondary('FLUXEN_CONTACT_FORM') },
   HashTagPostsScreen: { screen: StubScreen, header: secondary<'HashTagPostsScreen'>(({ params }) => params.hashTag) },
 }

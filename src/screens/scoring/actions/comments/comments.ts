@@ -6,10 +6,17 @@ import {
   ballsInPlay,
   CricketController,
   eliminateCountBalls,
+  inningsKey,
   isRunupMark,
+  setBallsData,
+  setCurrentInningsBalls,
+  setCurrentRunningOver,
   setSelectedComment,
+  withClientId,
+  withoutBalls,
   type BallEntry,
   type BallRecord,
+  type ClientId,
 } from '#/scoring/engine'
 
 import { commentsList } from './phrases'
@@ -25,6 +32,17 @@ export const commentOnMatch = (comment: string, entry: Partial<BallEntry> = {}) 
     comment,
     ...entry,
   })
+
+/** Takes a comment out of the match. What follows has to work out the state of play. */
+export function takeBackComment(clientId: ClientId) {
+  const { ballsData, currentInningsNumber, currentRunningOver } = getGlState().continueScoring
+  const isComment = withClientId([clientId])
+  const others = withoutBalls(ballsData, [clientId])
+  glDispatch(setBallsData(others))
+  glDispatch(setCurrentInningsBalls(others[inningsKey(currentInningsNumber)]))
+  glDispatch(setCurrentRunningOver(currentRunningOver.filter((ball) => !isComment(ball))))
+  return new CricketController().deleteBall(undefined, undefined, [clientId])
+}
 
 /** Something happened on the pitch: it is no mark and no other comment. */
 const isPlay = (ball: BallRecord) =>

@@ -6,14 +6,9 @@ import {
   allBalls,
   CricketController,
   getBallsThunk,
-  inningsKey,
   newClientId,
   saveDLInterruptionsThunk,
-  setBallsData,
-  setCurrentInningsBalls,
-  setCurrentRunningOver,
   withClientId,
-  withoutBalls,
   type ClientId,
   type DLInterruption,
 } from '#/scoring/engine'
@@ -22,7 +17,7 @@ import { inningsScore } from '../../live/card/teamScores'
 import { saveEverything } from '../../live/unsavedBalls'
 import { reloadMatch } from '../../reloadMatch'
 import { showRefusal } from '../../showRefusal'
-import { commentOnMatch } from '../comments/comments'
+import { commentOnMatch, takeBackComment } from '../comments/comments'
 
 /**
  * Interruptions by rain. The service keeps them and works out what they mean for the chase. Each has a line in the
@@ -113,15 +108,4 @@ async function send(data: object) {
 async function correctComment(clientId: ClientId, comment: string) {
   const line = lineOf(clientId)
   if (line) await engine.saveBallsInSever([{ ...line, comment, isSaved: false }])
-}
-
-/** The reload of the match that follows works out the state of play. */
-function takeBackComment(clientId: ClientId) {
-  const { ballsData, currentInningsNumber, currentRunningOver } = getGlState().continueScoring
-  const isComment = withClientId([clientId])
-  const others = withoutBalls(ballsData, [clientId])
-  glDispatch(setBallsData(others))
-  glDispatch(setCurrentInningsBalls(others[inningsKey(currentInningsNumber)]))
-  glDispatch(setCurrentRunningOver(currentRunningOver.filter((ball) => !isComment(ball))))
-  return engine.deleteBall(undefined, undefined, [clientId])
 }

@@ -1,0 +1,88 @@
+import { outTypes, wicketTypes } from '#/core/cricketTables'
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { getGlState, glDispatch } from '#/core/state/gl'
+import { showError } from '#/core/state/showError'
+import { t } from '#/i18n'
+import { CricketController, newClientId, saveDrsReviewThunk } from '#/scoring/engine'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import { ShowToast } from '#/ui/controls/ShowToast'
+
+import { recomputeMatch } from '../../reloadMatch'
+import { showRefusal } from '../../showRefusal'
+import { takeBackComment } from '../comments/comments'
+
+/** What the umpires can be asked about, and how they can decide. */
+export const subjects = {
+  Extra: {
+    types: [
+      { id: 'nb', value: 'No Ball' },
+      { id: 'wd', value: 'Wide' },
+    ],
+    decisions: ['Yes', 'No'],
+  },
+  Wicket: {
+    types: outTypes.map((id) => ({ id, value: wicketTypes[id] })),
+    decisions: ['Out', 'Not Out'],
+  },
+}
+export type Subject = keyof typeof subjects
+
+export interface Review {
+  /** Who asked: a team by its name, or the third umpire. */
+  by?: SelectOption
+  subject: Subject
+  type?: SelectOption
+  onField?: string
+  thirdUmpire?: string
+}
+
+export function reviewers(): SelectOption[] {
+  const { teamOneName = '', teamTwoName = '' } = getGlState().liveScoring.selectedFixtureDetails
+  const teams = [teamOneName, teamTwoName].map((name) => ({ id: name, value: `DRS-${name}` }))
+  return [{ id: 'Third Umpire', value: 'Third Umpire Decision' }, ...teams]
+}
+
+/** Records the review of the last ball: in the commentary, and with the service. True when both have it. */
+export async function saveReview({ by, subject, type, onField, thirdUmpire }: Review) {
+  if (!by || !type || !onField || !thirdUmpire) {
+    showError('Please fill in all required fields before proceeding.', t('ERROR'))
+    return false
+  }
+  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
+  const clientId = String(newClientId(matchId))
+  let record = Promise.resolve()
+  const isRefused = await new Promise<boolean>((resolve) => {
+    record = new CricketController().createBall({
+      ballType: 'No Count Ball',
+      ballRequestFrom: 'drsUmpireReview',
+      clientId,
+      comment: `<b>${by.id} took DRS for ${subject} - ${type.value} | On-field: ${onField} | Third Umpire: ${thirdUmpire}</b>`,
+      drsLastBall: resolve,
+    })
+  })
+  if (isRefused) {
+    ShowToast({ title: 'A review has already been recorded for this ball.', variant: 'Error' })
+    return false
+  }
+
+  const data = {
+    matchID: matchId,
+    ballClientId: clientId,
+    inningNum: getGlState().continueScoring.currentInningsNumber,
+    onFieldDecision: onField,
+    thirdUmpireDecision: thirdUmpire,
+    reviewBy: by.id,
+    reviewType: subject,
+    [subject === 'Extra' ? 'extraType' : 'wicketType']: type.value,
+  }
+  const reply = await glDispatch(saveDrsReviewThunk({ clubId, data }))
+  if (reply?.responseState) return true
+
+  showRefusal(reply)
+  // With its line in the commentary the ball would count as reviewed, and the scorer couldn't try again.
+  await record
+  await takeBackComment(clientId)
+  recomputeMatch()
+  triggerForceUpdateForCreateBall()
+  return false
+}
