@@ -1,20 +1,14 @@
 import assert from 'node:assert/strict'
-import { after, afterEach, before, test } from 'node:test'
+import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { closeBrowser, openPage, picture } from './browser'
+import { openPage, picture } from './browser'
 import { bat, choose, openMatch, press, seeLine, startPlay } from './scorer'
-import { LocalService } from './service'
+import { startForTests } from './service'
 import { see, seeNot, signIn } from './steps'
 
-const service = new LocalService()
-before(() => service.start())
-afterEach(() => service.reset())
-after(async () => {
-  await closeBrowser()
-  await service.stop()
-})
+const service = startForTests()
 
 /** Opens the match and plays balls off the bat. */
 async function play(balls = '', opening?: Parameters<typeof startPlay>[1]) {
