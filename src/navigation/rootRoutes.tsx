@@ -101,7 +101,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary('PARSCORE_CHART_HEADER'),
   },
   'Player of the match': playerOfTheMatch,
-  'Add Impact Player': { screen: StubScreen, header: secondary('IMPACT_PLAYER') },
+  'Add Impact Player': {
+    screen: screen(() => import('#/screens/scoring/actions/players/AddImpactPlayersScreen')),
+    header: secondary('IMPACT_PLAYER'),
+  },
   'Remove Players': { screen: StubScreen, header: plain('REMOVE_PLAYERS') },
   'Replace Wicket Keeper': {
     screen: screen(() => import('#/screens/scoring/actions/players/ReplaceWicketKeeperScreen')),

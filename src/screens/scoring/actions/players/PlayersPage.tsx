@@ -21,14 +21,8 @@ import { NewPlayerForm } from '../../setup/players/NewPlayerForm'
 import { MaxPlayersModal, RemoveNewPlayerModal } from '../../setup/players/newPlayerModals'
 import { PlayerCard } from '../../setup/players/PlayerCard'
 import { playerOptions, type PlayerOption } from '../../setup/players/teamSheet'
-import { picksOf, setPicks, teamOfMatch, type Mode } from './picks'
+import { inTheMiddle, picksOf, setPicks, teamOfMatch, type Mode } from './picks'
 
-/** Who stands in the middle can't leave. */
-const inTheMiddle = ({ continueScoring: { striker, nonStriker, bowler } }: GlState) => [
-  striker.id,
-  nonStriker.id,
-  bowler.id,
-]
 const liveMatch = ({ continueScoring }: GlState) => continueScoring.liveMatchDetails
 
 const optionOf = ({ newPlayerId = 0, firstName, lastName }: NewPlayer): PlayerOption => ({

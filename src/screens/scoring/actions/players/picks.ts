@@ -1,4 +1,5 @@
 import type { RootState } from '#/app/store'
+import type { GlState } from '#/core/state/glTypes'
 import { dispatch } from '#/core/state/storeRef'
 import {
   setAddedTeamOnePlayers,
@@ -48,3 +49,10 @@ export const teamOfMatch = (match: LiveMatchDetails, team: TeamNumber) => ({
   nonPlayingPlayers: match[`nonPlayingPlayers${team}`],
   size: match[`players${team}BattingOrder`].length,
 })
+
+/** Who stands in the middle can't leave. */
+export const inTheMiddle = ({ continueScoring: { striker, nonStriker, bowler } }: GlState) => [
+  striker.id,
+  nonStriker.id,
+  bowler.id,
+]

@@ -14,15 +14,14 @@ import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { CancelButton } from '#/ui/controls/CancelButton'
-import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { Radio } from '#/ui/controls/Radio'
-import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { frame } from '#/ui/form/frame'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { Choice } from '../Choice'
 import { reviewers, saveReview, subjects, type Review, type Subject } from './review'
 
 const close = () => closeScreen('DrsThirdUmpireScreen')
@@ -48,6 +47,7 @@ export default function DrsThirdUmpireScreen() {
         <Box style={styles.card}>
           <Text variant="semiBoldText13Black">{REVIEW_TYPE}</Text>
           <Choice
+            isRequired
             title={SELECT_REVIEW_TYPE}
             heading={REVIEW_TYPE}
             options={reviewers()}
@@ -62,6 +62,7 @@ export default function DrsThirdUmpireScreen() {
           />
           <Choice
             key={review.subject}
+            isRequired
             title={isExtra ? SELECT_EXTRA_TYPE : SELECT_WICKET_TYPE}
             heading={t(isExtra ? 'EXTRAS' : 'WICKETS')}
             options={types}
@@ -88,33 +89,6 @@ export default function DrsThirdUmpireScreen() {
       </HStack>
       {isSaving && <BgLoader />}
     </Box>
-  )
-}
-
-interface ChoiceProps {
-  title: string
-  /** Stands over the list. */
-  heading: string
-  options: SelectOption[]
-  value?: SelectOption
-  onChange: (option: SelectOption) => void
-}
-
-/** A card that opens a list. */
-function Choice({ title, heading, options, value, onChange }: ChoiceProps) {
-  const [isOpen, setIsOpen] = useState(false)
-  return (
-    <>
-      <InfoCardDropdown required title={title} value={value?.value} onPress={() => setIsOpen(true)} />
-      <SelectModalComponent
-        showModal={isOpen}
-        headerTitle={heading}
-        data={options}
-        value={value}
-        onClickOk={onChange}
-        onClose={() => setIsOpen(false)}
-      />
-    </>
   )
 }
 

@@ -1,0 +1,92 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+
+import { convertObjectToArray } from '#/core/format'
+import { useGlSelector } from '#/core/state/gl'
+import { getLiveMatchDetails } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import { ACTION_LOGS, addActionsBeforeBallSave, appendJerseyNumbersToPlayers, type PlayerNames } from '#/scoring/engine'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
+import { Choice } from '../Choice'
+import { substitute } from './impactPlayer'
+import { teamOfMatch } from './picks'
+
+const close = () => closeScreen('Add Impact Player')
+
+/** A player who isn't in the eleven replaces one who is. */
+export default function AddImpactPlayersScreen() {
+  const { t } = useTranslation()
+  const match = useGlSelector(getLiveMatchDetails)
+  const [team, setTeam] = useState<TeamNumber>(1)
+  const [chosen, setChosen] = useState<{ comesIn?: string; leaves?: string }>({})
+  const [isSaving, setIsSaving] = useState(false)
+
+  const teams = teamNumbers.map((id) => ({ id, value: teamOfMatch(match, id).name ?? '' }))
+  const { players, nonPlayingPlayers } = teamOfMatch(match, team)
+  const optionsOf = (names?: PlayerNames) =>
+    convertObjectToArray(appendJerseyNumbersToPlayers(names ?? {}, match.playersLatestJerseyNumbers))
+  const [bench, eleven] = [optionsOf(nonPlayingPlayers), optionsOf(players)]
+  const comesIn = bench.find(({ id }) => id === chosen.comesIn) ?? bench[0]
+  const leaves = eleven.find(({ id }) => id === chosen.leaves) ?? eleven[0]
+  const hasSubstituted = Boolean(match[`impactPlayerTeam${team}Out`])
+
+  const cancel = () => {
+    addActionsBeforeBallSave(ACTION_LOGS.CANCEL_IMPACT_PLAYERS)
+    close()
+  }
+  const save = async () => {
+    if (!comesIn || !leaves) return
+    setIsSaving(true)
+    const isSaved = await substitute({ team, comesIn: String(comesIn.id), leaves: String(leaves.id) })
+    setIsSaving(false)
+    if (isSaved) close()
+  }
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <ScrollView contentContainerStyle={{ padding: 13, gap: 12 }}>
+        <Choice
+          title={t('TEAM')}
+          options={teams}
+          value={teams[team - 1]}
+          onChange={({ id }) => {
+            setTeam(id as TeamNumber)
+            setChosen({})
+          }}
+        />
+        <Choice
+          title={t('IMPACT_PLAYER_IN')}
+          options={bench}
+          value={comesIn}
+          onChange={({ id }) => setChosen({ ...chosen, comesIn: String(id) })}
+        />
+        <Choice
+          title={t('SUBSTITUTE_OUT_PLAYER')}
+          options={eleven}
+          value={leaves}
+          onChange={({ id }) => setChosen({ ...chosen, leaves: String(id) })}
+        />
+        {hasSubstituted && <Text variant="mediumText12Red">{`* ${t('IMPACT_PLAYER_PER_TEAM')}`}</Text>}
+      </ScrollView>
+      <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
+        <CancelButton title={t('CANCEL')} onPress={cancel} pressableStyle={styles.button} />
+        <SubmitButton
+          title={t('SAVE_CAMEL_CASE')}
+          disabled={hasSubstituted || !comesIn || !leaves}
+          onPress={save}
+          pressableStyle={styles.button}
+        />
+      </HStack>
+      {isSaving && <BgLoader />}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({ button: { flex: 1, paddingVertical: 14 } })

@@ -1,0 +1,35 @@
+import { getState } from '#/core/state/storeRef'
+import { service } from '#/scoring/engine/testing/fakeService'
+import { lastBall, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+
+import { substitute } from './impactPlayer'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+const saved = () => service.bodies('saveLiveMatchInfo')
+
+beforeEach(async () => {
+  await newMatch({ nonPlayingPlayers2: { 212: 'B12' } })
+  await open()
+  await play('G4')
+})
+
+test('a player comes in for another one, and the followers hear of it', async () => {
+  expect(await substitute({ team: 2, comesIn: '212', leaves: '205' })).toBe(true)
+  expect(saved()).toEqual([{ impactPlayerIn: '212', impactPlayerOut: '205', matchID: 345, teamId: 2 }])
+  expect(lastBall().comment).toBe('B12, comes in as impact player replacing B5')
+  await play('G1')
+  expect(score()).toBe('5/0 (0.2)')
+})
+
+test('who bats or bowls stays', async () => {
+  expect(await substitute({ team: 2, comesIn: '212', leaves: '201' })).toBe(false)
+  expect(getState().error.error).toMatch('cannot be substituted out')
+  expect(saved()).toEqual([])
+})
+
+test('the followers hear nothing of a player whom the service refuses', async () => {
+  service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'Not now.' } })
+  expect(await substitute({ team: 2, comesIn: '212', leaves: '205' })).toBe(false)
+  expect(lastBall().runs).toBe(4)
+})
