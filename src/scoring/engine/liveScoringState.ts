@@ -323,13 +323,14 @@ export const continueScoringSlice = createGlSlice({
       .addCase({ type: `${GET_BALLS}.pending` }, (state, { meta }: RequestCase<unknown, MatchIds>) => {
         loading(state)
         openMatch(state, meta?.arg?.matchId)
+        state.askedBallsData = state.ballsData
       })
       .addCase(
         { type: `${GET_BALLS}.fulfilled` },
         (state, { payload, meta }: RequestCase<{ data?: BallsData | null }, MatchIds>) => {
           loaded(state)
           if (isLate(state, meta?.arg)) return
-          state.ballsData = loadedScorebook(payload.data, state.ballsData, meta?.arg ?? {})
+          state.ballsData = loadedScorebook(payload.data, state.ballsData, meta?.arg ?? {}, state.askedBallsData)
           if (payload.data) state.duplicateBallsData = state.ballsData
         },
       )

@@ -284,6 +284,8 @@ export interface ContinueScoringState {
   ballsData: BallsData
   /** The records as the service last sent them. */
   duplicateBallsData: BallsData
+  /** The scorebook at the moment when the service was asked for its records. */
+  askedBallsData?: BallsData
   striker: BatterFigures
   nonStriker: BatterFigures
   bowler: BowlerFigures

@@ -42,15 +42,26 @@ export const writeDeletedBalls = (match: MatchIds, clientIds: ClientId[]) =>
 
 /**
  * The scorebook after a load from the service. A record that the service has not got yet stays in it as the scorer left
- * it, and one that he deleted stays out. Without a reply the held records stay, or else those of the device.
+ * it, and one that he deleted stays out. So does what he did since he `asked`: the answer may be older. Without a reply
+ * the held records stay, or else those of the device.
  */
-export function loadedScorebook(reply: BallsData | undefined | null, held: BallsData, match: MatchIds): BallsData {
+export function loadedScorebook(
+  reply: BallsData | undefined | null,
+  held: BallsData,
+  match: MatchIds,
+  asked = held,
+): BallsData {
   const stored = readSavedBalls(match)
   if (!reply) return allBalls(held).length || !stored ? held : stored
 
+  const askedBalls = new Set(allBalls(asked))
+  const heldIds = new Set(allBalls(held).map(({ clientId }) => String(clientId)))
+  const undone = [...askedBalls].map(({ clientId }) => clientId).filter((clientId) => !heldIds.has(String(clientId)))
   const unsavedOnDevice = formIn(stored ? allBalls(stored).filter(isUnsaved) : [])
-  const ownForm = formIn(allBalls(held).filter((ball) => isUnsaved(ball) && unsavedOnDevice(ball)))
+  const ownForm = formIn(
+    allBalls(held).filter((ball) => !askedBalls.has(ball) || (isUnsaved(ball) && unsavedOnDevice(ball))),
+  )
   const known = mapInnings(reply, (balls) => balls.map((ball) => ownForm(ball) ?? ball))
   const complete = withMissingBalls(known, held, (ball) => Boolean(ownForm(ball)))
-  return withoutBalls(complete, readDeletedBalls(match) ?? [])
+  return withoutBalls(complete, [...undone, ...(readDeletedBalls(match) ?? [])])
 }

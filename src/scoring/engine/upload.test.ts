@@ -357,3 +357,19 @@ test('a reload keeps what the service has not got yet', async () => {
   expect(score()).toBe('5/0 (0.2)')
   await bat(103)
 })
+
+test('an answer that is late undoes nothing that the scorer did while it was on its way', async () => {
+  await newMatch()
+  await open()
+  await play('G4 G6')
+  let answer = () => {}
+  const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+  goOnline((path) => (path.endsWith('/getBalls') ? { answersAfter } : {}))
+  const reload = glDispatch(getBallsThunk({ clubId: 12, matchId: 345 }))
+  await finish(engine.deleteBall())
+  await finish(play('G1'))
+  answer()
+  await finish(reload)
+  engine.calculateCurrentInningsData()
+  expect(score()).toBe('5/0 (0.2)')
+})
