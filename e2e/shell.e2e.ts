@@ -248,3 +248,14 @@ test('screens open without a network, also for the first time', async () => {
   assert.equal(await page.getByText('Something went wrong, please try again').count(), 0)
   await picture(page, 'live-scoring-offline')
 })
+
+test('a screen that the network held back comes with it', async () => {
+  const page = await visit()
+  await page.context().setOffline(true)
+  await page.getByLabel('More', { exact: true }).click()
+  await page.getByRole('dialog').getByText('Score', { exact: true }).click()
+  await see(page, 'Live Scoring', 'Offline')
+  await page.waitForTimeout(500)
+  await page.context().setOffline(false)
+  await see(page, 'Upcoming games')
+})

@@ -55,6 +55,21 @@ test('a login leads to My Games with its badges, also after a restart', async ()
   assert.ok((await askedTimes('/getConversationsList')) >= 1)
 })
 
+test('a keyboard is enough to sign in', async () => {
+  const page = await openPage({ address: service.address })
+  await page.locator('input:focus').waitFor()
+  const keys = page.keyboard
+  await keys.type('sa')
+  await keys.press('Tab')
+  await keys.type('pass')
+  await keys.press('Shift+Tab')
+  await keys.press('End')
+  await keys.type('m')
+  await keys.press('Tab')
+  await keys.press('Enter')
+  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+})
+
 test('a wrong password is told, and two quick presses ask once', async () => {
   const page = await openPage({ address: service.address })
   await service.answer({ path: '/user/validateLogin', times: 1, delayMs: 300 })

@@ -1,6 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useEffect } from 'react'
+import { useSelector } from 'react-redux'
 
+import { getIsConnected } from '#/core/state/selectors'
 import { colors } from '#/ui/theme/palettes'
 
 import { preloadScreens } from './preloadScreens'
@@ -14,13 +16,15 @@ const Stack = createNativeStackNavigator<RootRoutes>()
 
 /** All screens of the signed-in app, or of a guest. */
 export default function AppStack() {
+  const isConnected = useSelector(getIsConnected)
+  // What the network held back comes when it returns.
   useEffect(() => {
     const timer = setTimeout(() => {
       const screens = Object.values(rootRoutes).map(({ screen }) => screen)
       void preloadScreens(screens.flatMap((screen) => ('preload' in screen ? [screen.preload] : [])))
     }, QUIET_MILLIS)
     return () => clearTimeout(timer)
-  }, [])
+  }, [isConnected])
 
   return (
     <Stack.Navigator

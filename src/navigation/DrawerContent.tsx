@@ -55,6 +55,7 @@ export function DrawerContent({ close }: { close: () => void }) {
           <Fragment key={title}>
             <Box style={styles.divider} />
             <Pressable
+              ignoresBounces
               style={styles.row}
               onPress={() => {
                 open()

@@ -1,5 +1,7 @@
 import { useEffect, useReducer, type ComponentType } from 'react'
+import { useSelector } from 'react-redux'
 
+import { getIsConnected } from '#/core/state/selectors'
 import { SOMETHING_WRONG } from '#/core/strings'
 import { loadLater } from '#/platform/sharedBundle'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
@@ -29,11 +31,13 @@ export function screenLater(load: () => Promise<{ default: ComponentType }>) {
 
   function ScreenLater() {
     const [, redraw] = useReducer((count: number) => count + 1, 0)
+    // A screen that couldn't be fetched comes with the network.
+    const isConnected = useSelector(getIsConnected)
     // The screen may arrive between this drawing and the effect.
     const isDrawn = Boolean(Screen)
     useEffect(() => {
       if (!isDrawn) void preload().then(redraw)
-    }, [isDrawn])
+    }, [isDrawn, isConnected])
 
     const tryAgain = () => {
       void preload().then(redraw)

@@ -42,6 +42,9 @@ export function FloatingInput({
         onClick?.()
         edit()
       }}
+      // The Tab key reaches the field through its card, and leaves it again.
+      tabIndex={isEditing ? -1 : 0}
+      onFocus={edit}
       style={[card, readonly && { backgroundColor: newDesignColors.backgroundColor }, contentStyle]}
     >
       <Box style={{ flex: 1 }}>

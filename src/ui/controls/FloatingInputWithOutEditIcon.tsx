@@ -25,6 +25,7 @@ export function FloatingInputWithOutEditIcon({
   error,
   onclickFocused,
   contentStyle,
+  onFocus,
   onBlur,
   ...input
 }: FloatingInputWithOutEditIconProps) {
@@ -41,6 +42,9 @@ export function FloatingInputWithOutEditIcon({
           onclickFocused?.()
           setIsEditing(true)
         }}
+        // The Tab key reaches the field through its card, and leaves it again.
+        tabIndex={isEditing ? -1 : 0}
+        onFocus={() => setIsEditing(true)}
         style={card}
       >
         <Text variant="mediumText12Grey1">{label}</Text>
@@ -52,6 +56,10 @@ export function FloatingInputWithOutEditIcon({
             accessibilityLabel={label}
             inputStyle={[variants.input.semiBoldText11Black, { pointerEvents: isEditing ? 'auto' : 'none' }]}
             {...input}
+            onFocus={(event) => {
+              setIsEditing(true)
+              onFocus?.(event)
+            }}
             onBlur={(event) => {
               setIsEditing(false)
               onBlur?.(event)
