@@ -20,6 +20,7 @@ export function buildPage(entryFile: string) {
     { env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }, stdio: ['ignore', 'ignore', 'inherit'] },
   )
   const html = `<!doctype html>
+    <meta charset="utf-8">
     <meta name="viewport" content="width=device-width, initial-scale=1">
     <style>html, body, #root { height: 100%; margin: 0 } #root { display: flex }</style>
     <div id="root"></div>
