@@ -43,7 +43,7 @@ export function MvpPlayers({ clubId, matchId, selected, onSelect }: MvpPlayersPr
       setRanking(players)
       if (players[0]) onSelect(players[0].playerId)
     }
-    void load()
+    if (clubId && matchId) void load()
     // Once: a later answer would take the scorer's choice away.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [])

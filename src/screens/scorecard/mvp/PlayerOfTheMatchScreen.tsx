@@ -28,6 +28,7 @@ export default function PlayerOfTheMatchScreen() {
   const leave = async () => {
     setIsLeaving(true)
     await glDispatch(fetchSchedulesThunk({ clubId: Number(clubId) }))
+    setIsLeaving(false)
     if (!navigation.isFocused()) return
     glDispatch(setClearData(undefined))
     const { continueScoring, liveScoring } = getGlState()
@@ -35,7 +36,7 @@ export default function PlayerOfTheMatchScreen() {
     triggerForceUpdateForCreateBall()
   }
   const save = async () => {
-    if (!playerId) return leave()
+    if (!playerId) return
     setIsLeaving(true)
     const reply = await glDispatch(updateManOfTheMatchThunk({ clubId, matchId, playerId }))
     if (reply?.responseState) return leave()
@@ -50,7 +51,7 @@ export default function PlayerOfTheMatchScreen() {
       </ScrollView>
       <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
         <CancelButton title={t('CANCEL')} onPress={leave} pressableStyle={styles.button} />
-        <SubmitButton title={t('SAVE_CAMEL_CASE')} onPress={save} pressableStyle={styles.button} />
+        <SubmitButton title={t('SAVE_CAMEL_CASE')} disabled={!playerId} onPress={save} pressableStyle={styles.button} />
       </HStack>
       {isLeaving && <BgLoader />}
     </Box>

@@ -6,6 +6,7 @@ import { frame } from '#/ui/form/frame'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Drawing } from '#/ui/kit/Drawing'
 import { Text } from '#/ui/kit/Text'
+import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 interface StatItem {
@@ -47,9 +48,14 @@ export const PlayerStats = ({
       <Avatar size={42} title={name} logoFilePath={picture} />
       <Box style={styles.texts}>
         <HStack style={styles.title}>
-          <HtmlEntitiesText text={name} variant="semiBoldText13Black" isTruncated style={{ flexShrink: 1 }} />
+          <HtmlEntitiesText
+            text={name}
+            variant="semiBoldText13Black"
+            isTruncated
+            style={honours ? styles.half : styles.name}
+          />
           {!!honours && (
-            <Box style={styles.honours}>
+            <Box style={[styles.half, styles.honours]}>
               <Text variant="mediumText10White" isTruncated>
                 {honours}
               </Text>
@@ -89,13 +95,14 @@ const styles = StyleSheet.create({
   player: { alignItems: 'center', gap: 10, paddingVertical: 10, paddingRight: 32 },
   texts: { flex: 1, gap: 3 },
   title: { alignItems: 'center', gap: 8 },
+  name: { flexShrink: 1 },
+  half: { flexShrink: 1, maxWidth: '50%' },
   honours: {
-    flexShrink: 1,
-    maxWidth: '50%',
     paddingHorizontal: 8,
     paddingVertical: 3,
     borderRadius: 10,
     backgroundColor: newDesignColors.blue,
+    ...gradient(newDesignColors.primaryColor, newDesignColors.blue),
   },
   badge: { position: 'absolute', top: 0, right: 12 },
   points: { position: 'absolute', top: 3, width: '100%', alignItems: 'center' },

@@ -46,7 +46,7 @@ const Header = () => (
       </Box>
     ))}
     <Box style={styles.wickets}>
-      <Text variant="semiBoldMediumText10Black" style={{ textAlign: 'center', lineHeight: 24 }}>
+      <Text variant="semiBoldMediumText10Black" style={styles.wicketsTitle}>
         Wickets
       </Text>
       <HStack style={styles.lostWickets}>
@@ -83,8 +83,16 @@ const line = colors.borderColor3
 const styles = StyleSheet.create({
   table: { margin: 8, borderTopWidth: 1, borderLeftWidth: 1, borderColor: line },
   row: { borderBottomWidth: 1, borderColor: line },
-  overs: { flex: 0.15, alignItems: 'center', justifyContent: 'center', borderRightWidth: 1, borderColor: line },
+  overs: {
+    flex: 0.15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRightWidth: 1,
+    borderColor: line,
+  },
   wickets: { flex: 0.7 },
+  wicketsTitle: { textAlign: 'center', lineHeight: 24, borderRightWidth: 1, borderColor: line },
   lostWickets: { flex: 1, borderTopWidth: 1, borderColor: line },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRightWidth: 1, borderColor: line },
 })
