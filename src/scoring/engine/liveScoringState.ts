@@ -320,9 +320,8 @@ export const continueScoringSlice = createGlSlice({
       )
       .addCase({ type: `${SAVE_LIVE_MATCH_INFO}.rejected` }, failed)
 
-      .addCase({ type: `${GET_BALLS}.pending` }, (state, { meta }: RequestCase<unknown, MatchIds>) => {
+      .addCase({ type: `${GET_BALLS}.pending` }, (state) => {
         loading(state)
-        openMatch(state, meta?.arg?.matchId)
         state.askedBallsData = state.ballsData
       })
       .addCase(

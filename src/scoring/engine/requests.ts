@@ -56,8 +56,14 @@ export function get1SecondTimeoutFetchSignal({ seconds = 1 } = {}): { signal?: A
 
 // The match
 
+/** Comes before a load. One for a match that the scorer has left meanwhile doesn't open it again. */
+function openPickedMatch(matchId?: Id) {
+  const picked = getGlState().liveScoring.selectedFixtureDetails.matchId
+  if (!picked || String(picked) === String(matchId)) openMatch(matchId)
+}
+
 export const getLiveMatchInfoThunk = createGlAsyncThunk(SAVE_LIVE_MATCH_INFO, ({ clubId, matchId }: Match) => {
-  openMatch(matchId)
+  openPickedMatch(matchId)
   return get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId })
 })
 
@@ -98,7 +104,10 @@ export const updateManOfTheMatchThunk = createGlAsyncThunk(
 export const fetchBalls = ({ clubId, matchId }: Match) =>
   get<BallsData>('/scoring/livescore/getBalls', { clubId, matchId })
 
-export const getBallsThunk = createGlAsyncThunk(GET_BALLS, fetchBalls)
+export const getBallsThunk = createGlAsyncThunk(GET_BALLS, (match: Match) => {
+  openPickedMatch(match.matchId)
+  return fetchBalls(match)
+})
 
 /** Sends records of a match and leaves the live-scoring state alone. */
 export const postBalls = ({ clubId, matchId, data }: Match & { data: BallRecord[] }) =>

@@ -26,6 +26,7 @@ import {
   match,
   newMatch,
   open,
+  pickMatch,
   play,
   score,
   setIsConnected,
@@ -372,4 +373,17 @@ test('an answer that is late undoes nothing that the scorer did while it was on 
   await finish(reload)
   engine.calculateCurrentInningsData()
   expect(score()).toBe('5/0 (0.2)')
+})
+
+test('what still loads a match that the scorer has left changes nothing about the one he scores now', async () => {
+  await newMatch()
+  const left = { clubId: 12, matchId: 345 }
+  service.match = { ...service.match, matchId: 777 }
+  await pickMatch()
+  await open()
+  await play('G4')
+  await glDispatch(getLiveMatchInfoThunk(left))
+  await glDispatch(getBallsThunk(left))
+  expect(match().liveMatchDetails.matchId).toBe(777)
+  expect(lastBall()).toMatchObject({ runs: 4 })
 })

@@ -1,5 +1,5 @@
 import { service } from '#/scoring/engine/testing/fakeService'
-import { match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+import { match, newMatch, open, pickMatch, play, score } from '#/scoring/engine/testing/scorer'
 
 import { replaceKeepers } from './keepers'
 
@@ -29,5 +29,17 @@ test('the followers hear of the new keepers in the order of the choices, and pla
 test('they hear nothing of keepers whom the service refuses', async () => {
   service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'Not now.' } })
   expect(await replaceKeepers({ team2WicketKeeper: '203' })).toBe(false)
+  expect(changes()).toEqual([])
+})
+
+test('another match that the scorer has opened meanwhile gets no word of them', async () => {
+  let answer = () => {}
+  const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+  service.misbehave = (path) => (path.endsWith('/saveLiveMatchInfo') ? { answersAfter } : {})
+  const change = replaceKeepers({ team2WicketKeeper: '203' })
+  service.match = { ...service.match, matchId: 777 }
+  await pickMatch()
+  answer()
+  await change
   expect(changes()).toEqual([])
 })

@@ -31,6 +31,8 @@ export async function replaceKeepers(keepers: NewKeepers) {
 
   await glDispatch(getLiveMatchInfoThunk({ clubId, matchId }))
   await glDispatch(getBallsThunk({ clubId, matchId }))
+  // A scorer who hasn't waited may be in another match by now.
+  if (getGlState().liveScoring.selectedFixtureDetails.matchId !== matchId) return true
   recomputeMatch()
   for (const [field, keeper] of Object.entries(keepers)) {
     const team = teamNumbers.find((number) => keeperField(number) === field)!
