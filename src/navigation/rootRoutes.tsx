@@ -144,8 +144,14 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/scoring/live/entry/WicketsScreen')),
     header: secondary('WICKETS'),
   },
-  EditBallsScreenV1: { screen: StubScreen, header: secondary('EDIT_BALLS') },
-  AddBallsScreen: { screen: StubScreen, header: secondary('ADD_BALL') },
+  EditBallsScreenV1: {
+    screen: screen(() => import('#/screens/scoring/edit/EditBallsScreen')),
+    header: secondary('EDIT_BALLS'),
+  },
+  AddBallsScreen: {
+    screen: screen(() => import('#/screens/scoring/edit/AddBallScreen')),
+    header: secondary('ADD_BALL'),
+  },
   PlayerOfTheMatch: playerOfTheMatch,
   ScoreCardLiveScreen: { screen: StubScreen, header: secondary('SCORE_CARD_LIVE_SCREEN') },
   ScoreCardScreen: {

@@ -5,6 +5,7 @@ import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
 import { isBatterComing } from './announcements'
 import { isRunupMark } from './ballTypes'
 import { sendDeletions } from './deletions'
+import { writeScorebook } from './enterBalls'
 import { rollBackTurn } from './formats/twoTurns'
 import { inputPause } from './inputPause'
 import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
@@ -36,6 +37,19 @@ export async function deleteBall(_ball?: unknown, _innings?: unknown, clientIds?
 
   recordDeletion(clientIds)
   await answeredInTime(sendDeletions(getStoreData().selectedFixtureDetails, { data: clientIds }))
+}
+
+/** Takes any ball out of the match, also one that was bowled long ago. */
+export async function deletePastBall({ clientId, ballInstance, inningsNumber }: BallRecord) {
+  while (inputPause) await inputPause
+  const { ballsData, selectedFixtureDetails } = getStoreData()
+  const data = { clientIds: [clientId], ballInstance: [ballInstance ?? 1], isDeleted: true, inningsNumber }
+  writeScorebook(withoutBalls(ballsData, [clientId]))
+  recordDeletion([clientId])
+  calculateCurrentInningsData()
+  await answeredInTime(sendDeletions(selectedFixtureDetails, { data }))
+  updateScoreboard()
+  triggerForceUpdateForCreateBall()
 }
 
 /** The records at the end of a list, as long as they are of a kind. */

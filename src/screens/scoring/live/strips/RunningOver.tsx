@@ -25,7 +25,8 @@ const runningOver = ({ continueScoring }: GlState) =>
 
 const isSaving = ({ continueScoring }: GlState) => Boolean(continueScoring.meta.isLoading)
 
-function BallMark({ ball }: { ball: BallRecord }) {
+/** What a ball brought, in a ring that is filled once the service has it. */
+export function BallMark({ ball }: { ball: BallRecord }) {
   const { seriesType } = useGlSelector(getLiveMatchDetails)
   return (
     <Box style={{ alignItems: 'center', gap: 2 }}>

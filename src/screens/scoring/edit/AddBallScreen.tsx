@@ -1,0 +1,114 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+
+import { useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { useTranslation } from '#/i18n'
+import { backToScoring, closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { frame } from '#/ui/form/frame'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { Choice } from '../actions/Choice'
+import { BallFields } from './BallFields'
+import { addBall, ballAt, ballsToEdit, overwriteBall, type BallForm } from './corrections'
+
+const match = ({ continueScoring }: GlState) => continueScoring
+const numbered = (id: number) => ({ id, value: String(id) })
+
+const noBall: BallForm = {
+  batsman: 0,
+  runner: 0,
+  bowler: 0,
+  runs: '',
+  ballType: 'Good Ball',
+  outMethod: '',
+  outPerson: 0,
+  wicketTaker1: 0,
+  wicketTaker2: 0,
+}
+
+/** The scorer writes down a ball that was missed, or another one in its place. */
+export default function AddBallScreen() {
+  const { t } = useTranslation()
+  const { innings, over } = useRoute<RouteProp<RootRoutes, 'AddBallsScreen'>>().params
+  const state = useGlSelector(match)
+  const [number, setNumber] = useState(1)
+  const [form, setForm] = useState<BallForm>(() => {
+    const last = ballsToEdit(state, innings).findLast((ball) => ball.over < over)
+    const { striker, nonStriker, bowler } = state
+    if (!last) return { ...noBall, batsman: striker.id ?? 0, runner: nonStriker.id ?? 0, bowler: bowler.id ?? 0 }
+    return { ...noBall, batsman: last.batsman, runner: last.runner, bowler: last.bowler }
+  })
+  const [question, setQuestion] = useState<keyof typeof questions>()
+  const [isSaving, setIsSaving] = useState(false)
+  const close = () => setQuestion(undefined)
+
+  const save = async (isSure = false) => {
+    if (!form.runs) return setQuestion('runs')
+    if (!form.batsman || !form.runner || !form.bowler) return setQuestion('players')
+    const present = ballAt(state, innings, over - 1, number)
+    if (present && !isSure) return setQuestion('exists')
+    close()
+    setIsSaving(true)
+    if (present) await overwriteBall(present, form)
+    else await addBall({ inningsNumber: innings, over: over - 1, ball: number }, form)
+    backToScoring()
+  }
+  const questions = {
+    runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', onClickOk: close },
+    players: { headerTitle: 'Fill mandatory fields', text: 'Please fill all mandatory fields', onClickOk: close },
+    exists: {
+      headerTitle: 'Ball Exists',
+      text: 'The selected ball already exists, edit the existing ball or delete the existing ball and add new ball again',
+      onClickOk: () => save(true),
+    },
+  }
+  const { text, ...modal } = questions[question ?? 'runs']
+  const slots = state.liveMatchDetails.seriesType === '100b' ? 5 : 6
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 13, gap: 12 }}>
+        <Choice
+          title={t('BALL_NUMBER')}
+          options={Array.from({ length: slots }, (_, index) => numbered(index + 1))}
+          value={numbered(number)}
+          onChange={({ id }) => setNumber(Number(id))}
+        />
+        <Box style={styles.card}>
+          <Text variant="mediumText12Black">{`Ball Type : ${form.ballType}`}</Text>
+          <Text variant="mediumText12Black">{`Runs : ${form.runs || 0}`}</Text>
+        </Box>
+        <Box style={styles.card}>
+          <BallFields form={form} onChange={(part) => setForm({ ...form, ...part })} />
+        </Box>
+      </ScrollView>
+      <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
+        <CancelButton
+          title={t('CANCEL')}
+          onPress={() => closeScreen('AddBallsScreen')}
+          pressableStyle={styles.button}
+        />
+        <SubmitButton title={t('SAVE_CAMEL_CASE')} onPress={() => save()} pressableStyle={styles.button} />
+      </HStack>
+      <ModalComponent showModal={!!question} rightButtonTitle="Ok" {...modal} onClickCancel={close} onClose={close}>
+        <Text variant="mediumText14Black" style={{ textAlign: 'center' }}>
+          {text}
+        </Text>
+      </ModalComponent>
+      {isSaving && <BgLoader />}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { ...frame, padding: 12, gap: 4 },
+  button: { flex: 1, paddingVertical: 14 },
+})

@@ -1,0 +1,190 @@
+import { useState, type ReactNode } from 'react'
+
+import { useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { CURRENT_BALL, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
+import { useTranslation } from '#/i18n'
+import type { BallType } from '#/scoring/engine'
+import { FloatingInput } from '#/ui/controls/FloatingInput'
+import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { Radio } from '#/ui/controls/Radio'
+import { Box, HStack } from '#/ui/kit/Box'
+
+import { Choice } from '../actions/Choice'
+import {
+  ballTypes,
+  bowlerScopes,
+  dismissals,
+  nameOf,
+  teammates,
+  withPlayer,
+  type BallForm,
+  type Scope,
+} from './corrections'
+
+const match = ({ continueScoring }: GlState) => continueScoring
+
+interface BallFieldsProps {
+  form: BallForm
+  onChange: (part: Partial<BallForm>) => void
+  /** Lets the scorer say which other balls a new player took part in. */
+  scope?: Scope
+  onScopeChange?: (scope: Scope) => void
+  /** A ball that is only just written down has no dismissal. */
+  hasDismissal?: boolean
+}
+
+/** What there is to say about a ball. */
+export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal = false }: BallFieldsProps) {
+  const { t } = useTranslation()
+  const state = useGlSelector(match)
+  const option = (id: number) => ({ id, value: nameOf(state, id) })
+  const [batting, fielding] = [teammates(state, form.batsman), teammates(state, form.bowler)]
+
+  /** The batter on strike is out, or the other one if he left his ground too early; the bowler had a hand in it. */
+  const dismiss = (outMethod: string) =>
+    onChange({
+      outMethod,
+      outPerson: outMethod === 'mk' ? form.runner : form.batsman,
+      wicketTaker1: form.bowler,
+      wicketTaker2: 0,
+    })
+  const player = (field: 'batsman' | 'runner' | 'bowler', title: string, heading: string) => (
+    <PlayerField
+      title={title}
+      heading={heading}
+      options={field === 'bowler' ? fielding : batting}
+      value={option(form[field])}
+      onChange={({ id }) => onChange(withPlayer(form, field, Number(id)))}
+      scopes={scope && onScopeChange && scopesOf(field, scope, onScopeChange, t('ALL_BALLS'))}
+    />
+  )
+  return (
+    <Box style={{ gap: 10 }}>
+      <Pair>
+        {player('batsman', t('BATTER'), SELECT_BATTER)}
+        {player('runner', t('RUNNER'), SELECT_RUNNER)}
+      </Pair>
+      <Pair>
+        {player('bowler', t('BOWLER'), SELECT_BOWLER)}
+        <FloatingInput
+          label={t('RUNS1')}
+          keyboardType="numeric"
+          value={form.runs}
+          onChange={(runs) => /^\d*$/.test(runs) && onChange({ runs })}
+        />
+      </Pair>
+      <Pair>
+        <Choice
+          title={t('BALL_TYPE')}
+          options={ballTypes.map((id) => ({ id, value: id }))}
+          value={{ id: form.ballType, value: form.ballType }}
+          onChange={({ id }) => onChange({ ballType: id as BallType })}
+        />
+        {hasDismissal && (
+          <Choice
+            title={t('OUT_METHOD')}
+            options={dismissals}
+            value={dismissals.find(({ id }) => id === form.outMethod)}
+            onChange={({ id }) => dismiss(String(id))}
+          />
+        )}
+      </Pair>
+      {hasDismissal && !!form.outMethod && (
+        <>
+          <Pair>
+            <Choice
+              title={t('OUT_PERSON')}
+              options={[option(form.batsman), option(form.runner)]}
+              value={option(form.outPerson)}
+              onChange={({ id }) => onChange({ outPerson: Number(id) })}
+            />
+            <Choice
+              title={t('WICKET_TAKER1')}
+              options={fielding}
+              value={option(form.wicketTaker1)}
+              onChange={({ id }) => onChange({ wicketTaker1: Number(id) })}
+            />
+          </Pair>
+          <Pair>
+            <Choice
+              title={t('WICKET_TAKER2')}
+              options={fielding}
+              value={option(form.wicketTaker2)}
+              onChange={({ id }) => onChange({ wicketTaker2: Number(id) })}
+            />
+          </Pair>
+        </>
+      )}
+    </Box>
+  )
+}
+
+/** Fields side by side, each as wide as the other. */
+export const Pair = ({ children }: { children: ReactNode[] | ReactNode }) => (
+  <HStack style={{ gap: 10 }}>
+    {[children].flat().map((field, index) => (
+      <Box key={index} style={{ flex: 1 }}>
+        {field}
+      </Box>
+    ))}
+  </HStack>
+)
+
+interface ScopeOption {
+  label: string
+  isActive: boolean
+  choose: () => void
+}
+
+function scopesOf(field: string, scope: Scope, onChange: (scope: Scope) => void, allBalls: string): ScopeOption[] {
+  if (field !== 'bowler') {
+    const { isAllBalls } = scope
+    return [
+      { label: CURRENT_BALL, isActive: !isAllBalls, choose: () => onChange({ ...scope, isAllBalls: false }) },
+      { label: allBalls, isActive: isAllBalls, choose: () => onChange({ ...scope, isAllBalls: true }) },
+    ]
+  }
+  return bowlerScopes.map((bowler) => ({
+    label: bowler,
+    isActive: scope.bowler === bowler,
+    choose: () => onChange({ ...scope, bowler }),
+  }))
+}
+
+interface PlayerFieldProps extends Required<Pick<Parameters<typeof Choice>[0], 'title' | 'heading' | 'options'>> {
+  value: { id: number; value: string }
+  onChange: Parameters<typeof Choice>[0]['onChange']
+  scopes?: ScopeOption[]
+}
+
+/** A player of the ball. Where he may have taken part in other balls, a dialog asks for them. */
+function PlayerField({ scopes, ...choice }: PlayerFieldProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
+  if (!scopes) return <Choice {...choice} />
+  return (
+    <>
+      <InfoCardDropdown title={choice.title} value={choice.value.value} onPress={() => setIsOpen(true)} />
+      <ModalComponent
+        showModal={isOpen}
+        headerTitle="Edit player"
+        onClose={close}
+        onClickCancel={close}
+        onClickOk={close}
+      >
+        <Choice {...choice} />
+        {scopes.map(({ label, isActive, choose }) => (
+          <Radio
+            key={label}
+            label={label}
+            isActive={isActive}
+            handlePress={choose}
+            pressableStyle={{ minHeight: 44 }}
+          />
+        ))}
+      </ModalComponent>
+    </>
+  )
+}

@@ -1,0 +1,201 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+
+import { useGlSelector } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
+import { useTranslation } from '#/i18n'
+import { closeScreen, openScreen } from '#/navigation/navigate'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  deletePastBall,
+  excuteFunction,
+  type BallRecord,
+} from '#/scoring/engine'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { CustomButton } from '#/ui/controls/CustomButton'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { frame } from '#/ui/form/frame'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { Choice } from '../actions/Choice'
+import { ScoringCard } from '../live/card/ScoringCard'
+import { BallMark } from '../live/strips/RunningOver'
+import { BallFields, Pair } from './BallFields'
+import {
+  ballsOfOver,
+  ballsToEdit,
+  bowlerScopes,
+  formOf,
+  inningsToEdit,
+  isUnchanged,
+  saveCorrection,
+  type Scope,
+} from './corrections'
+
+const match = ({ continueScoring }: GlState) => continueScoring
+const numbered = (id: number) => ({ id, value: String(id) })
+
+/** The scorer picks a ball that was bowled, and puts it right. */
+export default function EditBallsScreen() {
+  const { t } = useTranslation()
+  const state = useGlSelector(match)
+  const allInnings = inningsToEdit(state)
+  const [innings, setInnings] = useState(allInnings.at(-1) ?? 1)
+  const balls = ballsToEdit(state, innings)
+  const lastOver = (balls.at(-1)?.over ?? 0) + 1
+  const [chosenOver, setOver] = useState<number>()
+  const over = chosenOver ?? lastOver
+  const ofOver = ballsOfOver(balls, over - 1)
+  const [clientId, setClientId] = useState<BallRecord['clientId']>()
+  const ball = ofOver.find((other) => other.clientId === clientId) ?? ofOver.at(-1)
+  const [saves, setSaves] = useState(0)
+
+  const showSaved = () => {
+    setClientId(undefined)
+    setSaves(saves + 1)
+  }
+  const addBall = () => {
+    addActionsBeforeBallSave(ACTION_LOGS.EDIT_ADD_BALL_OPENED)
+    openScreen('AddBallsScreen', { innings, over })
+  }
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <ScoringCard />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 13, gap: 12 }}>
+        <Pair>
+          <Choice
+            title={t('SELECT_INNINGS')}
+            options={allInnings.map((id) => ({ id, value: `Innings ${id}` }))}
+            value={numbered(innings)}
+            onChange={({ id }) => {
+              setInnings(Number(id))
+              setOver(undefined)
+            }}
+          />
+          <Choice
+            title={t('SELECT_OVER')}
+            options={Array.from({ length: lastOver }, (_, index) => numbered(index + 1))}
+            value={numbered(over)}
+            onChange={({ id }) => setOver(Number(id))}
+          />
+        </Pair>
+        <CustomButton
+          type="link"
+          title={`+ ${t('ADD_BALL')}`}
+          textVariant="semiBoldText12Primary"
+          pressableStyle={{ alignSelf: 'flex-end', minHeight: 44 }}
+          onPress={() => excuteFunction({ callback: addBall })}
+        />
+        {ball && (
+          <>
+            <Text variant="semiBoldText13Black">{t('SELECT_BALL')}</Text>
+            <ScrollView horizontal contentContainerStyle={{ gap: 6 }}>
+              {ofOver.map((other) => (
+                <Pressable
+                  key={String(other.clientId)}
+                  accessibilityRole="radio"
+                  aria-checked={other === ball}
+                  onPress={() => setClientId(other.clientId)}
+                  style={[styles.ball, other === ball && { borderColor: newDesignColors.orange }]}
+                >
+                  <BallMark ball={other} />
+                </Pressable>
+              ))}
+            </ScrollView>
+            <BallEditor key={`${ball.clientId} ${saves}`} ball={ball} onSaved={showSaved} />
+          </>
+        )}
+      </ScrollView>
+    </Box>
+  )
+}
+
+type Question = 'runs' | 'delete' | 'update'
+
+function BallEditor({ ball, onSaved }: { ball: BallRecord; onSaved: () => void }) {
+  const { t } = useTranslation()
+  const [form, setForm] = useState(formOf(ball))
+  const [scope, setScope] = useState<Scope>({ isAllBalls: false, bowler: bowlerScopes[0] })
+  const [question, setQuestion] = useState<Question>()
+  const [isBusy, setIsBusy] = useState(false)
+  const close = () => setQuestion(undefined)
+
+  const askToDelete = () => {
+    addActionsBeforeBallSave(ACTION_LOGS.EDIT_BALL_DELETE)
+    setQuestion('delete')
+  }
+  const remove = async () => {
+    close()
+    setIsBusy(true)
+    addActionsBeforeBallSave(ACTION_LOGS.EDIT_BALL_DELETE_SAVE(ball.clientId))
+    await deletePastBall(ball)
+    closeScreen('EditBallsScreenV1')
+  }
+  const save = async () => {
+    close()
+    if (isUnchanged(ball, form)) return ShowToast({ title: 'No Changes have been made', variant: 'Warning' })
+    setIsBusy(true)
+    await saveCorrection(ball, form, scope)
+    onSaved()
+  }
+  const questions = {
+    runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', rightButtonTitle: t('YES'), onClickOk: close },
+    delete: {
+      headerTitle: t('DELETE_BALL'),
+      text: t('ARE_YOU_SURE_TO_DELETE_THE_BALL'),
+      rightButtonTitle: t('YES'),
+      onClickOk: remove,
+    },
+    update: {
+      headerTitle: t('UPDATE_BALLS'),
+      text: t('CHANGES_CANNOT_BE_REVERTED'),
+      rightButtonTitle: t('SAVE_CAMEL_CASE'),
+      onClickOk: save,
+    },
+  }
+  const { text, ...modal } = questions[question ?? 'update']
+  return (
+    <>
+      <Box style={styles.card}>
+        <BallFields
+          hasDismissal
+          form={form}
+          onChange={(part) => setForm({ ...form, ...part })}
+          scope={scope}
+          onScopeChange={setScope}
+        />
+      </Box>
+      <HStack style={{ gap: 10 }}>
+        <CustomButton
+          title={t('DELETE')}
+          textVariant="mediumText12Red"
+          pressableStyle={[styles.button, styles.delete]}
+          onPress={() => excuteFunction({ callback: askToDelete })}
+        />
+        <SubmitButton
+          title={t('SAVE_CAMEL_CASE')}
+          pressableStyle={styles.button}
+          onPress={() => (form.runs ? excuteFunction({ callback: () => setQuestion('update') }) : setQuestion('runs'))}
+        />
+      </HStack>
+      <ModalComponent showModal={!!question} {...modal} onClickCancel={close} onClose={close}>
+        <Text variant="mediumText14Black" style={{ textAlign: 'center' }}>
+          {text}
+        </Text>
+      </ModalComponent>
+      {isBusy && <BgLoader />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  ball: { minWidth: 44, alignItems: 'center', padding: 6, borderBottomWidth: 2, borderColor: 'transparent' },
+  card: { ...frame, padding: 12 },
+  button: { flex: 1, paddingVertical: 14 },
+  delete: { backgroundColor: newDesignColors.white, borderColor: newDesignColors.red },
+})
