@@ -42,7 +42,7 @@ export function LastBallDescription() {
         <Pressable
           onPress={() => openScreen('PARSCORE CHART', { clubId: Number(clubId), matchId: Number(matchId) })}
           hitSlop={10}
-          px={8}
+          px={4}
           py={4}
           rounded={4}
           bg={newDesignColors.primaryColor}
