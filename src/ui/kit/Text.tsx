@@ -20,6 +20,8 @@ export function Text(props: TextProps) {
   return (
     <NativeText
       allowFontScaling={false}
+      // As on phones; in a browser a double press would mark the whole screen.
+      selectable={false}
       {...(isTruncated && { numberOfLines: 1, ellipsizeMode: 'tail' })}
       {...others}
       style={
