@@ -87,3 +87,15 @@ test.each([
   expect(hub.current.schedules).toEqual(expected)
   if (expected) expect(asked).toEqual(['/my-clubs?clubId=38131'])
 })
+
+test('leagues that failed to come are asked for again with a pull', async () => {
+  fakeService({})
+  const hub = await openHub()
+  fakeService({
+    '/my-clubs': success([valley]),
+    '/schedules': (params) => fixtures(params.get('clubId')),
+    '/getSeriesList': success(),
+  })
+  await act(() => hub.current.refresh())
+  expect(hub.current.schedules?.myMatches?.[0]?.fixtureId).toBe(1)
+})

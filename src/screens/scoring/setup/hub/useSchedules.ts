@@ -69,9 +69,9 @@ export function useSchedules(mode: HubMode) {
 
   const refresh = async () => {
     const league = selectedLeague() ?? playingLeagues()[0]
-    if (!league) return
     setIsRefreshing(true)
-    await loadFixtures(league)
+    // Without a league, the leagues themselves may have failed to come.
+    await (league ? loadFixtures(league) : open())
     setIsRefreshing(false)
   }
 
