@@ -1,23 +1,14 @@
 import assert from 'node:assert/strict'
-import { after, afterEach, before, test } from 'node:test'
+import { test } from 'node:test'
 
-import { closeBrowser, picture } from './browser'
+import { picture } from './browser'
 import { bat, choose, openAction, openMatch, press, seeLine, sentBalls, startPlay } from './scorer'
-import { LocalService } from './service'
+import { startForTests } from './service'
 import { see, seeNot } from './steps'
 
 /** What the scorer settles on the actions screen while the match runs. */
 
-const service = new LocalService()
-before(() => service.start())
-afterEach(async () => {
-  await service.reset()
-  await service.clearRequests()
-})
-after(async () => {
-  await closeBrowser()
-  await service.stop()
-})
+const service = startForTests()
 
 const lastBall = async () => (await sentBalls(service)).at(-1)!
 const savedChanges = async () => (await service.requests('/saveLiveMatchInfo')).map(({ body }) => body)

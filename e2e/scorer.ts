@@ -18,9 +18,6 @@ export async function bat(page: Page, balls: string) {
   for (const runs of balls) await press(page, runKeys[runs]!)
 }
 
-/** After this a press at the same place is one of its own, and not the second half of a double press. */
-export const endDoublePress = (page: Page) => page.waitForTimeout(300)
-
 export async function openMatch(page: Page) {
   await page.getByLabel('More', { exact: true }).click()
   await press(page, 'Score')
