@@ -4,7 +4,7 @@ import { isSuperOverBall } from './ballTypes'
 import { formIn } from './clientId'
 import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
 import { OfflineController } from './OfflineController'
-import { calculateCurrentInningsData } from './recompute/match'
+import { calculateCurrentInningsData, changeThePast } from './recompute/match'
 import { allBalls, inningsKey, isSameEntry, mapInnings } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, BallsData } from './stateTypes'
@@ -16,26 +16,28 @@ export function writeScorebook(scorebook: BallsData) {
   new OfflineController().storeBallsInLocalStorage()
 }
 
-/** Changes the records of an innings; the state of play follows. */
 function changeInnings(inningsNumber: number, change: (balls: BallRecord[]) => BallRecord[]) {
   const { ballsData } = getStoreData()
   const key = inningsKey(inningsNumber)
   writeScorebook({ ...ballsData, [key]: change(ballsData[key]) })
+}
+
+/** Writes new records behind the last one of their innings; the state of play follows. */
+export function enterBalls(records: BallRecord[]) {
+  changeInnings(records[0]!.inningsNumber, (balls) => [...balls, ...records])
   calculateCurrentInningsData()
 }
 
-/** Writes new records behind the last one of their innings. */
-export const enterBalls = (records: BallRecord[]) =>
-  changeInnings(records[0]!.inningsNumber, (balls) => [...balls, ...records])
-
 /** Writes a record of a past over where it belongs, so that play goes on from where it stands. */
 export const enterPastBall = (record: BallRecord) =>
-  changeInnings(record.inningsNumber, (balls) => {
-    const isBefore = (ball: BallRecord) =>
-      !isSuperOverBall(ball) && (ball.over < record.over || (ball.over === record.over && ball.ball <= record.ball))
-    const place = balls.findLastIndex(isBefore) + 1
-    return [...balls.slice(0, place), record, ...balls.slice(place)]
-  })
+  changeThePast(() =>
+    changeInnings(record.inningsNumber, (balls) => {
+      const isBefore = (ball: BallRecord) =>
+        !isSuperOverBall(ball) && (ball.over < record.over || (ball.over === record.over && ball.ball <= record.ball))
+      const place = balls.findLastIndex(isBefore) + 1
+      return [...balls.slice(0, place), record, ...balls.slice(place)]
+    }),
+  )
 
 /** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */
 export function correctBalls(copies: BallRecord[]) {

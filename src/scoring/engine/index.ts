@@ -13,6 +13,8 @@ export { newClientId, withClientId } from './clientId'
 export { deletePastBall } from './undo'
 export { allBalls, inningsKey, withoutBalls } from './scorebook'
 export { worthOfExtra } from './extraRuns'
+export { changeThePast } from './recompute/match'
+export { updateScoreboard } from './updateScoreboard'
 export { isSuperOverInningsComplete } from './formats/superOver'
 export { clearBluetoothData, connectAndSendToHC05, setBluetoothData } from './scoreboard/link'
 

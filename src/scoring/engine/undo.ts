@@ -11,7 +11,7 @@ import { inputPause } from './inputPause'
 import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { answeredInTime } from './patience'
-import { calculateCurrentInningsData } from './recompute/match'
+import { calculateCurrentInningsData, changeThePast } from './recompute/match'
 import { withoutBalls } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, ClientId } from './stateTypes'
@@ -44,9 +44,10 @@ export async function deletePastBall({ clientId, ballInstance, inningsNumber }: 
   while (inputPause) await inputPause
   const { ballsData, selectedFixtureDetails } = getStoreData()
   const data = { clientIds: [clientId], ballInstance: [ballInstance ?? 1], isDeleted: true, inningsNumber }
-  writeScorebook(withoutBalls(ballsData, [clientId]))
-  recordDeletion([clientId])
-  calculateCurrentInningsData()
+  changeThePast(() => {
+    writeScorebook(withoutBalls(ballsData, [clientId]))
+    recordDeletion([clientId])
+  })
   await answeredInTime(sendDeletions(selectedFixtureDetails, { data }))
   updateScoreboard()
   triggerForceUpdateForCreateBall()

@@ -207,8 +207,9 @@ describe('a refused upload', () => {
     await open()
     await play('G1 G2')
     refuse()
-    await engine.saveBallsInSever([{ ...lastBall(), comment: 'a comment' }])
+    await engine.saveBallsInSever([{ ...lastBall(), runs: 4 }])
     expect(score()).toBe('3/0 (0.2)')
+    expect(match().ballsData).toEqual(service.scorebook())
     expect(service.bodies('deleteBalls')).toEqual([])
 
     goOnline()

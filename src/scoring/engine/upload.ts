@@ -11,11 +11,11 @@ import { isPairCricket } from './formats/pairCricket'
 import { ballsInPlay, setBallsData } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { answeredInTime } from './patience'
-import { calculateCurrentInningsData } from './recompute/match'
+import { calculateCurrentInningsData, changeThePast } from './recompute/match'
 import { saveBallsThunk } from './requests'
-import { allBalls, ballsToSend, isSameEntry, markSaved, withMissingBalls } from './scorebook'
+import { allBalls, ballsToSend, isSameEntry, mapInnings, markSaved, withMissingBalls } from './scorebook'
 import { getStoreData } from './storeData'
-import type { BallRecord, SaveBallsReply } from './stateTypes'
+import type { BallRecord, BallsData, SaveBallsReply } from './stateTypes'
 import type { MatchIds } from './storedMatch'
 import { deleteBall } from './undo'
 
@@ -37,6 +37,7 @@ async function upload(records: BallRecord[], onSaved?: () => void) {
   const { clubId, matchId } = getStoreData().selectedFixtureDetails
   const match = { clubId, matchId }
   const device = new OfflineController(match)
+  const before = getStoreData().ballsData
   try {
     correctBalls(records)
     const balls = sendableNow(records)
@@ -53,7 +54,7 @@ async function upload(records: BallRecord[], onSaved?: () => void) {
     if (deletions?.length) void sendDeletions(match, { data: deletions, deletionAfterNetworkRestore: true })
 
     if (!isPicked(match)) return device.markSavedBalls(savedIds(reply), balls)
-    settle(balls, reply, onSaved)
+    settle(balls, reply, before, onSaved)
     const changed = changedOnTheWay(balls, reply)
     if (changed.length) await upload(changed)
   } catch (error) {
@@ -79,9 +80,9 @@ const isPicked = ({ clubId, matchId }: MatchIds) => {
   return String(picked.matchId) === String(matchId) && String(picked.clubId) === String(clubId)
 }
 
-function settle(balls: BallRecord[], reply: SaveBallsReply, onSaved?: () => void) {
+function settle(balls: BallRecord[], reply: SaveBallsReply, before: BallsData, onSaved?: () => void) {
   const isRefused = reply.errorCode === 'IPE500'
-  if (isRefused) dropCorrections(balls)
+  if (isRefused) changeThePast(() => dropCorrections(balls, before))
   else takeInStoredBalls(balls, reply)
   new OfflineController().storeBallsInLocalStorage()
 
@@ -108,9 +109,13 @@ function takeInStoredBalls(balls: BallRecord[], reply: SaveBallsReply) {
 }
 
 /** The service keeps its own form of a ball that it has: a refused one must not hold up the balls to come. */
-function dropCorrections(balls: BallRecord[]) {
+function dropCorrections(balls: BallRecord[], before: BallsData) {
   const known = balls.filter(({ ballId }) => ballId).map(({ clientId, ballId }) => [clientId, ballId])
-  glDispatch(setBallsData(markSaved(getStoreData().ballsData, Object.fromEntries(known), balls)))
+  const scorebook = markSaved(getStoreData().ballsData, Object.fromEntries(known), balls)
+  const sentForm = formIn(balls)
+  const savedForm = formIn(allBalls(before).filter(({ isSaved }) => isSaved))
+  const asSaved = (ball: BallRecord) => (ball.isSaved && sentForm(ball) && savedForm(ball)) || ball
+  glDispatch(setBallsData(mapInnings(scorebook, (innings) => innings.map(asSaved))))
 }
 
 function showRefusal({ rootCause }: SaveBallsReply) {

@@ -1,11 +1,12 @@
 import { safeToNumber } from '#/core/format'
-import { glDispatch } from '#/core/state/gl'
+import { getGlState, glDispatch } from '#/core/state/gl'
 
 import { calculatePenalityyRuns, isPairCricket } from '../formats/pairCricket'
 import { battingTeam, setTeamsData } from '../formats/sides'
 import { calculateSuperOverBalls, checkForSuperOver } from '../formats/superOver'
 import { isSecondTurnOfTeamOne } from '../formats/twoTurns'
 import {
+  ballsInPlay,
   setAllInningsData,
   setIsContinueFirstInnings,
   setShowInnings3Under,
@@ -15,7 +16,7 @@ import {
 import { inningsKey, savedClientIds } from '../scorebook'
 import { getStoreData } from '../storeData'
 import type { InningsData } from '../stateTypes'
-import { playOn, totalsOf } from './innings'
+import { playOn, swapPlayers, totalsOf } from './innings'
 
 /**
  * Makes everything that the scoring screens show out of the records alone. Nothing is carried over from the time
@@ -26,6 +27,29 @@ export function calculateCurrentInningsData() {
 
   calculateTotals()
   resume(inningsInPlay())
+}
+
+/**
+ * Changes what was scored before, while play goes on where it stands: in an innings that has no record yet, and with the
+ * batters at the ends to which the scorer has sent them since the last ball.
+ */
+export function changeThePast<Result>(change: () => Result) {
+  if (!ballsInPlay(getGlState().continueScoring).length) {
+    const result = change()
+    // The engine would take the innings for not begun and go back to the one before.
+    if (ballsInPlay(getGlState().continueScoring).length) calculateCurrentInningsData()
+    else if (!getStoreData().isSuperOverClicked) calculateTotals()
+    return result
+  }
+  const onStrike = getStoreData().striker.id
+  calculateCurrentInningsData()
+  const partner = getStoreData().nonStriker.id
+  const haveSwapped = Boolean(onStrike) && onStrike === partner
+  const result = change()
+  calculateCurrentInningsData()
+  // If the change itself brings them to those ends, the scorer has only been faster.
+  if (haveSwapped && getStoreData().striker.id !== partner) swapPlayers()
+  return result
 }
 
 /** The last innings with records, unless "2X" has team one bat again after it. */

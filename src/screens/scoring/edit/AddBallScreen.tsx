@@ -63,8 +63,13 @@ export default function AddBallScreen() {
     backToScoring()
   }
   const questions = {
-    runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', onClickOk: close },
-    players: { headerTitle: 'Fill mandatory fields', text: 'Please fill all mandatory fields', onClickOk: close },
+    runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', rightButtonTitle: t('OK'), onClickOk: close },
+    players: {
+      headerTitle: 'Fill mandatory fields',
+      text: 'Please fill all mandatory fields',
+      disableCancelButton: true,
+      onClickOk: close,
+    },
     exists: {
       headerTitle: 'Ball Exists',
       text: 'The selected ball already exists, edit the existing ball or delete the existing ball and add new ball again',

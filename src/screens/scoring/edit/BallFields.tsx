@@ -12,16 +12,12 @@ import { Radio } from '#/ui/controls/Radio'
 import { Box, HStack } from '#/ui/kit/Box'
 
 import { Choice } from '../actions/Choice'
-import {
-  ballTypes,
-  bowlerScopes,
-  dismissals,
-  nameOf,
-  teammates,
-  withPlayer,
-  type BallForm,
-  type Scope,
-} from './corrections'
+import { ballTypeOptions, dismissalOptions } from '../live/entry/dismissals'
+import { bowlerScopes, nameOf, sidesOf, withPlayer, type BallForm, type Scope } from './corrections'
+
+/** Stands where nothing is chosen, and takes a choice back. */
+const none = (id: number | string) => ({ id, value: 'Select' })
+const dismissals = [none(''), ...dismissalOptions.map(({ outMethod, label }) => ({ id: outMethod, value: label }))]
 
 const match = ({ continueScoring }: GlState) => continueScoring
 
@@ -39,15 +35,15 @@ interface BallFieldsProps {
 export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal = false }: BallFieldsProps) {
   const { t } = useTranslation()
   const state = useGlSelector(match)
-  const option = (id: number) => ({ id, value: nameOf(state, id) })
-  const [batting, fielding] = [teammates(state, form.batsman), teammates(state, form.bowler)]
+  const option = (id: number) => ({ id, value: nameOf(state, id) || none(id).value })
+  const { batting, fielding } = sidesOf(state, form)
 
   /** The batter on strike is out, or the other one if he left his ground too early; the bowler had a hand in it. */
   const dismiss = (outMethod: string) =>
     onChange({
       outMethod,
-      outPerson: outMethod === 'mk' ? form.runner : form.batsman,
-      wicketTaker1: form.bowler,
+      outPerson: !outMethod ? 0 : outMethod === 'mk' ? form.runner : form.batsman,
+      wicketTaker1: outMethod ? form.bowler : 0,
       wicketTaker2: 0,
     })
   const player = (field: 'batsman' | 'runner' | 'bowler', title: string, heading: string) => (
@@ -78,7 +74,7 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
       <Pair>
         <Choice
           title={t('BALL_TYPE')}
-          options={ballTypes.map((id) => ({ id, value: id }))}
+          options={ballTypeOptions}
           value={{ id: form.ballType, value: form.ballType }}
           onChange={({ id }) => onChange({ ballType: id as BallType })}
         />
@@ -86,7 +82,7 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
           <Choice
             title={t('OUT_METHOD')}
             options={dismissals}
-            value={dismissals.find(({ id }) => id === form.outMethod)}
+            value={form.outMethod ? { id: form.outMethod, value: form.outMethod } : none('')}
             onChange={({ id }) => dismiss(String(id))}
           />
         )}
@@ -102,7 +98,7 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
             />
             <Choice
               title={t('WICKET_TAKER1')}
-              options={fielding}
+              options={[none(0), ...fielding]}
               value={option(form.wicketTaker1)}
               onChange={({ id }) => onChange({ wicketTaker1: Number(id) })}
             />
@@ -110,7 +106,7 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
           <Pair>
             <Choice
               title={t('WICKET_TAKER2')}
-              options={fielding}
+              options={[none(0), ...fielding]}
               value={option(form.wicketTaker2)}
               onChange={({ id }) => onChange({ wicketTaker2: Number(id) })}
             />

@@ -63,6 +63,65 @@ test.each<[string, Partial<BallForm>, string]>([
   })
 })
 
+test.each<[string, (ball: number) => Promise<unknown>, string[]]>([
+  ['the last ball brought a single more', (last) => correct(last, { runs: '3' }), ['102', '101']],
+  ['the last ball was none', (last) => deletePastBall(deliveries(1)[last]!), ['101', '102']],
+  ['a ball before it brought a single', () => correct(3, { runs: '1' }), ['101', '102']],
+])('%s: the right batter is on strike', async (_, change, ends) => {
+  const atEnds = () => batters().map((batter) => batter.slice(0, 3))
+  await change(deliveries(1).length - 1)
+  expect(atEnds()).toEqual(ends)
+  // Ends that the scorer has changed since then stay so.
+  engine.swapPlayers()
+  await correct(1, { runs: '2' })
+  expect(atEnds()).toEqual([...ends].reverse())
+  engine.swapPlayers()
+})
+
+test('the next innings goes on when a ball is put right before its first one', async () => {
+  await engine.onClickStartNextInnings()
+  await correct(1, { runs: '6' })
+  await deletePastBall(deliveries(1)[0]!)
+  await addBall({ inningsNumber: 1, over: 0, ball: 1 }, { ...formOf(deliveries(1)[0]!), runs: '3' })
+  expect([match().currentInningsNumber, match().battingTeamName, score(1)]).toEqual([2, 'Tigers', '11/0 (1.2)'])
+  await open(201, 202, 101)
+})
+
+test('a run-up to the next ball goes when this one has to be bowled again, and nothing else goes', async () => {
+  await engine.createBall({ ballType: 'Wide', runs: 1 })
+  await engine.createBall({ ballType: 'Bowler Run-up Start' })
+  await correct(7, { ballType: 'Wide' })
+  expect(
+    deliveries(1)
+      .map(({ ballType }) => ballType)
+      .slice(6),
+  ).toEqual(['Good Ball', 'Wide', 'Wide'])
+
+  await engine.createBall({ ballType: 'Bowler Run-up Start' })
+  const { length } = deliveries(1)
+  await engine.onClickStartNextInnings()
+  await open(201, 202, 101)
+  await play('G4')
+  await correct(length - 2, { ballType: 'Bye' })
+  expect(score(2)).toBe('4/0 (0.1)')
+})
+
+test('runs of a changed delivery are the boundary that they look like', async () => {
+  await correct(1, { ballType: 'Bye' })
+  expect(deliveries(1)[1]).toMatchObject({ runs: 4, isFour: false })
+  await correct(1, { ballType: 'No Ball of Bat', runs: '7' })
+  expect(deliveries(1)[1]).toMatchObject({ runs: 7, isFour: false, isSix: true })
+})
+
+test('a refused correction is taken back and takes no ball along', async () => {
+  const opened = deliveries(1).at(-1)!
+  service.misbehave = (path) => (path.endsWith('/saveBalls') ? { reply: { errorCode: 'IPE500' } } : {})
+  // The form was opened before the service had the ball.
+  const isStored = await saveCorrection({ ...opened, ballId: 0 }, { ...formOf(opened), runs: '4' }, thisBall)
+  service.misbehave = () => ({})
+  expect([isStored, score()]).toEqual([false, '7/0 (1.2)'])
+})
+
 test.each<[string, Scope['bowler'], string, number[]]>([
   ['one ball', CURRENT_BALL, 'stays', [203, 201, 201, 201, 201, 201, 202, 202]],
   ['the over', CURRENT_OVER, 'changes', [203, 203, 203, 203, 203, 203, 202, 202]],
@@ -80,6 +139,7 @@ test('the dismissal follows a change of the players', () => {
   const form = { ...formOf(deliveries(1)[1]!), outMethod: 'ct', outPerson: 102, wicketTaker1: 201, wicketTaker2: 205 }
   expect(withPlayer(form, 'bowler', 203)).toEqual({ ...form, bowler: 203, wicketTaker1: 203 })
   expect(withPlayer(form, 'batsman', 104)).toEqual({ ...form, batsman: 104, outPerson: 104 })
+  expect(withPlayer(form, 'batsman', 101)).toEqual({ ...form, batsman: 101, runner: 102 })
 })
 
 test('another batter has faced all the balls of the one on strike, in his own innings only', async () => {

@@ -1,51 +1,38 @@
-import { outTypes, wicketTypes } from '#/core/cricketTables'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER } from '#/core/strings'
 import {
   ACTION_LOGS,
+  allBalls,
   announcesBatter,
   announcesBowler,
   batterAnnouncement,
   bowlerAnnouncement,
+  changeThePast,
   CricketController,
-  eliminateCountBalls,
-  getPlayerStatsThunk,
   inningsKey,
   isComment,
+  isLegalBall,
   isRunupMark,
+  setBallsData,
   setShowBowlerRunup,
+  updateScoreboard,
+  withClientId,
+  withoutBalls,
   type BallRecord,
   type BallType,
   type ContinueScoringState,
   type PlayerId,
+  type PlayerNames,
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 
-import { recomputeMatch } from '../reloadMatch'
+import { mayBeBoundary, withBoundary } from '../live/entry/deliveries'
+import { careerOf } from '../live/panel/bringInPlayer'
 
 /** How the scorer puts balls right that were bowled before. */
 
 const engine = new CricketController()
-
-export const ballTypes: BallType[] = [
-  'Wide',
-  'No Ball',
-  'No Ball of Bat',
-  'Bye',
-  'Leg Bye',
-  'Good Ball',
-  'In Progress',
-  'Add Penalties',
-  'Remove Penalties',
-  'Good No Ball Bye',
-  'Good No Ball Leg Bye',
-  'No Ball Bye',
-  'No Ball Leg Bye',
-  'Bowler Count Ball',
-  'No Count Ball',
-]
-export const dismissals: SelectOption[] = outTypes.map((id) => ({ id, value: wicketTypes[id].trim() }))
 
 /** What the form says of a ball. The runs are as typed. */
 export interface BallForm {
@@ -64,10 +51,16 @@ export function formOf(ball: BallRecord): BallForm {
   return { batsman, runner, bowler, runs: String(runs), ballType, outMethod, outPerson, wicketTaker1, wicketTaker2 }
 }
 
-/** Another player takes the place of one, also in the dismissal. */
+/**
+ * Another player takes the place of one, also in the dismissal. Who takes the place of his partner changes places with
+ * him: nobody is at both ends.
+ */
 export function withPlayer(form: BallForm, field: 'batsman' | 'runner' | 'bowler', player: PlayerId): BallForm {
+  const { batsman, runner, outPerson, wicketTaker1, wicketTaker2 } = form
+  if (field !== 'bowler' && player === (field === 'batsman' ? runner : batsman)) {
+    return { ...form, batsman: runner, runner: batsman }
+  }
   const replaced = (id: PlayerId) => (id && id === form[field] ? player : id)
-  const { outPerson, wicketTaker1, wicketTaker2 } = form
   const dismissal =
     field === 'bowler'
       ? { wicketTaker1: replaced(wicketTaker1), wicketTaker2: replaced(wicketTaker2) }
@@ -84,12 +77,9 @@ export interface Scope {
 
 // What there is to choose from
 
-/** The innings that have a ball. */
-export function inningsToEdit(match: ContinueScoringState) {
-  const { isSuperOverClicked, currentInningsNumber, ballsData } = match
-  const last = isSuperOverClicked ? 2 : currentInningsNumber
-  return [1, 2, 3, 4].filter((number) => number <= last && ballsData[inningsKey(number)].length)
-}
+/** The innings that have a record. */
+export const inningsToEdit = ({ ballsData }: ContinueScoringState) =>
+  [1, 2, 3, 4].filter((number) => ballsData[inningsKey(number)].length)
 
 /** The balls of an innings that can be changed, without those of a super over. */
 export const ballsToEdit = ({ ballsData }: ContinueScoringState, inningsNumber: number) =>
@@ -103,111 +93,182 @@ export const ballsOfOver = (balls: BallRecord[], over: number) =>
 /** The players of the team that one of them plays for. */
 export function teammates({ liveMatchDetails }: ContinueScoringState, player: PlayerId): SelectOption[] {
   const { players1 = {}, players2 = {} } = liveMatchDetails
-  return Object.entries(player in players1 ? players1 : players2).map(([id, value]) => ({ id: Number(id), value }))
+  return optionsOf(player in players1 ? players1 : players2)
 }
+const optionsOf = (players: PlayerNames) =>
+  Object.entries(players).map(([id, name]) => ({ id: Number(id), value: name.trim() }))
+
+/** Who may have batted and bowled. Before the first ball of a match these are the sides in play. */
+export const sidesOf = (match: ContinueScoringState, { batsman, runner, bowler }: BallForm) => ({
+  batting: batsman || runner ? teammates(match, batsman || runner) : optionsOf(match.battingTeamPlayers),
+  fielding: bowler ? teammates(match, bowler) : optionsOf(match.bowlingTeamPlayers),
+})
 
 export const nameOf = ({ liveMatchDetails: { players1, players2 } }: ContinueScoringState, player: PlayerId) =>
   ({ ...players1, ...players2 })[player]?.trim() ?? ''
 
 // Saving
 
+const noBoundary = { isFour: false, isSix: false }
+
 /** The record's runs hold what a wide or no-ball is worth beyond one run. */
-export const runsOf = (typed: string, ballType: BallType) => ({
-  runs: Number(typed) + engine.getRunsWithWideOrNoBall(ballType),
-  isFour: Number(typed) === 4,
-  isSix: Number(typed) === 6,
-})
+function deliveryOf({ runs, ballType }: Pick<BallForm, 'runs' | 'ballType'>) {
+  const delivery = { ...noBoundary, ballType, runs: Number(runs) + engine.getRunsWithWideOrNoBall(ballType) }
+  return withBoundary(delivery, mayBeBoundary(delivery))
+}
 
-function corrected(ball: BallRecord, { runs, outMethod, outPerson, wicketTaker1, wicketTaker2, ...form }: BallForm) {
+/** What the form changes about the delivery. Runs that the scorer leaves alone stay as they are. */
+function correctedDelivery(ball: BallRecord, form: BallForm) {
+  if (form.runs !== String(ball.runs)) return deliveryOf(form)
+  const delivery = { ...noBoundary, ballType: form.ballType, runs: ball.runs }
+  return withBoundary(delivery, (ball.isFour || ball.isSix) && mayBeBoundary(delivery))
+}
+
+/** A dismissal can become another one here, but it can't be taken away. */
+const dismissalOf = (ball: BallRecord, form: BallForm) => {
+  const { outMethod, outPerson, wicketTaker1, wicketTaker2 } = form.outMethod ? form : ball
+  return { outMethod, outPerson, wicketTaker1, wicketTaker2 }
+}
+
+export const isUnchanged = (ball: BallRecord, form: BallForm) =>
+  JSON.stringify(formOf(ball)) === JSON.stringify({ ...form, ...dismissalOf(ball, form) })
+
+/** A correction as it is sent, with what the scorer did before. */
+function logged(copy: BallRecord): BallRecord {
   const { actionsBeforeBall } = getGlState().continueScoring
-  const copy: BallRecord = {
-    ...ball,
-    ...form,
-    ...(runs !== String(ball.runs) && runsOf(runs, ball.ballType)),
-    ...(outMethod && { outMethod, outPerson, wicketTaker1, wicketTaker2 }),
-    ballRequestFrom: 'EditBallApp',
-    isSaved: false,
-  }
-  return { ...copy, actionsBeforeBall: [...actionsBeforeBall, ACTION_LOGS.EDIT_BALL_SAVE(copy)] }
+  return { ...copy, isSaved: false, actionsBeforeBall: [...actionsBeforeBall, ACTION_LOGS.EDIT_BALL_SAVE(copy)] }
 }
 
-const careerOf = async (playerId: PlayerId) => {
-  const { seriesType } = getGlState().liveScoring.selectedFixtureDetails
-  return (await glDispatch(getPlayerStatsThunk({ playerId, seriesType })))?.data
+const changesBowler = (ball: BallRecord, form: BallForm) => form.bowler !== ball.bowler
+
+function corrected(ball: BallRecord, form: BallForm, scope: Scope) {
+  const { batsman, runner, bowler } = form
+  const players = { batsman, runner, bowler }
+  const ballRequestFrom = changesBowler(ball, form) ? originOfBowler[scope.bowler] : 'EditBallApp'
+  return logged({ ...ball, ...players, ...correctedDelivery(ball, form), ...dismissalOf(ball, form), ballRequestFrom })
 }
 
-/** The other balls of the innings that the new players batted or bowled in too. */
-async function alsoChanged(ball: BallRecord, form: BallForm, { isAllBalls, bowler: scope }: Scope) {
-  const batters = [
-    [ball.batsman, form.batsman],
-    [ball.runner, form.runner],
-  ].filter(([old, now]) => isAllBalls && old !== now) as [PlayerId, PlayerId][]
-  const isNewBowler = form.bowler !== ball.bowler && scope !== CURRENT_BALL
+const originOfBowler = {
+  [CURRENT_BALL]: 'ChangeBowlerBallApp',
+  [CURRENT_OVER]: 'ChangeBowlerOverApp',
+  [ALL_OVERS]: 'EditBallApp',
+} as const
+
+const recordsOf = ({ inningsNumber }: BallRecord) => getGlState().continueScoring.ballsData[inningsKey(inningsNumber)]
+
+/** The batters who give way to others in the whole innings: old and new. */
+const newBatters = (ball: BallRecord, form: BallForm, { isAllBalls }: Scope) =>
+  ([ball.batsman, ball.runner] as const)
+    .map((old, index) => ({ old, now: index ? form.runner : form.batsman }))
+    .filter(({ old, now }) => isAllBalls && old !== now)
+
+/** The careers that the announcements of the new batters tell. */
+async function careersFor(ball: BallRecord, batters: ReturnType<typeof newBatters>) {
+  const match = getGlState().continueScoring
+  const isAnnounced = (player: PlayerId) =>
+    recordsOf(ball).some((other) => announcesBatter(other, nameOf(match, player)))
+  return Promise.all(batters.map(({ old, now }) => (isAnnounced(old) ? careerOf(now) : undefined)))
+}
+type Careers = Awaited<ReturnType<typeof careersFor>>
+
+/** The other records of the innings that the new players batted or bowled in too. */
+function alsoChanged(ball: BallRecord, form: BallForm, scope: Scope, careers: Careers) {
+  const batters = newBatters(ball, form, scope)
+  const isNewBowler = changesBowler(ball, form) && scope.bowler !== CURRENT_BALL
   if (!batters.length && !isNewBowler) return []
-  const careers = await Promise.all(batters.map(([, now]) => careerOf(now)))
 
   const match = getGlState().continueScoring
-  const newBatter = (player: PlayerId) => batters.find(([old]) => old === player)?.[1] ?? player
+  const newBatter = (player: PlayerId) => batters.find(({ old }) => old === player)?.now ?? player
   const newBowler = (player: PlayerId) => (player === ball.bowler ? form.bowler : player)
-  return match.ballsData[inningsKey(ball.inningsNumber)].flatMap((other): BallRecord[] => {
+  return recordsOf(ball).flatMap((other): BallRecord[] => {
     if (other.clientId === ball.clientId || !other.isSuperOver !== !ball.isSuperOver) return []
     const copy = { ...other }
     copy.batsman = newBatter(other.batsman)
     copy.runner = newBatter(other.runner)
     copy.outPerson = newBatter(other.outPerson)
-    batters.forEach(([old, now], index) => {
-      if (announcesBatter(other, nameOf(match, old)))
-        copy.comment = batterAnnouncement(nameOf(match, now), careers[index])
+    batters.forEach(({ old, now }, index) => {
+      if (!announcesBatter(other, nameOf(match, old))) return
+      copy.comment = batterAnnouncement(nameOf(match, now), careers[index])
+      copy.ballRequestFrom = 'ChangeBatsmanBallApp'
     })
-    if (isNewBowler && (scope === ALL_OVERS || other.over === ball.over)) {
+    if (isNewBowler && (scope.bowler === ALL_OVERS || other.over === ball.over)) {
       copy.bowler = newBowler(other.bowler)
       copy.wicketTaker1 = newBowler(other.wicketTaker1)
       copy.wicketTaker2 = newBowler(other.wicketTaker2)
-      if (announcesBowler(other, nameOf(match, ball.bowler)))
+      if (announcesBowler(other, nameOf(match, ball.bowler))) {
         copy.comment = bowlerAnnouncement(nameOf(match, form.bowler))
+      } else if (scope.bowler === CURRENT_OVER && copy.bowler !== other.bowler && !isComment(other)) {
+        copy.ballRequestFrom = 'ChangeBowlerOverApp'
+      }
     }
     const isChanged = (Object.keys(copy) as (keyof BallRecord)[]).some((field) => copy[field] !== other[field])
     return isChanged ? [{ ...copy, isSaved: false }] : []
   })
 }
 
-export const isUnchanged = (ball: BallRecord, form: BallForm) => JSON.stringify(formOf(ball)) === JSON.stringify(form)
-
 /** A run-up is under way to the ball after this one, which is to be bowled again: it counts no more. */
-async function dropRunup(ball: BallRecord, ballType: BallType) {
-  const balls = getGlState().continueScoring.ballsData[inningsKey(ball.inningsNumber)]
-  const last = balls.at(-1)
-  const isStale = last && isRunupMark(last) && last.over === ball.over && last.ball === ball.ball + 1
-  if (!isStale || ballType === 'Good Ball') return
-  await engine.deleteBall()
+function dropRunup(ball: BallRecord, ballType: BallType) {
+  const balls = recordsOf(ball)
+  const marks = balls.slice(balls.findLastIndex((other) => !isRunupMark(other)) + 1)
+  const last = marks.at(-1)
+  if (ballType === 'Good Ball' || last?.over !== ball.over || last.ball !== ball.ball + 1) return
+
+  const clientIds = marks.map(({ clientId }) => clientId)
+  void engine.deleteBall(undefined, undefined, clientIds)
+  glDispatch(setBallsData(withoutBalls(getGlState().continueScoring.ballsData, clientIds)))
   glDispatch(setShowBowlerRunup(true))
+}
+
+/**
+ * Puts changed records in the place of a ball and of others. The scorebook has them at once; only the upload takes its
+ * time. Tells whether the service has the ball as it is now.
+ */
+async function correct({ clientId }: BallRecord, ballType: BallType, copiesOf: (ball: BallRecord) => BallRecord[]) {
+  // Since the scorer opened the form, the service may have given the record its number.
+  const find = () => allBalls(getGlState().continueScoring.ballsData).find(withClientId([clientId]))
+  const ball = find()
+  if (!ball) return false
+
+  const { copy, upload } = changeThePast(() => {
+    dropRunup(ball, ballType)
+    const copies = copiesOf(ball)
+    return { copy: copies[0]!, upload: engine.saveBallsInSever(copies) }
+  })
+  updateScoreboard()
+  await upload
+  triggerForceUpdateForCreateBall()
+  const now = find()
+  return Boolean(now?.isSaved && isUnchanged(now, formOf(copy)))
 }
 
 /** Saves what the form says of a ball, and of the others that its new players took part in. */
 export async function saveCorrection(ball: BallRecord, form: BallForm, scope: Scope) {
-  await dropRunup(ball, form.ballType)
-  const others = await alsoChanged(ball, form, scope)
-  // The scorebook has the corrections at once; only the upload takes its time.
-  const upload = engine.saveBallsInSever([corrected(ball, form), ...others])
-  recomputeMatch()
-  await upload
-  triggerForceUpdateForCreateBall()
+  const careers = await careersFor(ball, newBatters(ball, form, scope))
+  return correct(ball, form.ballType, (present) => [
+    corrected(present, form, scope),
+    ...alsoChanged(present, form, scope, careers),
+  ])
 }
 
-/** The delivery at a place, if there is one. */
-export const ballAt = (match: ContinueScoringState, inningsNumber: number, over: number, ball: number) =>
-  eliminateCountBalls(ballsToEdit(match, inningsNumber)).find((other) => other.over === over && other.ball === ball)
+const penalties: BallType[] = ['Add Penalties', 'Remove Penalties']
+
+/** The delivery with a number, if there is one: the legal one, or else a wide or no-ball that was bowled before it. */
+export function ballAt(match: ContinueScoringState, inningsNumber: number, over: number, ball: number) {
+  const balls = ballsToEdit(match, inningsNumber).filter(
+    (other) => other.over === over && other.ball === ball && !penalties.includes(other.ballType),
+  )
+  return balls.find(isLegalBall) ?? balls[0]
+}
 
 /** Writes down a ball that was missed. */
 export async function addBall(place: Pick<BallRecord, 'inningsNumber' | 'over' | 'ball'>, form: BallForm) {
-  const { batsman, runner, bowler, ballType, runs } = form
+  const { batsman, runner, bowler } = form
   await engine.createBall({
     ...place,
     batsman,
     runner,
     bowler,
-    ballType,
-    ...runsOf(runs, ballType),
+    ...deliveryOf(form),
     ballRequestFrom: 'EditBallApp',
     isEditBall: true,
     isNewBall: true,
@@ -216,12 +277,10 @@ export async function addBall(place: Pick<BallRecord, 'inningsNumber' | 'over' |
 }
 
 /** Writes another ball over one that is there. It keeps its id and loses its dismissal. */
-export async function overwriteBall(ball: BallRecord, form: BallForm) {
-  await dropRunup(ball, form.ballType)
-  const noDismissal = { outMethod: '', outPerson: 0, wicketTaker1: 0, wicketTaker2: 0 } as const
-  const copy = { ...corrected(ball, form), ...runsOf(form.runs, form.ballType), ...noDismissal }
-  const upload = engine.saveBallsInSever([{ ...copy, ballRequestFrom: 'AddNewBallFromEdit' }])
-  recomputeMatch()
-  await upload
-  triggerForceUpdateForCreateBall()
-}
+export const overwriteBall = (ball: BallRecord, form: BallForm) =>
+  correct(ball, form.ballType, (present) => {
+    const { batsman, runner, bowler } = form
+    const noDismissal = { outMethod: '', outPerson: 0, wicketTaker1: 0, wicketTaker2: 0 } as const
+    const delivery = { batsman, runner, bowler, ...deliveryOf(form), ...noDismissal }
+    return [logged({ ...present, ...delivery, ballRequestFrom: 'AddNewBallFromEdit' })]
+  })

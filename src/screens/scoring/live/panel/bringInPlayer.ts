@@ -132,7 +132,7 @@ async function bringInBatter(role: PlayerRole, { id, value }: SelectOption, ask:
 }
 
 /** The figures that go with the announcement. It is as good without them, so play doesn't wait long. */
-async function careerOf(playerId: PlayerId) {
+export async function careerOf(playerId: PlayerId) {
   if (!getIsConnected(getState())) return undefined
   const { seriesType } = getGlState().continueScoring.liveMatchDetails
   const reply = await Promise.race([glDispatch(getPlayerStatsThunk({ playerId, seriesType })), threadSleep(2000)])
