@@ -52,6 +52,7 @@ export default function AddBallScreen() {
   const close = () => setQuestion(undefined)
 
   const save = async (isSure = false) => {
+    if (isSaving) return
     if (!form.runs) return setQuestion('runs')
     if (!form.batsman || !form.runner || !form.bowler) return setQuestion('players')
     const present = ballAt(state, innings, over - 1, number)

@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react'
 
 import { useGlSelector } from '#/core/state/gl'
 import type { GlState } from '#/core/state/glTypes'
-import { CURRENT_BALL, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
-import { useTranslation } from '#/i18n'
+import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
+import { useTranslation, type TextKey } from '#/i18n'
 import type { BallType } from '#/scoring/engine'
 import { FloatingInput } from '#/ui/controls/FloatingInput'
 import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
@@ -53,7 +53,7 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
       options={field === 'bowler' ? fielding : batting}
       value={option(form[field])}
       onChange={({ id }) => onChange(withPlayer(form, field, Number(id)))}
-      scopes={scope && onScopeChange && scopesOf(field, scope, onScopeChange, t('ALL_BALLS'))}
+      scopes={scope && onScopeChange && scopesOf(field, scope, onScopeChange)}
     />
   )
   return (
@@ -129,21 +129,27 @@ export const Pair = ({ children }: { children: ReactNode[] | ReactNode }) => (
 )
 
 interface ScopeOption {
-  label: string
+  label: TextKey
   isActive: boolean
   choose: () => void
 }
 
-function scopesOf(field: string, scope: Scope, onChange: (scope: Scope) => void, allBalls: string): ScopeOption[] {
+const scopeLabels = {
+  [CURRENT_BALL]: 'CURRENT_BALL',
+  [CURRENT_OVER]: 'CURRENT_OVER',
+  [ALL_OVERS]: 'ALL_OVERS',
+} as const
+
+function scopesOf(field: string, scope: Scope, onChange: (scope: Scope) => void): ScopeOption[] {
   if (field !== 'bowler') {
     const { isAllBalls } = scope
     return [
-      { label: CURRENT_BALL, isActive: !isAllBalls, choose: () => onChange({ ...scope, isAllBalls: false }) },
-      { label: allBalls, isActive: isAllBalls, choose: () => onChange({ ...scope, isAllBalls: true }) },
+      { label: 'CURRENT_BALL', isActive: !isAllBalls, choose: () => onChange({ ...scope, isAllBalls: false }) },
+      { label: 'ALL_BALLS', isActive: isAllBalls, choose: () => onChange({ ...scope, isAllBalls: true }) },
     ]
   }
   return bowlerScopes.map((bowler) => ({
-    label: bowler,
+    label: scopeLabels[bowler],
     isActive: scope.bowler === bowler,
     choose: () => onChange({ ...scope, bowler }),
   }))
@@ -157,6 +163,7 @@ interface PlayerFieldProps extends Required<Pick<Parameters<typeof Choice>[0], '
 
 /** A player of the ball. Where he may have taken part in other balls, a dialog asks for them. */
 function PlayerField({ scopes, ...choice }: PlayerFieldProps) {
+  const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
   if (!scopes) return <Choice {...choice} />
@@ -174,7 +181,7 @@ function PlayerField({ scopes, ...choice }: PlayerFieldProps) {
         {scopes.map(({ label, isActive, choose }) => (
           <Radio
             key={label}
-            label={label}
+            label={t(label)}
             isActive={isActive}
             handlePress={choose}
             pressableStyle={{ minHeight: 44 }}

@@ -24,6 +24,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { Choice } from '../actions/Choice'
 import { ScoringCard } from '../live/card/ScoringCard'
+import { placeOfBall } from '../live/strips/places'
 import { BallMark } from '../live/strips/RunningOver'
 import { BallFields, Pair } from './BallFields'
 import {
@@ -34,8 +35,10 @@ import {
   inningsToEdit,
   isUnchanged,
   saveCorrection,
+  type BallForm,
   type Scope,
 } from './corrections'
+import { SaveBanner, type Save } from './SaveBanner'
 
 const match = ({ continueScoring }: GlState) => continueScoring
 const numbered = (id: number) => ({ id, value: String(id) })
@@ -45,7 +48,11 @@ export default function EditBallsScreen() {
   const { t } = useTranslation()
   const state = useGlSelector(match)
   const allInnings = inningsToEdit(state)
-  const [innings, setInnings] = useState(allInnings.at(-1) ?? 1)
+  const [innings, setInnings] = useState(() => {
+    const { currentInningsNumber, isSuperOverClicked } = state
+    const isShown = !isSuperOverClicked && allInnings.includes(currentInningsNumber)
+    return isShown ? currentInningsNumber : (allInnings.at(-1) ?? 1)
+  })
   const balls = ballsToEdit(state, innings)
   const lastOver = (balls.at(-1)?.over ?? 0) + 1
   const [chosenOver, setOver] = useState<number>()
@@ -53,11 +60,24 @@ export default function EditBallsScreen() {
   const ofOver = ballsOfOver(balls, over - 1)
   const [clientId, setClientId] = useState<BallRecord['clientId']>()
   const ball = ofOver.find((other) => other.clientId === clientId) ?? ofOver.at(-1)
-  const [saves, setSaves] = useState(0)
+  const [lastSave, setLastSave] = useState<Save>()
+  const [isDeleting, setIsDeleting] = useState(false)
+  const isBusy = lastSave?.state === 'Saving'
 
-  const showSaved = () => {
+  const save = async (corrected: BallRecord, form: BallForm, scope: Scope) => {
+    if (isBusy) return
+    const place = placeOfBall(corrected, state.liveMatchDetails.seriesType)
+    setLastSave({ place, state: 'Saving' })
+    const isSaved = await saveCorrection(corrected, form, scope)
     setClientId(undefined)
-    setSaves(saves + 1)
+    setLastSave({ place, state: isSaved ? 'Saved' : 'Sent with the next ball', endedAt: Date.now() })
+  }
+  const remove = async (deleted: BallRecord) => {
+    if (isDeleting) return
+    setIsDeleting(true)
+    addActionsBeforeBallSave(ACTION_LOGS.EDIT_BALL_DELETE_SAVE(deleted.clientId))
+    await deletePastBall(deleted)
+    closeScreen('EditBallsScreenV1')
   }
   const addBall = () => {
     addActionsBeforeBallSave(ACTION_LOGS.EDIT_ADD_BALL_OPENED)
@@ -66,6 +86,7 @@ export default function EditBallsScreen() {
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <ScoringCard />
+      {lastSave && <SaveBanner {...lastSave} />}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 13, gap: 12 }}>
         <Pair>
           <Choice
@@ -92,7 +113,7 @@ export default function EditBallsScreen() {
           onPress={() => excuteFunction({ callback: addBall })}
         />
         {ball && (
-          <>
+          <Box pointerEvents={isBusy ? 'none' : 'auto'} style={{ gap: 12, opacity: isBusy ? 0.5 : 1 }}>
             <Text variant="semiBoldText13Black">{t('SELECT_BALL')}</Text>
             <ScrollView horizontal contentContainerStyle={{ gap: 6 }}>
               {ofOver.map((other) => (
@@ -107,41 +128,47 @@ export default function EditBallsScreen() {
                 </Pressable>
               ))}
             </ScrollView>
-            <BallEditor key={`${ball.clientId} ${saves}`} ball={ball} onSaved={showSaved} />
-          </>
+            <BallEditor
+              key={`${ball.clientId} ${lastSave?.endedAt}`}
+              ball={ball}
+              onSave={(form, scope) => save(ball, form, scope)}
+              onDelete={() => remove(ball)}
+            />
+          </Box>
         )}
       </ScrollView>
+      {isDeleting && <BgLoader />}
     </Box>
   )
 }
 
 type Question = 'runs' | 'delete' | 'update'
 
-function BallEditor({ ball, onSaved }: { ball: BallRecord; onSaved: () => void }) {
+interface BallEditorProps {
+  ball: BallRecord
+  onSave: (form: BallForm, scope: Scope) => void
+  onDelete: () => void
+}
+
+function BallEditor({ ball, onSave, onDelete }: BallEditorProps) {
   const { t } = useTranslation()
   const [form, setForm] = useState(formOf(ball))
   const [scope, setScope] = useState<Scope>({ isAllBalls: false, bowler: bowlerScopes[0] })
   const [question, setQuestion] = useState<Question>()
-  const [isBusy, setIsBusy] = useState(false)
   const close = () => setQuestion(undefined)
 
   const askToDelete = () => {
     addActionsBeforeBallSave(ACTION_LOGS.EDIT_BALL_DELETE)
     setQuestion('delete')
   }
-  const remove = async () => {
+  const remove = () => {
     close()
-    setIsBusy(true)
-    addActionsBeforeBallSave(ACTION_LOGS.EDIT_BALL_DELETE_SAVE(ball.clientId))
-    await deletePastBall(ball)
-    closeScreen('EditBallsScreenV1')
+    onDelete()
   }
-  const save = async () => {
+  const save = () => {
     close()
-    if (isUnchanged(ball, form)) return ShowToast({ title: 'No Changes have been made', variant: 'Warning' })
-    setIsBusy(true)
-    await saveCorrection(ball, form, scope)
-    onSaved()
+    if (isUnchanged(ball, form)) ShowToast({ title: 'No Changes have been made', variant: 'Warning' })
+    else onSave(form, scope)
   }
   const questions = {
     runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', rightButtonTitle: t('YES'), onClickOk: close },
@@ -188,7 +215,6 @@ function BallEditor({ ball, onSaved }: { ball: BallRecord; onSaved: () => void }
           {text}
         </Text>
       </ModalComponent>
-      {isBusy && <BgLoader />}
     </>
   )
 }
