@@ -34,6 +34,7 @@ import {
   formOf,
   inningsToEdit,
   isUnchanged,
+  oversBegun,
   saveCorrection,
   type BallForm,
   type Scope,
@@ -54,9 +55,8 @@ export default function EditBallsScreen() {
     return isShown ? currentInningsNumber : (allInnings.at(-1) ?? 1)
   })
   const balls = ballsToEdit(state, innings)
-  const lastOver = (balls.at(-1)?.over ?? 0) + 1
   const [chosenOver, setOver] = useState<number>()
-  const over = chosenOver ?? lastOver
+  const over = chosenOver ?? (balls.at(-1)?.over ?? 0) + 1
   const ofOver = ballsOfOver(balls, over - 1)
   const [clientId, setClientId] = useState<BallRecord['clientId']>()
   const ball = ofOver.find((other) => other.clientId === clientId) ?? ofOver.at(-1)
@@ -100,7 +100,7 @@ export default function EditBallsScreen() {
           />
           <Choice
             title={t('SELECT_OVER')}
-            options={Array.from({ length: lastOver }, (_, index) => numbered(index + 1))}
+            options={Array.from({ length: oversBegun(state, innings) }, (_, index) => numbered(index + 1))}
             value={numbered(over)}
             onChange={({ id }) => setOver(Number(id))}
           />

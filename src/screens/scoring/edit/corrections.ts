@@ -87,6 +87,10 @@ export const ballsToEdit = ({ ballsData }: ContinueScoringState, inningsNumber: 
     (ball) => !ball.isSuperOver && !isComment(ball) && !isRunupMark(ball) && ball.ballType !== 'No Count Ball',
   )
 
+/** How many overs of an innings have begun: a new bowler begins one before its first ball. */
+export const oversBegun = ({ ballsData }: ContinueScoringState, inningsNumber: number) =>
+  (ballsData[inningsKey(inningsNumber)].findLast((record) => !record.isSuperOver)?.over ?? 0) + 1
+
 export const ballsOfOver = (balls: BallRecord[], over: number) =>
   balls.filter((ball) => ball.over === over).sort((a, b) => a.ball - b.ball)
 
