@@ -220,15 +220,16 @@ export function changeMatch(match: LiveMatch, changes: MatchChanges) {
 const byClientId = (a: BallRecord, b: BallRecord) =>
   String(a.clientId).localeCompare(String(b.clientId), 'en', { numeric: true })
 
-/** The records as they were scored. A ball that was added later stands behind the records up to its place. */
+/** The records as they were scored. A ball that was added later stood behind the records up to its place. */
 function inOrder(records: BallRecord[]) {
-  const ordered = records.filter(({ isNewBall }) => !isNewBall).sort(byClientId)
-  for (const added of records.filter(({ isNewBall }) => isNewBall).sort(byClientId)) {
-    const before = ordered.findLastIndex(
-      ({ over, ball, isSuperOver }) =>
-        !isSuperOver === !added.isSuperOver && (over < added.over || (over === added.over && ball <= added.ball)),
-    )
-    ordered.splice(before + 1, 0, added)
+  const ordered: BallRecord[] = []
+  for (const record of records.sort(byClientId)) {
+    const isBefore = ({ over, ball, ballType, isSuperOver }: BallRecord) =>
+      !isSuperOver === !record.isSuperOver &&
+      (over < record.over ||
+        (over === record.over && (ball < record.ball || (ball === record.ball && ballType !== 'Auto Comment Ball'))))
+    const place = record.isNewBall ? ordered.findLastIndex(isBefore) + 1 : ordered.length
+    ordered.splice(place, 0, record)
   }
   return ordered
 }

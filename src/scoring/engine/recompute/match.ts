@@ -42,14 +42,23 @@ export function changeThePast<Result>(change: () => Result) {
     return result
   }
   const onStrike = getStoreData().striker.id
-  calculateCurrentInningsData()
+  recomputeInPlace()
   const partner = getStoreData().nonStriker.id
   const haveSwapped = Boolean(onStrike) && onStrike === partner
   const result = change()
-  calculateCurrentInningsData()
+  recomputeInPlace()
   // If the change itself brings them to those ends, the scorer has only been faster.
   if (haveSwapped && getStoreData().striker.id !== partner) swapPlayers()
   return result
+}
+
+/** Sides that bat in turns don't go back to a turn that lacks a ball again. */
+function recomputeInPlace() {
+  const { isSuperOverClicked, inningsNumber, ballsData } = getStoreData()
+  if (isSuperOverClicked || !ballsData[inningsKey(inningsNumber)].length) return calculateCurrentInningsData()
+
+  calculateTotals()
+  resume(inningsNumber)
 }
 
 /** The last innings with records, unless "2X" has team one bat again after it. */
