@@ -68,9 +68,9 @@ export default function EditBallsScreen() {
     if (isBusy) return
     const place = placeOfBall(corrected, state.liveMatchDetails.seriesType)
     setLastSave({ place, state: 'Saving' })
-    const isSaved = await saveCorrection(corrected, form, scope)
+    const outcome = await saveCorrection(corrected, form, scope)
     setClientId(undefined)
-    setLastSave({ place, state: isSaved ? 'Saved' : 'Sent with the next ball', endedAt: Date.now() })
+    setLastSave({ place, state: outcome, endedAt: Date.now() })
   }
   const remove = async (deleted: BallRecord) => {
     if (isDeleting) return

@@ -6,11 +6,13 @@ import { Spinner } from '#/ui/kit/Spinner'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import type { Outcome } from './corrections'
+
 /** How the saving of a correction went. */
 export interface Save {
   /** The ball that was put right, such as "3.4". */
   place: string
-  state: 'Saving' | 'Saved' | 'Sent with the next ball'
+  state: 'Saving' | Outcome
   endedAt?: number
 }
 

@@ -117,9 +117,9 @@ test('a refused correction is taken back and takes no ball along', async () => {
   const opened = deliveries(1).at(-1)!
   service.misbehave = (path) => (path.endsWith('/saveBalls') ? { reply: { errorCode: 'IPE500' } } : {})
   // The form was opened before the service had the ball.
-  const isStored = await saveCorrection({ ...opened, ballId: 0 }, { ...formOf(opened), runs: '4' }, thisBall)
+  const outcome = await saveCorrection({ ...opened, ballId: 0 }, { ...formOf(opened), runs: '4' }, thisBall)
   service.misbehave = () => ({})
-  expect([isStored, score()]).toEqual([false, '7/0 (1.2)'])
+  expect([outcome, score()]).toEqual(['Not saved', '7/0 (1.2)'])
 })
 
 test.each<[string, Scope['bowler'], string, number[]]>([

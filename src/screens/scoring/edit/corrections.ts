@@ -223,15 +223,21 @@ function dropRunup(ball: BallRecord, ballType: BallType) {
   glDispatch(setShowBowlerRunup(true))
 }
 
+export type Outcome = 'Saved' | 'Sent with the next ball' | 'Not saved'
+
 /**
  * Puts changed records in the place of a ball and of others. The scorebook has them at once; only the upload takes its
- * time. Tells whether the service has the ball as it is now.
+ * time. Tells what became of it: a correction that the service refuses is taken back.
  */
-async function correct({ clientId }: BallRecord, ballType: BallType, copiesOf: (ball: BallRecord) => BallRecord[]) {
+async function correct(
+  { clientId }: BallRecord,
+  ballType: BallType,
+  copiesOf: (ball: BallRecord) => BallRecord[],
+): Promise<Outcome> {
   // Since the scorer opened the form, the service may have given the record its number.
   const find = () => allBalls(getGlState().continueScoring.ballsData).find(withClientId([clientId]))
   const ball = find()
-  if (!ball) return false
+  if (!ball) return 'Not saved'
 
   const { copy, upload } = changeThePast(() => {
     dropRunup(ball, ballType)
@@ -242,7 +248,8 @@ async function correct({ clientId }: BallRecord, ballType: BallType, copiesOf: (
   await upload
   triggerForceUpdateForCreateBall()
   const now = find()
-  return Boolean(now?.isSaved && isUnchanged(now, formOf(copy)))
+  if (!now || !isUnchanged(now, formOf(copy))) return 'Not saved'
+  return now.isSaved ? 'Saved' : 'Sent with the next ball'
 }
 
 /** Saves what the form says of a ball, and of the others that its new players took part in. */
