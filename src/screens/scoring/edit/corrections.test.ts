@@ -165,3 +165,9 @@ test('a ball that was bowled in the innings before is taken out, and another one
   expect(score(1)).toBe('4/0 (1.2)')
   expect(inningsToEdit(match())).toEqual([1, 2])
 })
+
+test('the number of a ball means the legal one, not the wide before it nor a penalty', async () => {
+  await play('Wd1 G1 Plus5')
+  expect(ballAt(match(), 1, 1, 3)).toMatchObject({ ballType: 'Good Ball' })
+  expect(ballAt(match(), 1, 1, 4)).toBeUndefined()
+})
