@@ -1,6 +1,6 @@
 import { glDispatch } from '#/core/state/gl'
 
-import { isComment, isDismissal, isLegalBall, isSuperOverBall } from './ballTypes'
+import { isComment, isSuperOverBall } from './ballTypes'
 import { formIn } from './clientId'
 import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
 import { OfflineController } from './OfflineController'
@@ -28,23 +28,16 @@ export function enterBalls(records: BallRecord[]) {
   calculateCurrentInningsData()
 }
 
-/**
- * Whether a record stays behind one that is written down later, for a ball before it or with its number. Of those, wides
- * come before the legal ball, and a batter's end and the next one's arrival come last.
- */
-const comesAfter = (added: BallRecord) => (ball: BallRecord) =>
-  isSuperOverBall(ball) ||
-  ball.over > added.over ||
-  (ball.over === added.over &&
-    (ball.ball > added.ball ||
-      (ball.ball === added.ball && (isLegalBall(ball) || isDismissal(ball) || isComment(ball)))))
-
 /** Writes a record of a past over where it belongs, so that play goes on from where it stands. */
 export const enterPastBall = (record: BallRecord) =>
   changeThePast(() =>
     changeInnings(record.inningsNumber, (balls) => {
-      const next = balls.findIndex(comesAfter(record))
-      const place = next < 0 ? balls.length : next
+      // Who came in after the ball stands behind it, with its number.
+      const isBefore = (ball: BallRecord) =>
+        !isSuperOverBall(ball) &&
+        (ball.over < record.over ||
+          (ball.over === record.over && (ball.ball < record.ball || (ball.ball === record.ball && !isComment(ball)))))
+      const place = balls.findLastIndex(isBefore) + 1
       return [...balls.slice(0, place), record, ...balls.slice(place)]
     }),
   )
