@@ -1,3 +1,4 @@
+import { placeOfPastBall } from '#/scoring/engine/runningOver'
 import type {
   BallRecord,
   BallsData,
@@ -220,16 +221,13 @@ export function changeMatch(match: LiveMatch, changes: MatchChanges) {
 const byClientId = (a: BallRecord, b: BallRecord) =>
   String(a.clientId).localeCompare(String(b.clientId), 'en', { numeric: true })
 
-/** The records as they were scored. A ball that was added later stood behind the records up to its place. */
+/** The records as they were scored. A ball that was added later stands where it belongs among those of its time. */
 function inOrder(records: BallRecord[]) {
-  const ordered: BallRecord[] = []
-  for (const record of records.sort(byClientId)) {
-    const isBefore = ({ over, ball, ballType, isSuperOver }: BallRecord) =>
-      !isSuperOver === !record.isSuperOver &&
-      (over < record.over ||
-        (over === record.over && (ball < record.ball || (ball === record.ball && ballType !== 'Auto Comment Ball'))))
-    const place = record.isNewBall ? ordered.findLastIndex(isBefore) + 1 : ordered.length
-    ordered.splice(place, 0, record)
+  const ordered = records.filter(({ isNewBall }) => !isNewBall).sort(byClientId)
+  for (const added of records.filter(({ isNewBall }) => isNewBall).sort(byClientId)) {
+    const next = ordered.findIndex((other) => byClientId(other, added) > 0)
+    const before = next < 0 ? ordered : ordered.slice(0, next)
+    ordered.splice(placeOfPastBall(before, added), 0, added)
   }
   return ordered
 }

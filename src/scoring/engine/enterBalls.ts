@@ -1,10 +1,10 @@
 import { glDispatch } from '#/core/state/gl'
 
-import { isComment, isSuperOverBall } from './ballTypes'
 import { formIn } from './clientId'
 import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { calculateCurrentInningsData, changeThePast } from './recompute/match'
+import { placeOfPastBall } from './runningOver'
 import { allBalls, inningsKey, isSameEntry, mapInnings } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, BallsData } from './stateTypes'
@@ -31,15 +31,7 @@ export function enterBalls(records: BallRecord[]) {
 /** Writes a record of a past over where it belongs, so that play goes on from where it stands. */
 export const enterPastBall = (record: BallRecord) =>
   changeThePast(() =>
-    changeInnings(record.inningsNumber, (balls) => {
-      // Who came in after the ball stands behind it, with its number.
-      const isBefore = (ball: BallRecord) =>
-        !isSuperOverBall(ball) &&
-        (ball.over < record.over ||
-          (ball.over === record.over && (ball.ball < record.ball || (ball.ball === record.ball && !isComment(ball)))))
-      const place = balls.findLastIndex(isBefore) + 1
-      return [...balls.slice(0, place), record, ...balls.slice(place)]
-    }),
+    changeInnings(record.inningsNumber, (balls) => balls.toSpliced(placeOfPastBall(balls, record), 0, record)),
   )
 
 /** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */

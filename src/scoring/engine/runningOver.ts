@@ -1,4 +1,4 @@
-import { isComment } from './ballTypes'
+import { isComment, isDismissal, isLegalBall, isSuperOverBall } from './ballTypes'
 import type { BallRecord, OverPosition } from './stateTypes'
 
 /** The over that the last of these records lies in: its records by slot, without comments. */
@@ -12,4 +12,21 @@ export function runningOver(balls: BallRecord[]) {
 export function positionOf(balls: BallRecord[]): Partial<OverPosition> {
   const last = balls.at(-1)
   return { completeOvers: last?.over, completedBallsInCurrentOver: last?.ball }
+}
+
+/**
+ * Where a ball belongs that is written down later. Of the records with its number, those that tell who was out or came
+ * in stay behind it, and so does the legal ball: a wide or no-ball was bowled before that.
+ */
+export function placeOfPastBall(balls: BallRecord[], added: BallRecord) {
+  const { over, ball } = added
+  const staysBehind = (other: BallRecord) =>
+    isSuperOverBall(other) ||
+    other.over > over ||
+    (other.over === over &&
+      (other.ball > ball ||
+        (other.ball === ball &&
+          ((isLegalBall(other) && !isLegalBall(added)) || isDismissal(other) || isComment(other)))))
+  const next = balls.findIndex(staysBehind)
+  return next < 0 ? balls.length : next
 }
