@@ -4,7 +4,7 @@ import { getGlState } from '#/core/state/gl'
 import { isLegalBall, isRunupMark } from './ballTypes'
 import { newClientId, shiftClientId } from './clientId'
 import { enterBalls } from './enterBalls'
-import { isPairCricket } from './formats/pairCricket'
+import { endsPair, isPairCricket } from './formats/pairCricket'
 import { ballsInPlay, overInPlay } from './liveScoringState'
 import { newRecord } from './newRecord'
 import { runningOver } from './runningOver'
@@ -16,16 +16,18 @@ import { saveBallsInSever } from './upload'
 export async function endOver() {
   const { actionsBeforeBall, ballsPerOver, selectedFixtureDetails } = getStoreData()
   const state = getGlState().continueScoring
-  const lastSlot = runningOver(ballsInPlay(state)).findLast(isLegalBall)?.ball ?? 0
+  // An over from which a ball was deleted lacks one more than its last number tells.
+  const legalBalls = runningOver(ballsInPlay(state)).filter(isLegalBall)
+  const lastSlot = legalBalls.at(-1)?.ball ?? 0
   const clientId = newClientId(selectedFixtureDetails.matchId, ballsPerOver)
-  const fillers = Array.from({ length: Math.max(0, ballsPerOver - lastSlot) }, (_, i) =>
+  const fillers = Array.from({ length: Math.max(0, ballsPerOver - legalBalls.length) }, (_, i) =>
     newRecord({
       ballType: 'Bowler Count Ball',
       ballRequestFrom: 'BowlerCountBallsApp',
       over: overInPlay(state),
       ball: lastSlot + 1 + i,
       ballInstance: 1,
-      clientId: shiftClientId(clientId, lastSlot + 1 + i),
+      clientId: shiftClientId(clientId, 1 + i),
       actionsBeforeBall,
       direction: 'undefined;undefined;undefined',
     }),
@@ -50,13 +52,17 @@ export async function addMaxBallToCompleteOver() {
 /** In pair cricket both batters leave after their last over. */
 export async function endPairIfDone(onSaved?: () => void) {
   const { ballsPerOver, matchData } = getStoreData()
-  const last = ballsInPlay(getGlState().continueScoring).at(-1)
+  const balls = ballsInPlay(getGlState().continueScoring)
+  const last = balls.at(-1)
+  const lastOver = balls.filter(({ over }) => over === last?.over)
   const isDone =
     isPairCricket() &&
     last &&
     isLegalBall(last) &&
-    last.ball === ballsPerOver &&
-    (last.over + 1) % safeToNumber(matchData.oversPerPair) === 0
+    lastOver.filter(isLegalBall).length === ballsPerOver &&
+    (last.over + 1) % safeToNumber(matchData.oversPerPair) === 0 &&
+    // The next pair may complete an over that has lost a ball since.
+    !lastOver.some(endsPair)
   if (!isDone) return
 
   const { over, ball, batsman, runner, bowler } = last

@@ -120,7 +120,8 @@ export async function editBowlerAndPrevBowler({
         bowler: newPlayerId,
         wicketTaker1: replaced(ball.wicketTaker1),
         wicketTaker2: replaced(ball.wicketTaker2),
-        ballRequestFrom: 'ChangeBowlerOverApp',
+        // The origin of a note tells what it is about, such as a review or the end of a pair.
+        ballRequestFrom: ball.ballType === 'No Count Ball' ? ball.ballRequestFrom : 'ChangeBowlerOverApp',
         actionsBeforeBall,
       },
     ]

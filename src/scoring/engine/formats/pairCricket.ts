@@ -13,3 +13,7 @@ export function calculatePenalityyRuns({ data }: { data?: BallRecord[] }) {
   const wickets = data.filter(({ ballType }) => ballType === 'Remove Penalties').length
   return wickets * safeToNumber(getStoreData().matchData.runsGainPerWicket)
 }
+
+/** The two records that end a pair of batters: both batters leave, whoever of them the record names. */
+export const endsPair = ({ outMethod, ballRequestFrom }: BallRecord) =>
+  outMethod === 'rto' && ballRequestFrom === 'ScoringApp'

@@ -3,7 +3,7 @@ import { glDispatch } from '#/core/state/gl'
 import { isDismissal } from '../ballTypes'
 import { worthOfExtra } from '../extraRuns'
 import { batterFigures, bowlerFigures, dismissedBatters, inningsScore, maidenOvers, oversText } from '../figures'
-import { isPairCricket } from '../formats/pairCricket'
+import { endsPair, isPairCricket } from '../formats/pairCricket'
 import {
   noBatter,
   noBowler,
@@ -49,9 +49,6 @@ export function calculateOverNumber({ data }: Innings) {
   glDispatch(setCurrentRunningOverNumber(positionOf(data)))
   glDispatch(setCurrentRunningOver(runningOver(data)))
 }
-
-/** The two records that end a pair in pair cricket: both batters leave, whoever of them the record names. */
-const endsPair = ({ outMethod, ballRequestFrom }: BallRecord) => outMethod === 'rto' && ballRequestFrom === 'ScoringApp'
 
 /** In pair cricket a dismissal costs runs, and the batter stays. */
 const hasLeft = (player: PlayerId, last: BallRecord) =>

@@ -160,11 +160,11 @@ const originOfBowler = {
 
 const recordsOf = ({ inningsNumber }: BallRecord) => getGlState().continueScoring.ballsData[inningsKey(inningsNumber)]
 
-/** The batters who give way to others in the whole innings: old and new. */
+/** The batters who give way to others in the whole innings: old and new. Starting runs have none who could. */
 const newBatters = (ball: BallRecord, form: BallForm, { isAllBalls }: Scope) =>
   ([ball.batsman, ball.runner] as const)
     .map((old, index) => ({ old, now: index ? form.runner : form.batsman }))
-    .filter(({ old, now }) => isAllBalls && old !== now)
+    .filter(({ old, now }) => isAllBalls && old && old !== now)
 
 /** The careers that the announcements of the new batters tell. */
 async function careersFor(ball: BallRecord, batters: ReturnType<typeof newBatters>) {
@@ -175,10 +175,13 @@ async function careersFor(ball: BallRecord, batters: ReturnType<typeof newBatter
 }
 type Careers = Awaited<ReturnType<typeof careersFor>>
 
+/** The origin of other records tells what they are about, such as a review or the end of a pair. */
+const isDelivery = (ball: BallRecord) => !isComment(ball) && ball.ballType !== 'No Count Ball'
+
 /** The other records of the innings that the new players batted or bowled in too. */
 function alsoChanged(ball: BallRecord, form: BallForm, scope: Scope, careers: Careers) {
   const batters = newBatters(ball, form, scope)
-  const isNewBowler = changesBowler(ball, form) && scope.bowler !== CURRENT_BALL
+  const isNewBowler = changesBowler(ball, form) && Boolean(ball.bowler) && scope.bowler !== CURRENT_BALL
   if (!batters.length && !isNewBowler) return []
 
   const match = getGlState().continueScoring
@@ -201,7 +204,7 @@ function alsoChanged(ball: BallRecord, form: BallForm, scope: Scope, careers: Ca
       copy.wicketTaker2 = newBowler(other.wicketTaker2)
       if (announcesBowler(other, nameOf(match, ball.bowler))) {
         copy.comment = bowlerAnnouncement(nameOf(match, form.bowler))
-      } else if (scope.bowler === CURRENT_OVER && copy.bowler !== other.bowler && !isComment(other)) {
+      } else if (scope.bowler === CURRENT_OVER && copy.bowler !== other.bowler && isDelivery(other)) {
         copy.ballRequestFrom = 'ChangeBowlerOverApp'
       }
     }
