@@ -31,8 +31,10 @@ export default function AddImpactPlayersScreen() {
 
   const teams = teamNumbers.map((id) => ({ id, value: teamOfMatch(match, id).name ?? '' }))
   const { players, nonPlayingPlayers } = teamOfMatch(match, team)
-  const optionsOf = (names?: PlayerNames) =>
-    convertObjectToArray(appendJerseyNumbersToPlayers(names ?? {}, match.playersLatestJerseyNumbers))
+  const optionsOf = (names?: PlayerNames) => {
+    const labels = appendJerseyNumbersToPlayers(names, match.playersLatestJerseyNumbers)
+    return convertObjectToArray(names).map(({ id }) => ({ id, value: labels[id] ?? '' }))
+  }
   const [bench, eleven] = [optionsOf(nonPlayingPlayers), optionsOf(players)]
   const comesIn = bench.find(({ id }) => id === chosen.comesIn) ?? bench[0]
   const leaves = eleven.find(({ id }) => id === chosen.leaves) ?? eleven[0]
