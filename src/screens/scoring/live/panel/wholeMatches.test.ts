@@ -1,20 +1,9 @@
 import fc from 'fast-check'
 
-import { getGlState } from '#/core/state/gl'
-import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
-import { openMatch } from '#/scoring/engine/openMatch'
-import { service } from '#/scoring/engine/testing/fakeService'
-import { atCrease, bowling, engine, match, newMatch, pickMatch, play } from '#/scoring/engine/testing/scorer'
+import { newMatch } from '#/scoring/engine/testing/scorer'
 
-import { turnAfterAllOut } from '../matchRules'
-import { offeredPlayers } from '../offeredPlayers'
-import type { PlayerRole } from '../playerRoles'
 import { openFirstInnings } from '../startingRuns'
-import { bringInPlayer } from './bringInPlayer'
-import { answerFollowOn, mayFollowOn, startNextInnings } from './innings'
-import { nextPanel, type Panel } from './nextPanel'
-import { startSuperOver } from './startSuperOver'
-import { undo } from './undo'
+import { formats, randomScorer } from './testing/randomScorer'
 
 /** Random matches, played by whatever the screen offers. Each comes to its end, and a restart changes nothing. */
 
@@ -22,88 +11,12 @@ jest.setTimeout(process.env.SOAK ? 600_000 : 30_000)
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/core/format', () => ({ ...jest.requireActual('#/core/format'), threadSleep: () => Promise.resolve() }))
 
-const pairs = { oversPerPair: '1', startingScore: '20', runsLostPerWicket: '5', runsGainPerWicket: '3' }
-const formats: [string, Parameters<typeof newMatch>[0]][] = [
-  ['limited overs', { overs: 2 }],
-  ['a target set for rain', { overs: 3, isDls: true, t2RevisedOvers: 2, t2Target: 20 }],
-  ['"100b"', { seriesType: '100b', overs: 2 }],
-  ['pair cricket', { seriesType: 'PairCricket', overs: 4, size: 8, ...pairs }],
-  ['"2X"', { seriesType: '2X', overs: 2, size: 5 }],
-  ['"Test"', { seriesType: 'Test', overs: 0, size: 4 }],
-]
-
-type Draw = <Option>(...options: Option[]) => Option
-
-const whatTheScorerSees = () => {
-  const { striker, nonStriker, bowler, allInningsData, battingTeamName } = match()
-  const panel = nextPanel(getGlState())
-  return {
-    panel,
-    batters: [striker, nonStriker].map(atCrease),
-    bowler: bowling(bowler),
-    allInningsData,
-    battingTeamName,
-  }
-}
-
-const restart = async () => {
-  openMatch(0)
-  await pickMatch()
-}
-
-function scorer(draw: Draw) {
-  const choose = (role: PlayerRole) => async () => {
-    const player = draw(...offeredPlayers(getGlState(), role))
-    await bringInPlayer(role, player, async () => draw(true, false))
-  }
-  const enterBall = async () => {
-    const { striker, nonStriker, liveMatchDetails } = match()
-    const runs = draw('G0', 'G0', 'G1', 'G2', 'G4', 'Wd1', 'NbB5', 'By1', 'Plus5')
-    const wicket = draw(
-      `G0(b ${striker.id})`,
-      `G1(ro ${nonStriker.id})`,
-      `Wd1(st ${striker.id})`,
-      `No0(mk ${nonStriker.id})`,
-    )
-    await play(draw(runs, runs, runs, runs, wicket))
-    const before = whatTheScorerSees()
-    if (!draw(true, false, false)) return
-    await restart()
-    // Sides that bat in turns are asked again whether they go on.
-    if (liveMatchDetails.seriesType !== '2X') expect(whatTheScorerSees()).toEqual(before)
-  }
-  const goOn = async () => {
-    if (!mayFollowOn()) return startNextInnings()
-    await new Promise<void>((resolve) => answerFollowOn(draw(true, false), (isLoading) => !isLoading && resolve()))
-    service.match.isFollowon = match().liveMatchDetails.isFollowon
-  }
-  const moves: Record<Exclude<Panel, 'endMatch'>, () => unknown> = {
-    selectBatter: choose(SELECT_BATTER),
-    selectRunner: choose(SELECT_RUNNER),
-    selectBowler: choose(SELECT_BOWLER),
-    overEnd: choose(SELECT_BOWLER),
-    keypad: () => (draw(true, ...Array<boolean>(15).fill(false)) ? undo() : enterBall()),
-    innings: goOn,
-    superOver: () => startSuperOver(draw(1, 2)),
-    startSecondInnings: () => engine.onClickStartNextInnings({ inningsNumber: 2 }),
-    continueFirstInnings: engine.onPressContinueFirstInnings,
-    continueSecondInnings: engine.onPressContinueSecondInnings,
-  }
-  return moves
-}
-
 test.each(formats)('%s', async (_, format) => {
   const matchEnds = fc.asyncProperty(fc.gen(), async (gen) => {
-    const moves = scorer((...options) => gen(fc.constantFrom, ...options))
+    const makeMove = randomScorer((...options) => gen(fc.constantFrom, ...options))
     await newMatch(format)
     await openFirstInnings()
-    let count = 0
-    for (let panel = nextPanel(getGlState()); panel !== 'endMatch'; panel = nextPanel(getGlState())) {
-      expect(count++).toBeLessThan(1000)
-      const turn = turnAfterAllOut(getGlState())
-      if (turn) await moves[turn === 'start' ? 'startSecondInnings' : 'continueSecondInnings']()
-      else await moves[panel]()
-    }
+    for (let count = 0; await makeMove(); count++) expect(count).toBeLessThan(1000)
   })
   await fc.assert(matchEnds, { numRuns: process.env.SOAK ? 500 : 6, endOnFailure: true })
 })

@@ -1,0 +1,95 @@
+import { getGlState } from '#/core/state/gl'
+import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
+import { openMatch } from '#/scoring/engine/openMatch'
+import { service } from '#/scoring/engine/testing/fakeService'
+import { atCrease, bowling, engine, match, pickMatch, play, type newMatch } from '#/scoring/engine/testing/scorer'
+
+import { turnAfterAllOut } from '../../matchRules'
+import { offeredPlayers } from '../../offeredPlayers'
+import type { PlayerRole } from '../../playerRoles'
+import { bringInPlayer } from '../bringInPlayer'
+import { answerFollowOn, mayFollowOn, startNextInnings } from '../innings'
+import { nextPanel, type Panel } from '../nextPanel'
+import { startSuperOver } from '../startSuperOver'
+import { undo } from '../undo'
+
+/** A scorer who plays random matches by whatever the screen offers. */
+
+const pairs = { oversPerPair: '1', startingScore: '20', runsLostPerWicket: '5', runsGainPerWicket: '3' }
+export const formats: [string, Parameters<typeof newMatch>[0]][] = [
+  ['limited overs', { overs: 2 }],
+  ['a target set for rain', { overs: 3, isDls: true, t2RevisedOvers: 2, t2Target: 20 }],
+  ['"100b"', { seriesType: '100b', overs: 2 }],
+  ['pair cricket', { seriesType: 'PairCricket', overs: 4, size: 8, ...pairs }],
+  ['"2X"', { seriesType: '2X', overs: 2, size: 5 }],
+  ['"Test"', { seriesType: 'Test', overs: 0, size: 4 }],
+]
+
+export type Draw = <Option>(...options: Option[]) => Option
+
+export const whatTheScorerSees = () => {
+  const { striker, nonStriker, bowler, allInningsData, battingTeamName } = match()
+  const panel = nextPanel(getGlState())
+  return {
+    panel,
+    batters: [striker, nonStriker].map(atCrease),
+    bowler: bowling(bowler),
+    allInningsData,
+    battingTeamName,
+  }
+}
+
+/** The app is closed and opened again. */
+export const restart = async () => {
+  openMatch(0)
+  await pickMatch()
+}
+
+/** Makes the next move of the match. False when it is over. */
+export function randomScorer(draw: Draw) {
+  const choose = (role: PlayerRole) => async () => {
+    const player = draw(...offeredPlayers(getGlState(), role))
+    await bringInPlayer(role, player, async () => draw(true, false))
+  }
+  const enterBall = async () => {
+    const { striker, nonStriker, liveMatchDetails } = match()
+    const runs = draw('G0', 'G0', 'G1', 'G2', 'G4', 'Wd1', 'NbB5', 'By1', 'Plus5')
+    const wicket = draw(
+      `G0(b ${striker.id})`,
+      `G1(ro ${nonStriker.id})`,
+      `Wd1(st ${striker.id})`,
+      `No0(mk ${nonStriker.id})`,
+    )
+    await play(draw(runs, runs, runs, runs, wicket))
+    const before = whatTheScorerSees()
+    if (!draw(true, false, false)) return
+    await restart()
+    // Sides that bat in turns are asked again whether they go on.
+    if (liveMatchDetails.seriesType !== '2X') expect(whatTheScorerSees()).toEqual(before)
+  }
+  const goOn = async () => {
+    if (!mayFollowOn()) return startNextInnings()
+    await new Promise<void>((resolve) => answerFollowOn(draw(true, false), (isLoading) => !isLoading && resolve()))
+    service.match.isFollowon = match().liveMatchDetails.isFollowon
+  }
+  const moves: Record<Exclude<Panel, 'endMatch'>, () => unknown> = {
+    selectBatter: choose(SELECT_BATTER),
+    selectRunner: choose(SELECT_RUNNER),
+    selectBowler: choose(SELECT_BOWLER),
+    overEnd: choose(SELECT_BOWLER),
+    keypad: () => (draw(true, ...Array<boolean>(15).fill(false)) ? undo() : enterBall()),
+    innings: goOn,
+    superOver: () => startSuperOver(draw(1, 2)),
+    startSecondInnings: () => engine.onClickStartNextInnings({ inningsNumber: 2 }),
+    continueFirstInnings: engine.onPressContinueFirstInnings,
+    continueSecondInnings: engine.onPressContinueSecondInnings,
+  }
+  return async () => {
+    const panel = nextPanel(getGlState())
+    if (panel === 'endMatch') return false
+    const turn = turnAfterAllOut(getGlState())
+    if (turn) await moves[turn === 'start' ? 'startSecondInnings' : 'continueSecondInnings']()
+    else await moves[panel]()
+    return true
+  }
+}
