@@ -96,8 +96,10 @@ export const ballsOfOver = (balls: BallRecord[], over: number) =>
 
 /** The players of the team that one of them plays for. */
 export function teammates({ liveMatchDetails }: ContinueScoringState, player: PlayerId): SelectOption[] {
-  const { players1 = {}, players2 = {} } = liveMatchDetails
-  return optionsOf(player in players1 ? players1 : players2)
+  const { players1 = {}, players2 = {}, nonPlayingPlayers1 = {}, impactPlayerTeam1Out } = liveMatchDetails
+  // His balls stay with one who has left the match since.
+  const isOfTeamOne = player in players1 || player in nonPlayingPlayers1 || player === impactPlayerTeam1Out
+  return optionsOf(isOfTeamOne ? players1 : players2)
 }
 const optionsOf = (players: PlayerNames) =>
   Object.entries(players).map(([id, name]) => ({ id: Number(id), value: name.trim() }))
@@ -108,8 +110,10 @@ export const sidesOf = (match: ContinueScoringState, { batsman, runner, bowler }
   fielding: bowler ? teammates(match, bowler) : optionsOf(match.bowlingTeamPlayers),
 })
 
-export const nameOf = ({ liveMatchDetails: { players1, players2 } }: ContinueScoringState, player: PlayerId) =>
-  ({ ...players1, ...players2 })[player]?.trim() ?? ''
+export function nameOf({ liveMatchDetails }: ContinueScoringState, player: PlayerId) {
+  const { players1, players2, nonPlayingPlayers1, nonPlayingPlayers2 } = liveMatchDetails
+  return { ...nonPlayingPlayers1, ...nonPlayingPlayers2, ...players1, ...players2 }[player]?.trim() ?? ''
+}
 
 // Saving
 
