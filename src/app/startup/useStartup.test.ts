@@ -48,8 +48,10 @@ test('the country stays when it cannot be looked up', async () => {
 })
 
 test('follows the network and the way of the app to the background and back', async () => {
+  jest.mocked(onReachabilityChange).mockClear()
   const stop = await start()
   const report = { isConnected: true, isInternetReachable: null }
+  await waitFor(() => expect(onReachabilityChange).toHaveBeenCalled())
   await act(async () => jest.mocked(onReachabilityChange).mock.lastCall![1](report as never))
   expect(store.getState().netInfo.isConnected).toBeNull()
   await waitFor(() =>

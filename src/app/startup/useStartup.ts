@@ -22,7 +22,17 @@ import { checkAndFetchData } from './session'
 /** What can wait until the first screen stands does so. */
 const FIRST_SCREEN_MILLIS = 500
 
+/** Begins in a moment, since it would hold the first drawing up. */
 function followNetwork() {
+  let stop: (() => void) | undefined
+  const start = setTimeout(() => (stop = reportNetwork()), 100)
+  return () => {
+    clearTimeout(start)
+    stop?.()
+  }
+}
+
+function reportNetwork() {
   const firstScreenStands = threadSleep(FIRST_SCREEN_MILLIS)
   return onReachabilityChange(RESOURCE_URL, async (state) => {
     dispatch(setNetInfo(state.isInternetReachable))
