@@ -5,6 +5,7 @@ import { Accordion } from '../kit/Accordion'
 import { Box, Pressable } from '../kit/Box'
 import { Divider } from '../kit/Divider'
 import { Text } from '../kit/Text'
+import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'
 
 export interface DropdownItem {
@@ -78,9 +79,6 @@ function Row({ item, isSelected }: { item: DropdownItem; isSelected: boolean }) 
 
 const card: ViewStyle = {
   overflow: 'hidden',
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
-  backgroundColor: newDesignColors.white,
+  ...frame,
 }
 const row: ViewStyle = { padding: 15, gap: 4 }

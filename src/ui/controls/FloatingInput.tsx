@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { Box, HStack, Pressable } from '../kit/Box'
 import { IconButton } from '../kit/Icon'
 import { Text } from '../kit/Text'
+import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'
 import { variants } from '../theme/variants'
 import { TextInput, type TextInputProps } from './TextInput'
@@ -85,8 +86,5 @@ const card: ViewStyle = {
   alignItems: 'center',
   height: 53,
   paddingHorizontal: 15,
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
-  backgroundColor: newDesignColors.white,
+  ...frame,
 }

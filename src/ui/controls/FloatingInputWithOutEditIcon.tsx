@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { Box, Pressable } from '../kit/Box'
 import { type FieldHandle } from '../kit/Field'
 import { Text } from '../kit/Text'
+import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'
 import { variants } from '../theme/variants'
 import { TextInput, type TextInputProps } from './TextInput'
@@ -81,8 +82,6 @@ const card: ViewStyle = {
   justifyContent: 'center',
   gap: 11,
   paddingHorizontal: 16,
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
+  ...frame,
   backgroundColor: newDesignColors.grey2,
 }

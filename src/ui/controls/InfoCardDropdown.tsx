@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { Box, HStack, Pressable } from '../kit/Box'
 import { Icon } from '../kit/Icon'
 import { Text } from '../kit/Text'
+import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'
 import { HtmlEntitiesText } from './HtmlEntitiesText'
 
@@ -55,8 +56,5 @@ const card: ViewStyle = {
   minHeight: 53,
   maxHeight: 200,
   paddingHorizontal: 15,
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
-  backgroundColor: newDesignColors.white,
+  ...frame,
 }

@@ -5,6 +5,7 @@ import { useTranslation } from '#/i18n'
 import { Field } from '../kit/Field'
 import { HStack } from '../kit/Box'
 import { Icon, IconButton } from '../kit/Icon'
+import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'
 
 interface SearchComponentProps {
@@ -53,8 +54,5 @@ const box: ViewStyle = {
   height: 43,
   alignItems: 'center',
   paddingLeft: 12,
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
-  backgroundColor: newDesignColors.white,
+  ...frame,
 }

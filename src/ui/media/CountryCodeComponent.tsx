@@ -9,6 +9,7 @@ import { SelectModalComponent, type SelectOption } from '../controls/SelectModal
 import { Box, HStack, Pressable } from '../kit/Box'
 import { Icon } from '../kit/Icon'
 import { Text } from '../kit/Text'
+import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'
 import type { TextVariant } from '../theme/variants'
 import { flagImages } from './flagImages'
@@ -90,8 +91,6 @@ const card: ViewStyle = {
   alignItems: 'center',
   justifyContent: 'space-between',
   paddingHorizontal: 16,
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
+  ...frame,
   backgroundColor: newDesignColors.grey2,
 }

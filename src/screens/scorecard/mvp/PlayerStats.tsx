@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { frame } from '#/ui/form/frame'
+import { frame } from '#/ui/theme/frame'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Drawing } from '#/ui/kit/Drawing'
 import { Text } from '#/ui/kit/Text'

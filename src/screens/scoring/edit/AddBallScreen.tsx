@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
 import { useTranslation } from '#/i18n'
 import { backToScoring, closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
@@ -11,7 +10,7 @@ import { BgLoader } from '#/ui/controls/BgLoader'
 import { CancelButton } from '#/ui/controls/CancelButton'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
-import { frame } from '#/ui/form/frame'
+import { frame } from '#/ui/theme/frame'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -20,7 +19,6 @@ import { Choice } from '../actions/Choice'
 import { BallFields } from './BallFields'
 import { addBall, ballAt, ballsToEdit, overwriteBall, type BallForm } from './corrections'
 
-const match = ({ continueScoring }: GlState) => continueScoring
 const numbered = (id: number) => ({ id, value: String(id) })
 
 const noBall: BallForm = {
@@ -39,7 +37,7 @@ const noBall: BallForm = {
 export default function AddBallScreen() {
   const { t } = useTranslation()
   const { innings, over } = useRoute<RouteProp<RootRoutes, 'AddBallsScreen'>>().params
-  const state = useGlSelector(match)
+  const state = useGlSelector(({ continueScoring }) => continueScoring)
   const [number, setNumber] = useState(1)
   const [form, setForm] = useState<BallForm>(() => {
     const last = ballsToEdit(state, innings).findLast((ball) => ball.over < over)

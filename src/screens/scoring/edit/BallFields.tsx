@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react'
 
 import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
 import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { useTranslation, type TextKey } from '#/i18n'
 import type { BallType } from '#/scoring/engine'
@@ -19,8 +18,6 @@ import { bowlerScopes, nameOf, sidesOf, withPlayer, type BallForm, type Scope } 
 const none = (id: number | string) => ({ id, value: 'Select' })
 const dismissals = [none(''), ...dismissalOptions.map(({ outMethod, label }) => ({ id: outMethod, value: label }))]
 
-const match = ({ continueScoring }: GlState) => continueScoring
-
 interface BallFieldsProps {
   form: BallForm
   onChange: (part: Partial<BallForm>) => void
@@ -34,7 +31,7 @@ interface BallFieldsProps {
 /** What there is to say about a ball. */
 export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal = false }: BallFieldsProps) {
   const { t } = useTranslation()
-  const state = useGlSelector(match)
+  const state = useGlSelector(({ continueScoring }) => continueScoring)
   const option = (id: number) => ({ id, value: nameOf(state, id) || none(id).value })
   const { batting, fielding } = sidesOf(state, form)
 

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
 import { useTranslation } from '#/i18n'
 import { closeScreen, openScreen } from '#/navigation/navigate'
 import {
@@ -17,7 +16,7 @@ import { CustomButton } from '#/ui/controls/CustomButton'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { ShowToast } from '#/ui/controls/ShowToast'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
-import { frame } from '#/ui/form/frame'
+import { frame } from '#/ui/theme/frame'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -28,7 +27,7 @@ import { placeOfBall } from '../live/strips/places'
 import { BallMark } from '../live/strips/RunningOver'
 import { BallFields, Pair } from './BallFields'
 import {
-  ballsOfOver,
+  ballsInOver,
   ballsToEdit,
   bowlerScopes,
   formOf,
@@ -41,13 +40,12 @@ import {
 } from './corrections'
 import { SaveBanner, type Save } from './SaveBanner'
 
-const match = ({ continueScoring }: GlState) => continueScoring
 const numbered = (id: number) => ({ id, value: String(id) })
 
 /** The scorer picks a ball that was bowled, and puts it right. */
 export default function EditBallsScreen() {
   const { t } = useTranslation()
-  const state = useGlSelector(match)
+  const state = useGlSelector(({ continueScoring }) => continueScoring)
   const allInnings = inningsToEdit(state)
   const [innings, setInnings] = useState(() => {
     const { currentInningsNumber, isSuperOverClicked } = state
@@ -57,9 +55,9 @@ export default function EditBallsScreen() {
   const balls = ballsToEdit(state, innings)
   const [chosenOver, setOver] = useState<number>()
   const over = chosenOver ?? (balls.at(-1)?.over ?? 0) + 1
-  const ofOver = ballsOfOver(balls, over - 1)
+  const inOver = ballsInOver(balls, over - 1)
   const [clientId, setClientId] = useState<BallRecord['clientId']>()
-  const ball = ofOver.find((other) => other.clientId === clientId) ?? ofOver.at(-1)
+  const ball = inOver.find((other) => other.clientId === clientId) ?? inOver.at(-1)
   const [lastSave, setLastSave] = useState<Save>()
   const [isDeleting, setIsDeleting] = useState(false)
   const isBusy = lastSave?.state === 'Saving'
@@ -116,7 +114,7 @@ export default function EditBallsScreen() {
           <Box pointerEvents={isBusy ? 'none' : 'auto'} style={{ gap: 12, opacity: isBusy ? 0.5 : 1 }}>
             <Text variant="semiBoldText13Black">{t('SELECT_BALL')}</Text>
             <ScrollView horizontal contentContainerStyle={{ gap: 6 }}>
-              {ofOver.map((other) => (
+              {inOver.map((other) => (
                 <Pressable
                   key={String(other.clientId)}
                   accessibilityRole="radio"

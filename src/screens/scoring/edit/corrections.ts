@@ -91,7 +91,7 @@ export const ballsToEdit = ({ ballsData }: ContinueScoringState, inningsNumber: 
 export const oversBegun = ({ ballsData }: ContinueScoringState, inningsNumber: number) =>
   (ballsData[inningsKey(inningsNumber)].findLast((record) => !record.isSuperOver)?.over ?? 0) + 1
 
-export const ballsOfOver = (balls: BallRecord[], over: number) =>
+export const ballsInOver = (balls: BallRecord[], over: number) =>
   balls.filter((ball) => ball.over === over).sort((a, b) => a.ball - b.ball)
 
 /** The players of the team that one of them plays for. */

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { IsolatedPage } from '#/platform/IsolatedPage'
 
 import { Box } from '../../kit/Box'
-import { frame } from '../frame'
+import { frame } from '../../theme/frame'
 import type { FormFieldProps } from '../fieldTypes'
 import { editorPage } from '../parts/editorPage'
 import { ErrorMessage } from '../parts/ErrorMessage'

@@ -6,7 +6,7 @@ import type { SelectOption } from '../../controls/SelectModalComponent'
 import { HStack, Pressable } from '../../kit/Box'
 import { Icon, IconButton } from '../../kit/Icon'
 import { newDesignColors } from '../../theme/palettes'
-import { frame } from '../frame'
+import { frame } from '../../theme/frame'
 
 interface ChosenOptionsProps {
   label?: string

@@ -5,7 +5,7 @@ import { Box, Pressable, type BoxProps } from '../../kit/Box'
 import { Icon } from '../../kit/Icon'
 import type { IconName } from '../../icons/icons'
 import { newDesignColors } from '../../theme/palettes'
-import { frame } from '../frame'
+import { frame } from '../../theme/frame'
 import { FormLabel } from './FormLabel'
 
 /** The frame of controls that are higher than a line. */

@@ -16,6 +16,7 @@ import { Field } from '#/ui/kit/Field'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 import { variants } from '#/ui/theme/variants'
 
@@ -153,10 +154,7 @@ const styles = StyleSheet.create({
   card: {
     gap: 10,
     padding: 15,
-    borderWidth: 1,
-    borderRadius: 15,
-    borderColor: newDesignColors.borderColor,
-    backgroundColor: newDesignColors.white,
+    ...frame,
   },
   field: { height: 110, paddingVertical: 10, borderRadius: 10 },
   input: { height: '100%', textAlignVertical: 'top' },

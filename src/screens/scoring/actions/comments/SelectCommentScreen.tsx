@@ -7,7 +7,7 @@ import type { RootRoutes } from '#/navigation/routes'
 import { setPredefinedComments, setSelectedComment } from '#/scoring/engine'
 import { Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
-import { newDesignColors } from '#/ui/theme/palettes'
+import { frame } from '#/ui/theme/frame'
 
 /** Comments on a shot in one direction. The chosen one stands in the comment screen afterwards. */
 export default function SelectCommentScreen() {
@@ -34,8 +34,5 @@ const card: ViewStyle = {
   minHeight: 53,
   justifyContent: 'center',
   padding: 15,
-  borderWidth: 1,
-  borderRadius: 15,
-  borderColor: newDesignColors.borderColor,
-  backgroundColor: newDesignColors.white,
+  ...frame,
 }

@@ -11,7 +11,7 @@ import { CancelButton } from '#/ui/controls/CancelButton'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { RadioButtonGroupComponent } from '#/ui/controls/RadioButtonGroupComponent'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
-import { frame } from '#/ui/form/frame'
+import { frame } from '#/ui/theme/frame'
 import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { frame } from '#/ui/form/frame'
+import { frame } from '#/ui/theme/frame'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { newDesignColors } from '#/ui/theme/palettes'

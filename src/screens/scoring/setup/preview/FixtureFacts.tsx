@@ -5,7 +5,7 @@ import { formatTimeTo12Hour } from '#/core/dates'
 import { useTranslation } from '#/i18n'
 import type { FixtureDetails } from '#/scoring/engine'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { frame } from '#/ui/form/frame'
+import { frame } from '#/ui/theme/frame'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native'
 
-import { newDesignColors } from '../theme/palettes'
+import { newDesignColors } from './palettes'
 
 /** What cards and the controls that look like them have in common. */
 export const frame: ViewStyle = {
