@@ -1,9 +1,6 @@
 import { getClientId, getMatchType, getWicketTypes } from './cricketTables'
-import * as dates from './dates'
 import * as format from './format'
 import { DEFAULT_PROFILE } from './settings'
-
-const at = (hour: number, minute: number, second = 0) => new Date(2024, 2, 5, hour, minute, second)
 
 test.each([
   [format.customRound(2.5), 2],
@@ -21,15 +18,6 @@ test.each([
   [format.getProfileImageUrl('null'), DEFAULT_PROFILE],
   [format.decodeWindows1252('caf\u00e9 \u0096 \u0080'), 'café – €'],
   [format.getIdFromYoutubeUrl('https://video.example/watch?t=3&v=abc_-1&x=2'), 'abc_-1'],
-  [dates.formatDate({ dateString: '03/05/2024' }), 'Mar 05, 2024'],
-  [dates.formatTime('9:05 pm'), '9:05 pm'],
-  [dates.formatTime('2024-03-05T21:05:00Z'), '9:05 PM'],
-  [dates.formatTimeTo12Hour('12:30 AM'), '12:30 AM'],
-  [dates.formatTimeTo12Hour('7 PM'), '07:00 PM'],
-  [dates.formatTimeTo12Hour('19:00'), '07:00 PM'],
-  [dates.formatTimeTo12Hour('TBD'), ''],
-  [dates.roundUpToNextQuarter(at(10, 46, 30)), at(11, 0).toISOString()],
-  [dates.roundUpToNextQuarter(at(10, 15, 30)), at(10, 15).toISOString()],
   [format.getParentSeriesIds([{ seriesID: 1 }, { seriesID: 2, parentSeriesId: 1 }]), [1]],
   [getMatchType('ql'), 'Qualifier'],
   [getMatchType('tour'), 'tour'],

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { useState } from 'react'
 import type { ViewStyle } from 'react-native'
 
-import { formatDate } from '#/core/dates'
+import { formatDate, parseDate } from '#/core/dates'
 import { useTranslation } from '#/i18n'
 import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
@@ -88,7 +88,7 @@ function FilterDialog({ seriesNames, filter, onChange, onClose }: FixtureFilterP
         <DateTimeModal
           mode="date"
           title={t('FILTER_BY_DATE')}
-          value={date ? dayjs(date, 'MM/DD/YYYY').toDate() : new Date()}
+          value={parseDate(date) ?? new Date()}
           onCancel={closePicker}
           onConfirm={(day) => {
             setChoice({ date: dayjs(day).format('MM/DD/YYYY'), seriesName })
