@@ -27,6 +27,27 @@ test.each([
   expect(result).toEqual(expected)
 })
 
+test.each<[text: string, isNumber: boolean, isOvers: boolean]>([
+  ['120', true, true],
+  ['', true, true],
+  ['12.3', false, true],
+  ['12.', false, true],
+  ['12.6', false, false],
+  ['12.34', false, false],
+  ['1..5', false, false],
+  ['.5', false, false],
+  ['-3', false, false],
+  ['1,5', false, false],
+  ['12 ', false, false],
+  ['1e2', false, false],
+])('a field takes "%s" as a number: %s, as overs: %s', (text, isNumber, isOvers) => {
+  expect([format.isNumber(text), format.isOvers(text)]).toEqual([isNumber, isOvers])
+})
+
+test('overs of five balls', () => {
+  expect(['3.4', '3.5'].map((text) => format.isOvers(text, 5))).toEqual([true, false])
+})
+
 test('a client id is the match id followed by the time', () => {
   expect(getClientId({ matchId: 4521 })).toMatch(/^4521\d{13}$/)
   expect(typeof getClientId({})).toBe('number')

@@ -43,8 +43,14 @@ export const safeToNumber = (value: unknown) => Number(value ?? 0) || 0
 /** Rounds to the nearest whole number, exact halves toward zero. */
 export const customRound = (value: number) => Math.sign(value) * Math.ceil(Math.abs(value) - 0.5) || 0
 
-/** Whether a number field takes the character that was typed last. */
-export const isNumber = (character: string) => ![',', '-', '.', ' '].includes(character)
+/** Whether a field for whole numbers takes a text, typed or pasted. An empty field is a number still to come. */
+export const isNumber = (text: string) => /^\d*$/.test(text)
+
+/** The same for overs, such as "12" or "12.3": behind the point stand the balls of an over that isn't complete. */
+export function isOvers(text: string, ballsPerOver = 6) {
+  const overs = /^(\d+(\.(?<balls>\d?))?)?$/.exec(text)
+  return !!overs && Number(overs.groups?.balls ?? 0) < ballsPerOver
+}
 
 export function convertFileSize(kilobytes: number) {
   if (kilobytes < 1024) return `${kilobytes} KB`

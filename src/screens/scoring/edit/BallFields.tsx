@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react'
 
+import { isNumber } from '#/core/format'
 import { useGlSelector } from '#/core/state/gl'
 import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { useTranslation, type TextKey } from '#/i18n'
@@ -65,7 +66,7 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
           label={t('RUNS1')}
           keyboardType="numeric"
           value={form.runs}
-          onChange={(runs) => /^\d*$/.test(runs) && onChange({ runs })}
+          onChange={(runs) => isNumber(runs) && onChange({ runs })}
         />
       </Pair>
       <Pair>

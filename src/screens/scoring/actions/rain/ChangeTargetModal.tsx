@@ -1,5 +1,7 @@
 import { useState } from 'react'
 
+import { isNumber, isOvers } from '#/core/format'
+import { useGlSelector } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 import { FloatingInput } from '#/ui/controls/FloatingInput'
@@ -7,7 +9,7 @@ import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 
-import { changeTarget, isOvers, isRuns } from './target'
+import { changeTarget } from './target'
 
 interface ChangeTargetModalProps {
   onClose: () => void
@@ -18,6 +20,7 @@ interface ChangeTargetModalProps {
 /** Asks for the revised target of the chase. Shown only while it is open, so that every opening starts afresh. */
 export function ChangeTargetModal({ onClose, wait }: ChangeTargetModalProps) {
   const { t } = useTranslation()
+  const ballsPerOver = useGlSelector(({ continueScoring }) => continueScoring.ballsPerOver)
   const [overs, setOvers] = useState('')
   const [runs, setRuns] = useState('')
   const [isRefused, setIsRefused] = useState(false)
@@ -49,7 +52,7 @@ export function ChangeTargetModal({ onClose, wait }: ChangeTargetModalProps) {
           showEditIcon={false}
           keyboardType="numeric"
           value={overs}
-          onChange={(text) => isOvers(text) && setOvers(text)}
+          onChange={(text) => isOvers(text, ballsPerOver) && setOvers(text)}
         />
         <FloatingInput
           label="Runs"
@@ -57,7 +60,7 @@ export function ChangeTargetModal({ onClose, wait }: ChangeTargetModalProps) {
           showEditIcon={false}
           keyboardType="numeric"
           value={runs}
-          onChange={(text) => isRuns(text) && setRuns(text)}
+          onChange={(text) => isNumber(text) && setRuns(text)}
         />
         {isRefused && isIncomplete && <Text variant="mediumText12Red">Please enter Target Overs and Target Runs</Text>}
       </Box>

@@ -4,7 +4,7 @@ import { service } from '#/scoring/engine/testing/fakeService'
 import { engine, match, newMatch, open, play, score, setIsConnected } from '#/scoring/engine/testing/scorer'
 
 import { deleteInterruption, saveInterruption } from './interruptions'
-import { changeTarget, isOvers, isRuns } from './target'
+import { changeTarget } from './target'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/navigation/navigate', () => ({ closeScreen: jest.fn() }))
@@ -90,17 +90,4 @@ test('a new target is told on the last ball of the chase, and only once the serv
   service.misbehave = () => ({})
   await changeTarget({ runs: 120, overs: 15 })
   expect(lines()).toEqual(['"<b>Interruption occurred - 15 overs reduced and revised target is 120</b>"'])
-})
-
-test.each([
-  ['120', true, true],
-  ['12.3', false, true],
-  ['12.', false, true],
-  ['', true, true],
-  ['1-2', false, false],
-  ['1..5', false, false],
-  ['.5', false, false],
-  ['12.34', false, false],
-])('"%s" can be typed as runs: %s, as overs: %s', (text, asRuns, asOvers) => {
-  expect([isRuns(text), isOvers(text)]).toEqual([asRuns, asOvers])
 })

@@ -10,10 +10,6 @@ import { showRefusal } from '../../showRefusal'
 import { commentOnLastBall } from '../comments/comments'
 import { returnToScoring } from '../returnToScoring'
 
-/** What may stand in the fields, also while it is typed: a number of runs; overs, a point and balls. */
-export const isRuns = (text: string) => /^\d*$/.test(text)
-export const isOvers = (text: string) => /^(\d+(\.\d?)?)?$/.test(text)
-
 interface Target {
   runs: number
   overs: number

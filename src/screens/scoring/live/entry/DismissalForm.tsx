@@ -113,7 +113,7 @@ export function DismissalForm({ outMethod, details, onChange, onSave, onCancel }
               value={runs}
               placeholder="Enter"
               inputMode="numeric"
-              onChangeText={(text) => isNumber(text.slice(-1)) && onChange({ runs: text })}
+              onChangeText={(text) => isNumber(text) && onChange({ runs: text })}
               variant="mediumText12Black"
               style={styles.bareField}
             />
