@@ -20,14 +20,14 @@ const isSameRecord = ({ clientId: one }: Identified, { clientId: other }: Identi
   one === other || (typeof one !== typeof other && String(one) === String(other))
 
 /** Finds a record in another copy of the scorebook. The latest records are asked for most, so it looks there first. */
-export const formIn =
+export const sameRecordIn =
   <Ball extends Identified>(balls: Ball[]) =>
   (ball: Identified) =>
     balls.findLast((other) => isSameRecord(ball, other))
 
 /** Tells the records with these ids. */
 export function withClientId(clientIds: ClientId[]) {
-  const known = formIn(clientIds.map((clientId) => ({ clientId: toClientId(clientId) })))
+  const known = sameRecordIn(clientIds.map((clientId) => ({ clientId: toClientId(clientId) })))
   return (ball: Identified) => Boolean(known(ball))
 }
 

@@ -1,6 +1,6 @@
 import { glDispatch } from '#/core/state/gl'
 
-import { formIn } from './clientId'
+import { sameRecordIn } from './clientId'
 import { OfflineController } from './OfflineController'
 import { deleteBallThunk } from './requests'
 import type { BallRecord, ClientId } from './stateTypes'
@@ -14,7 +14,7 @@ const ARRIVES_WITHIN = 60_000
 
 /** Finds a record that may still reach the service, in the form in which it was sent. */
 export const formUnderWay = () =>
-  formIn([...uploads].flatMap(([balls, start]) => (Date.now() - start < ARRIVES_WITHIN ? balls : [])))
+  sameRecordIn([...uploads].flatMap(([balls, start]) => (Date.now() - start < ARRIVES_WITHIN ? balls : [])))
 
 export async function whileUploading<Reply>(balls: BallRecord[], send: () => Promise<Reply>) {
   uploads.set(balls, Date.now())

@@ -1,6 +1,6 @@
 import { glDispatch } from '#/core/state/gl'
 
-import { formIn } from './clientId'
+import { sameRecordIn } from './clientId'
 import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { calculateCurrentInningsData, changeThePast } from './recompute/match'
@@ -37,11 +37,11 @@ export const enterPastBall = (record: BallRecord) =>
 /** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */
 export function correctBalls(copies: BallRecord[]) {
   const { ballsData } = getStoreData()
-  const presentForm = formIn(allBalls(ballsData))
+  const presentForm = sameRecordIn(allBalls(ballsData))
   const corrections = copies.filter((copy) => !isSameEntry(copy, presentForm(copy) ?? copy))
   if (!corrections.length) return
 
-  const correctionOf = formIn(corrections)
+  const correctionOf = sameRecordIn(corrections)
   const corrected = (ball: BallRecord) => {
     const correction = correctionOf(ball)
     return correction ? { ...correction, isSaved: false } : ball

@@ -1,6 +1,6 @@
 import { inningsKeyObj, inningsKeys } from '#/core/settings'
 
-import { formIn, toClientId, withClientId } from './clientId'
+import { sameRecordIn, toClientId, withClientId } from './clientId'
 import type { BallRecord, BallsData, ClientId, InningsDataKey, InningsKey, InningsNumber } from './stateTypes'
 
 /**
@@ -69,13 +69,13 @@ export function withMissingBalls<Scorebook extends BallsData>(
   isWanted: (ball: BallRecord) => boolean,
 ) {
   return mapInnings(scorebook, (balls, key) => {
-    const isMissing = (ball: BallRecord) => isWanted(ball) && !formIn(balls)(ball)
+    const isMissing = (ball: BallRecord) => isWanted(ball) && !sameRecordIn(balls)(ball)
     if (!copy[key].some(isMissing)) return balls
 
     const completed = [...balls]
     let place = 0
     for (const ball of copy[key]) {
-      const present = formIn(balls)(ball)
+      const present = sameRecordIn(balls)(ball)
       if (present) place = completed.indexOf(present) + 1
       else if (isWanted(ball)) completed.splice(place++, 0, ball)
     }
@@ -92,12 +92,12 @@ export function markSaved<Scorebook extends BallsData>(
   ballIds: Record<string, number>,
   sentBalls: BallRecord[],
 ) {
-  const sentForm = formIn(sentBalls)
+  const sentForm = sameRecordIn(sentBalls)
   const savedBalls = Object.entries(ballIds).map(([id, ballId]) => ({ clientId: toClientId(id), ballId }))
-  const savedForm = formIn(savedBalls)
+  const savedForm = sameRecordIn(savedBalls)
   const marked = (ball: BallRecord) => {
     const saved = savedForm(ball)
     return saved ? { ...ball, isSaved: isSameEntry(ball, sentForm(ball) ?? ball), ballId: saved.ballId } : ball
   }
-  return mapInnings(scorebook, (balls) => (savedBalls.some(formIn(balls)) ? balls.map(marked) : balls))
+  return mapInnings(scorebook, (balls) => (savedBalls.some(sameRecordIn(balls)) ? balls.map(marked) : balls))
 }

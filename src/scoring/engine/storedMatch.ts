@@ -1,6 +1,6 @@
 import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/storage'
 
-import { formIn } from './clientId'
+import { sameRecordIn } from './clientId'
 import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
 import type { BallsData, ClientId, SavedBallsRecord } from './stateTypes'
 
@@ -57,8 +57,8 @@ export function loadedScorebook(
   const askedBalls = new Set(allBalls(asked))
   const heldIds = new Set(allBalls(held).map(({ clientId }) => String(clientId)))
   const undone = [...askedBalls].map(({ clientId }) => clientId).filter((clientId) => !heldIds.has(String(clientId)))
-  const unsavedOnDevice = formIn(stored ? allBalls(stored).filter(isUnsaved) : [])
-  const ownForm = formIn(
+  const unsavedOnDevice = sameRecordIn(stored ? allBalls(stored).filter(isUnsaved) : [])
+  const ownForm = sameRecordIn(
     allBalls(held).filter((ball) => !askedBalls.has(ball) || (isUnsaved(ball) && unsavedOnDevice(ball))),
   )
   const known = mapInnings(reply, (balls) => balls.map((ball) => ownForm(ball) ?? ball))

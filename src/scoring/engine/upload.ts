@@ -4,7 +4,7 @@ import { showError } from '#/core/state/showError'
 import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 
 import { isDismissal } from './ballTypes'
-import { formIn, withClientId } from './clientId'
+import { sameRecordIn, withClientId } from './clientId'
 import { formUnderWay, sendDeletions, whileUploading } from './deletions'
 import { correctBalls } from './enterBalls'
 import { isPairCricket } from './formats/pairCricket'
@@ -66,7 +66,7 @@ async function upload(records: BallRecord[], onSaved?: () => void) {
 
 /** The service has these in a form that the scorer has corrected meanwhile. */
 function changedOnTheWay(balls: BallRecord[], reply: SaveBallsReply) {
-  const presentForm = formIn(allBalls(getStoreData().ballsData))
+  const presentForm = sameRecordIn(allBalls(getStoreData().ballsData))
   return balls.filter(withClientId(Object.keys(savedIds(reply)))).flatMap((sent) => {
     const ball = presentForm(sent)
     return ball && !isSameEntry(ball, sent) ? [ball] : []
@@ -97,7 +97,7 @@ function settle(balls: BallRecord[], reply: SaveBallsReply, before: BallsData, o
 function takeInStoredBalls(balls: BallRecord[], reply: SaveBallsReply) {
   const { ballsData } = getStoreData()
   const stored = new OfflineController().getSavedBalls()
-  const presentForm = formIn(allBalls(ballsData))
+  const presentForm = sameRecordIn(allBalls(ballsData))
   const missing = balls.filter((ball) => !presentForm(ball))
   if (!stored || !missing.length) return
 
@@ -112,8 +112,8 @@ function takeInStoredBalls(balls: BallRecord[], reply: SaveBallsReply) {
 function dropCorrections(balls: BallRecord[], before: BallsData) {
   const known = balls.filter(({ ballId }) => ballId).map(({ clientId, ballId }) => [clientId, ballId])
   const scorebook = markSaved(getStoreData().ballsData, Object.fromEntries(known), balls)
-  const sentForm = formIn(balls)
-  const savedForm = formIn(allBalls(before).filter(({ isSaved }) => isSaved))
+  const sentForm = sameRecordIn(balls)
+  const savedForm = sameRecordIn(allBalls(before).filter(({ isSaved }) => isSaved))
   const asSaved = (ball: BallRecord) => (ball.isSaved && sentForm(ball) && savedForm(ball)) || ball
   glDispatch(setBallsData(mapInnings(scorebook, (innings) => innings.map(asSaved))))
 }
@@ -128,7 +128,7 @@ function showRefusal({ rootCause }: SaveBallsReply) {
  * else of it was refused.
  */
 function takeBackRefusedBall(balls: BallRecord[]) {
-  const sentForm = formIn(balls)
+  const sentForm = sameRecordIn(balls)
   const isNew = (ball?: BallRecord) => ball && !ball.ballId && sentForm(ball)
   const [last, before] = ballsInPlay(getGlState().continueScoring).slice(-2).reverse()
   if (!isNew(last)) return
