@@ -11,16 +11,19 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 interface RequestOptions {
   headers?: Record<string, string>
   signal?: AbortSignal
+  /** For requests that nobody waits for, such as polls: a failure opens no modal. */
+  isQuiet?: boolean
 }
 
 /** The error that ended an exchange. It holds no `data`, so callers read it as no reply. */
 type RestFailure = Error & { data?: undefined }
 
 /**
- * A reply, whose `data` is the parsed body; the failure that ended the exchange; or nothing, when nothing was sent or
- * the client has already told the user. Callers read `result?.data`. No request ever throws.
+ * A reply, whose `data` is the parsed body and which says when its status was an error; the failure that ended the
+ * exchange; or nothing, when nothing was sent or the client has already told the user. Callers read `result?.data`. No
+ * request ever throws.
  */
-export type RestResult<Body> = { data: Body } | RestFailure | undefined
+export type RestResult<Body> = { data: Body; isRefused?: true } | RestFailure | undefined
 
 /** Signing out sends the old token, whose refusal must not send the user back to the session modal. */
 const SIGN_OUT_PATHS = ['/user/logOut', '/user/updateUserStatus']
@@ -30,13 +33,13 @@ const isSignOut = (address: string) => SIGN_OUT_PATHS.some((path) => address.spl
 const isStructured = (failure: unknown) =>
   typeof failure === 'object' && failure !== null && Object.keys(failure).length > 0
 
-function request(method: Method, url: string, body: unknown, { headers, ...options }: RequestOptions) {
+function request(method: Method, url: string, body: unknown, { headers, signal }: RequestOptions) {
   const isForm = typeof FormData !== 'undefined' && body instanceof FormData
   return {
     address: /^https?:\/\//.test(url) ? url : BASE_URL + url,
     init: {
-      ...options,
       method,
+      signal,
       headers: {
         'X-Content-Token': getContentToken(),
         // The platform sets a form's own type, since only it knows the boundary between the parts.
@@ -55,6 +58,7 @@ async function fetchWrapper<Body>(
   options: RequestOptions = {},
 ): Promise<RestResult<Body>> {
   const { address, init } = request(method, url, body, options)
+  const showModal = (text: string) => (options.isQuiet ? undefined : void showError(text, OOPS))
   const { login, netInfo } = getState()
   // Without a login there is no session to guard, and a login must get through.
   const hasLogin = Boolean(login.user || login.skipLogin)
@@ -64,20 +68,20 @@ async function fetchWrapper<Body>(
     const response = await fetch(address, init)
     const data = (await response.json()) as Partial<ResponseEnvelope<{ error?: unknown } | null>> | null
 
-    if (response.status === 500) return void showError(SOMETHING_WRONG, OOPS)
+    if (response.status === 500) return showModal(SOMETHING_WRONG)
     if (response.status === 401) console.log('Unauthorized, redirecting to login...')
-    if (!response.ok) return { data: data as Body }
+    if (!response.ok) return { data: data as Body, isRefused: true }
 
     const { errorCode, errorMessage = '' } = data ?? {}
     if (errorCode === 'RD404' || errorCode === 'RE001' || LOGIN_ERROR_MSGS.includes(errorMessage)) {
       if (!isSignOut(address)) dispatch(setSessionExpired(true))
       return undefined
     }
-    if (errorCode === 'SEC001' || data?.data?.error === 406) return void showError(errorMessage, OOPS)
+    if (errorCode === 'SEC001' || data?.data?.error === 406) return showModal(errorMessage)
     return { data: data as Body }
   } catch (failure) {
     if (isStructured(failure) || !netInfo.isConnected) return failure as RestFailure
-    return void showError(SOMETHING_WRONG, OOPS)
+    return showModal(SOMETHING_WRONG)
   }
 }
 

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
+import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
@@ -13,7 +14,6 @@ import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { showRefusal } from '../../scoring/showRefusal'
 import { showInPlaceOfScoring } from '../selectMatch'
 import { MvpPlayers } from './MvpPlayers'
 

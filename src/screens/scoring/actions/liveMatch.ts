@@ -1,3 +1,4 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { backToHub } from '#/navigation/navigate'
 import {
@@ -9,7 +10,6 @@ import {
 } from '#/scoring/engine'
 
 import { saveEverything } from '../live/unsavedBalls'
-import { showRefusal } from '../showRefusal'
 import { returnToScoring } from './returnToScoring'
 
 /** Changes the match at the service, and fetches it as it is then. True when the service took the change. */

@@ -2,6 +2,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useState } from 'react'
 import { FlatList } from 'react-native'
 
+import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
@@ -14,7 +15,6 @@ import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { showRefusal } from '../showRefusal'
 import { fullName } from './players/fullName'
 import { PlayerCard } from './players/PlayerCard'
 

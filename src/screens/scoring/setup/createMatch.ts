@@ -1,4 +1,5 @@
 import { events } from '#/core/analytics'
+import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { backToHub, openScreen } from '#/navigation/navigate'
@@ -9,7 +10,6 @@ import {
   type FixtureDetails,
 } from '#/scoring/engine'
 
-import { showRefusal } from '../showRefusal'
 import { createLiveMatchPayload } from './createLiveMatchPayload'
 import { resetMatchCreation, setIsCreating } from './createMatchSlice'
 import type { LiveSchedules } from './hub/schedules'

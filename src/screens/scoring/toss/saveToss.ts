@@ -1,3 +1,4 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import {
@@ -12,8 +13,6 @@ import {
   setBallsData,
   setChangeTossState,
 } from '#/scoring/engine'
-
-import { showRefusal } from '../showRefusal'
 
 export interface Toss {
   winner: number

@@ -1,3 +1,4 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
@@ -5,7 +6,6 @@ import { ACTION_LOGS, addActionsBeforeBallSave, CricketController, saveLiveMatch
 
 import { reloadMatch } from '../../reloadMatch'
 import type { TeamNumber } from '../../setup/matchCreationDetails'
-import { showRefusal } from '../../showRefusal'
 import { inTheMiddle, teamOfMatch } from './picks'
 
 export interface Substitution {

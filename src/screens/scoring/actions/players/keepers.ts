@@ -1,3 +1,4 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import {
   ACTION_LOGS,
@@ -10,7 +11,6 @@ import {
 
 import { recomputeMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
-import { showRefusal } from '../../showRefusal'
 import { teamOfMatch } from './picks'
 
 export const keeperField = (team: TeamNumber) => `team${team}WicketKeeper` as const

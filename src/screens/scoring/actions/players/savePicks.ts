@@ -1,5 +1,6 @@
 import { decode } from 'html-entities'
 
+import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { getState } from '#/core/state/storeRef'
@@ -8,7 +9,6 @@ import { ShowToast } from '#/ui/controls/ShowToast'
 
 import { reloadMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
-import { showRefusal } from '../../showRefusal'
 import { picksOf, teamOfMatch, type Mode, type Picks } from './picks'
 
 const logs = {

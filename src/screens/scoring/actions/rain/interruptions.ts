@@ -1,3 +1,4 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import {
@@ -16,7 +17,6 @@ import {
 import { inningsScore } from '../../live/card/teamScores'
 import { saveEverything } from '../../live/unsavedBalls'
 import { reloadMatch } from '../../reloadMatch'
-import { showRefusal } from '../../showRefusal'
 import { commentOnMatch, takeBackComment } from '../comments/comments'
 
 /**

@@ -1,3 +1,4 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import {
   ACTION_LOGS,
@@ -6,7 +7,6 @@ import {
   updateRevisedDlDetailsThunk,
 } from '#/scoring/engine'
 
-import { showRefusal } from '../../showRefusal'
 import { commentOnLastBall } from '../comments/comments'
 import { returnToScoring } from '../returnToScoring'
 

@@ -1,4 +1,5 @@
 import { outTypes, wicketTypes } from '#/core/cricketTables'
+import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { showError } from '#/core/state/showError'
@@ -8,7 +9,6 @@ import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import { ShowToast } from '#/ui/controls/ShowToast'
 
 import { recomputeMatch } from '../../reloadMatch'
-import { showRefusal } from '../../showRefusal'
 import { takeBackComment } from '../comments/comments'
 
 /** What the umpires can be asked about, and how they can decide. */

@@ -1,4 +1,5 @@
 import { customEvent, events } from '#/core/analytics'
+import { showRefusal } from '#/core/rest/tellFailure'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'
@@ -12,7 +13,6 @@ import {
   setIsSuperOverClicked,
 } from '#/scoring/engine'
 
-import { showRefusal } from '../../showRefusal'
 import { isEverythingSaved, saveEverything } from '../unsavedBalls'
 
 /** Puts the scoring screen behind its loader, or takes it out again. */

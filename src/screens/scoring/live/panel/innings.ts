@@ -1,4 +1,5 @@
 import { safeToNumber, threadSleep } from '#/core/format'
+import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { SCORING_SCREEN_V1 } from '#/core/strings'
@@ -13,7 +14,6 @@ import {
   setIsFollowon,
 } from '#/scoring/engine'
 
-import { showRefusal } from '../../showRefusal'
 import { addStartingRuns } from '../startingRuns'
 import { saveEverything } from '../unsavedBalls'
 import type { SetIsLoading } from './endMatch'

@@ -1,9 +1,9 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { ACTION_LOGS, addActionsBeforeBallSave, saveLiveMatchInfoThunk, type PlayerNames } from '#/scoring/engine'
 
 import { reloadMatch } from '../../reloadMatch'
-import { showRefusal } from '../../showRefusal'
 import type { TeamNumber } from '../matchCreationDetails'
 
 /** Lets players of the club join the running match. Tells whether they have. */

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
 import { openLink } from '#/core/deviceActions'
+import { showRefusal } from '#/core/rest/tellFailure'
 import { FLUXEN_INFO_URL } from '#/core/settings'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { useTranslation } from '#/i18n'
@@ -14,7 +15,6 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { LinkText, Text } from '#/ui/kit/Text'
 
-import { showRefusal } from '../../showRefusal'
 import { IGNORE_DEVICE_INFO, type StreamQuestion } from './streamActions'
 import { linkDevice, recordingName, streamFromPhone, type StreamedFixture } from './streaming'
 

@@ -1,0 +1,42 @@
+import { encrypt } from '../idCipher'
+import type { ResourceResponse } from './envelope'
+import { authToken } from './requestUrl'
+import { deleteApi, getApi, postApi, putApi, type RestResult } from './restClient'
+
+/**
+ * Requests of the administration name what they change in their path, with enciphered ids, and carry the auth token as
+ * `token`: in the address, or first in the body. They have no version and no envelope.
+ */
+type Params = Record<string, string | number>
+
+/** An id as these paths and bodies carry it. */
+export const encryptedId = (id?: number | string) => encrypt(String(id ?? ''))
+
+const address = (path: string, params: Params = {}) =>
+  `${path}?token=${authToken()}${Object.entries(params)
+    .map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
+    .join('')}`
+
+/** An error's status may be all that tells of a refusal. */
+async function answered<Data>(request: Promise<RestResult<ResourceResponse<Data>>>) {
+  const result = await request
+  return result?.data && 'isRefused' in result ? { ...result.data, error: result.data.error ?? true } : result?.data
+}
+
+export const getResource = <Data>(path: string, params?: Params) =>
+  answered(getApi<ResourceResponse<Data>>(address(path, params)))
+
+export const deleteResource = <Data>(path: string, params?: Params) =>
+  answered(deleteApi<ResourceResponse<Data>>(address(path, params)))
+
+/** The token comes first, and nothing in the body takes its place. */
+function withToken(body: object) {
+  const token = authToken()
+  return Object.assign({ token }, body, { token })
+}
+
+export const postResource = <Data>(path: string, body: object) =>
+  answered(postApi<ResourceResponse<Data>>(path, withToken(body)))
+
+export const putResource = <Data>(path: string, body: object) =>
+  answered(putApi<ResourceResponse<Data>>(path, withToken(body)))
