@@ -6,12 +6,12 @@ import { useGlSelector } from '#/core/state/gl'
 import { getLiveMatchDetails, getSelectedFixtureDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { TeamComponent } from '#/ui/controls/TeamComponent'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { isSmallPhone } from '../isSmallPhone'
-import { TeamComponent } from './TeamComponent'
 import { isInProgress, oversLine, rowScore, secondInningsScore, type TeamScore } from './teamScores'
 
 const logoSize = isSmallPhone ? 20 : 30

@@ -1,8 +1,8 @@
 import { memo, type ReactNode } from 'react'
 
-import { Avatar } from '#/ui/controls/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { HStack } from '#/ui/kit/Box'
+import { HStack } from '../kit/Box'
+import { Avatar } from './Avatar'
+import { HtmlEntitiesText } from './HtmlEntitiesText'
 
 interface TeamComponentProps {
   /** The path of the team's logo. Its initials stand in for a missing one. */
