@@ -78,6 +78,8 @@ export const balltypes: BallType[] = ['Auto Comment Ball', ...runupMarks]
 export const isLegalBall = ({ ballType }: BallRecord) => goodBallsArr.includes(ballType)
 export const isRunupMark = ({ ballType }: BallRecord) => runupMarks.includes(ballType)
 export const isComment = ({ ballType }: BallRecord) => ballType === 'Auto Comment Ball'
+/** A comment or a note: what it came from tells what it is about, such as a review or the end of a pair. */
+export const isRemark = (ball: BallRecord) => isComment(ball) || ball.ballType === 'No Count Ball'
 export const isSuperOverBall = ({ isSuperOver }: BallRecord) => isSuperOver === 1
 
 /** The batter is out. One who retires not out may come back. */

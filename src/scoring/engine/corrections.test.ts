@@ -70,6 +70,34 @@ describe('replacing a batter', () => {
     expect(new Set(ids).size).toBe(ids.length)
     expect(service.scorebook()).toEqual(match().ballsData)
   })
+
+  test('counts at once, and his career is told when it comes', async () => {
+    await newMatch()
+    await open()
+    let answer = () => {}
+    const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+    const battingStats = [{ matches: 9, runsScored: 80, innings: 8, notOuts: 0, highestScore: 31 }]
+    service.misbehave = (path) =>
+      path.endsWith('/getStats') ? { answersAfter, reply: { responseState: true, data: { battingStats } } } : {}
+    const change = engine.editStrikerAndNonStriker({ newPlayerId: 105, playerRole: 'Select Batter' })
+    await play('G4')
+    expect([batters()[0], comments()[0]]).toEqual(['105: 4 (1)', '<b>A5</b>, comes to the crease.'])
+    answer()
+    await change
+    expect(comments()[0]).toBe('<b>A5</b>, comes to the crease. </br> MAT:9 | RUNS:80 | AVG:10.00 | HR:31')
+    expect(service.scorebook()).toEqual(match().ballsData)
+  })
+
+  test.each([
+    ['Select Batter', ['A5', 'Khan']],
+    ['Select Runner', ['Khan', 'A5']],
+  ])('leaves his namesake alone: %s', async (playerRole, announced) => {
+    await newMatch({ players1: { 101: 'Khan', 102: 'Khan', 105: 'A5' } })
+    await open()
+    await play('G0')
+    await engine.editStrikerAndNonStriker({ newPlayerId: 105, playerRole })
+    expect(comments().slice(0, 2)).toEqual(announced.map((name) => `<b>${name}</b>, comes to the crease.`))
+  })
 })
 
 describe('replacing a bowler', () => {
@@ -112,22 +140,29 @@ describe('replacing a bowler', () => {
     expect(batters()[0]).toBe('102: 0 (0)')
   })
 
-  test('finds him by his whole name, with or without a shirt number', async () => {
-    await newMatch({ players2: { 201: 'Ali', 202: 'Mohammad Ali', 203: 'B3' } })
-    await open(101, 102, 202)
+  test('holds when the ball after it is taken back', async () => {
+    await newMatch()
+    await open()
+    await play('G0(b 101)')
+    await bat(103)
+    await play('G1')
+    await replace(202)
+    await engine.deleteBall()
+    expect(bowling()).toBe('202: 1-0-0-1')
+  })
+
+  test.each([
+    ['All Overs', ['B3', 'Khan', 'B3']],
+    ['Current Over', ['Khan', 'Khan', 'B3']],
+  ])('for "%s" announces the other one there, and leaves his namesake alone', async (scope, announced) => {
+    await newMatch({ players2: { 201: 'Khan', 202: 'Khan', 203: 'B3' } })
+    await open()
     await play('G0 G0 G0 G0 G0 G0')
-    await engine.createBall({
-      ballType: 'Auto Comment Ball',
-      bowler: 201,
-      over: 1,
-      ball: 0,
-      comment: '<b>Ali (7)</b>, comes into the attack.',
-    })
-    await replace(203)
-    expect(comments().slice(-2)).toEqual([
-      '<b>Mohammad Ali</b>, comes into the attack.',
-      '<b>B3</b>, comes into the attack.',
-    ])
+    await bowl(202)
+    await play('G0 G0 G0 G0 G0 G0')
+    await bowl(201)
+    await replace(203, scope)
+    expect(comments().slice(2)).toEqual(announced.map((name) => `<b>${name}</b>, comes into the attack.`))
   })
 })
 

@@ -2,17 +2,19 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch, glUnwrapResult } from '#/core/state/gl'
 import { CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
 
-import { announcesBatter, announcesBowler, batterAnnouncement, bowlerAnnouncement } from './announcements'
-import { isComment, isLegalBall } from './ballTypes'
+import { announcedBatter, batterAnnouncement, bowlerAnnouncement, isBowlerComing } from './announcements'
+import { isLegalBall, isRemark } from './ballTypes'
+import { withClientId } from './clientId'
 import { correctBalls, writeScorebook } from './enterBalls'
 import { batterFigures } from './figures'
 import { ballsInPlay, setBowler, setNonStriker, setStriker } from './liveScoringState'
 import { newRecord } from './newRecord'
 import { setShowBowlerRunup } from './options'
+import { answeredInTime } from './patience'
 import { calculateBowlersData, calculateOverNumber, figuresOfBowler } from './recompute/innings'
 import { getPlayerStatsThunk } from './requests'
 import { runningOver } from './runningOver'
-import { inningsKey } from './scorebook'
+import { allBalls, inningsKey } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, PlayerId } from './stateTypes'
 import { saveBallsInSever } from './upload'
@@ -26,6 +28,21 @@ async function upload(balls: BallRecord[]) {
   triggerForceUpdateForCreateBall()
 }
 
+/** Adds a batter's career to his announcements, however late it comes. */
+async function addCareer(playerId: PlayerId, name: string, announcements: BallRecord[]) {
+  const { isConnected, matchData } = getStoreData()
+  if (!announcements.length || !isConnected) return
+  const stats = glUnwrapResult(await glDispatch(getPlayerStatsThunk({ playerId, seriesType: matchData.seriesType })))
+  const comment = batterAnnouncement(name, stats?.data)
+
+  // By now he may have been replaced as well, or another match be open.
+  const isHis = withClientId(announcements.map(({ clientId }) => clientId))
+  const present = allBalls(getStoreData().ballsData).filter(isHis)
+  const changed = present.filter((ball) => ball.comment === batterAnnouncement(name) && ball.comment !== comment)
+  await upload(changed.map((ball) => ({ ...ball, comment })))
+}
+
+/** The change counts at once; the new batter's figures come when they come. */
 export async function editStrikerAndNonStriker({
   newPlayerId,
   playerRole,
@@ -33,39 +50,28 @@ export async function editStrikerAndNonStriker({
   newPlayerId: PlayerId
   playerRole: string
 }) {
-  const { striker, nonStriker, isConnected, matchData } = getStoreData()
-  const old = playerRole === SELECT_BATTER ? striker : nonStriker
-  const isAnnounced = currentBalls().some((ball) => announcesBatter(ball, old.name))
-  const stats =
-    isConnected && isAnnounced
-      ? glUnwrapResult(
-          await glDispatch(getPlayerStatsThunk({ playerId: newPlayerId, seriesType: matchData.seriesType })),
-        )
-      : undefined
-
-  // The scorer may have gone on while the statistics came: the rest is one step over the records of now.
-  const { battingTeamPlayers, actionsBeforeBall, ...now } = getStoreData()
-  const name = battingTeamPlayers[newPlayerId] ?? ''
+  const { striker, nonStriker, battingTeamPlayers, actionsBeforeBall } = getStoreData()
+  const isStriker = playerRole === SELECT_BATTER
+  const old = isStriker ? striker : nonStriker
+  const nameOf = (player: PlayerId) => battingTeamPlayers[player] ?? ''
+  const name = nameOf(newPlayerId)
   const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)
-  const changed = currentBalls().flatMap((ball) => {
-    const isAnnouncement = announcesBatter(ball, old.name)
-    if (ball.batsman !== old.id && ball.runner !== old.id && !isAnnouncement) return []
-    const copy: BallRecord = {
-      ...ball,
-      batsman: replaced(ball.batsman),
-      runner: replaced(ball.runner),
-      outPerson: replaced(ball.outPerson),
-      actionsBeforeBall,
-    }
-    return isAnnouncement && stats?.responseState
-      ? { ...copy, comment: batterAnnouncement(name, stats.data), ballRequestFrom: 'ChangeBatsmanBallApp' as const }
-      : copy
-  })
+
+  const balls = currentBalls()
+  const announcements = balls.filter((ball) => announcedBatter(balls, ball, nameOf) === old.id)
+  const changed = balls
+    .filter(({ batsman, runner }) => batsman === old.id || runner === old.id)
+    .map((ball): BallRecord => {
+      const { batsman, runner, outPerson } = ball
+      const players = { batsman: replaced(batsman), runner: replaced(runner), outPerson: replaced(outPerson) }
+      const copy = { ...ball, ...players, actionsBeforeBall }
+      if (!announcements.includes(ball)) return copy
+      return { ...copy, comment: batterAnnouncement(name), ballRequestFrom: 'ChangeBatsmanBallApp' }
+    })
   correctBalls(changed)
-  const figures = batterFigures(currentBalls(), newPlayerId, name)
-  if (now.striker.id === old.id) glDispatch(setStriker(figures))
-  else if (now.nonStriker.id === old.id) glDispatch(setNonStriker(figures))
-  await upload(changed)
+  glDispatch((isStriker ? setStriker : setNonStriker)(batterFigures(currentBalls(), newPlayerId, name)))
+  triggerForceUpdateForCreateBall()
+  await Promise.all([upload(changed), answeredInTime(addCareer(newPlayerId, name, announcements))])
 }
 
 /** Closes a run-up that the old bowler has begun: nobody will bowl that ball. */
@@ -105,27 +111,18 @@ export async function editBowlerAndPrevBowler({
   const stop = isCurrent ? stopOfRunup() : []
 
   const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)
-  const changed = currentBalls().flatMap((ball, i, balls): BallRecord[] => {
-    if (announcesBowler(ball, old.name)) {
-      const comment = bowlerAnnouncement(name)
-      return [{ ...ball, comment, bowler: newPlayerId, ballRequestFrom: 'ChangeBatsmanBallApp', actionsBeforeBall }]
-    }
-    const isInScope = selectedOver !== CURRENT_OVER || ball.over === currentOverNumber.completeOvers
-    // A comment counts for no bowler, but the last record of an over tells whose over it is.
-    const counts = !isComment(ball) || balls[i + 1]?.over !== ball.over
-    if (ball.bowler !== old.id || !isInScope || !counts) return []
-    return [
-      {
-        ...ball,
-        bowler: newPlayerId,
-        wicketTaker1: replaced(ball.wicketTaker1),
-        wicketTaker2: replaced(ball.wicketTaker2),
-        // The origin of a note tells what it is about, such as a review or the end of a pair.
-        ballRequestFrom: ball.ballType === 'No Count Ball' ? ball.ballRequestFrom : 'ChangeBowlerOverApp',
-        actionsBeforeBall,
-      },
-    ]
-  })
+  const isInScope = ({ over }: BallRecord) => selectedOver !== CURRENT_OVER || over === currentOverNumber.completeOvers
+  // Remarks change too: after an undo, the last record tells who is bowling, whatever its type.
+  const changed = currentBalls()
+    .filter((ball) => ball.bowler === old.id && isInScope(ball))
+    .map((ball): BallRecord => {
+      const wicketTakers = { wicketTaker1: replaced(ball.wicketTaker1), wicketTaker2: replaced(ball.wicketTaker2) }
+      const copy = { ...ball, bowler: newPlayerId, ...wicketTakers, actionsBeforeBall }
+      if (isBowlerComing(ball)) {
+        return { ...copy, comment: bowlerAnnouncement(name), ballRequestFrom: 'ChangeBatsmanBallApp' }
+      }
+      return isRemark(ball) ? copy : { ...copy, ballRequestFrom: 'ChangeBowlerOverApp' }
+    })
   correctBalls(changed)
   if (stop.length) {
     const { ballsData, inningsNumber } = getStoreData()

@@ -1,5 +1,5 @@
 import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER } from '#/core/strings'
-import { deletePastBall } from '#/scoring/engine'
+import { deletePastBall, isBatterComing, isBowlerComing, type BallType } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import {
   batters,
@@ -109,12 +109,19 @@ test('a run-up to the next ball goes when this one has to be bowled again, and n
   expect(score(2)).toBe('4/0 (0.1)')
 })
 
-test('runs of a changed delivery are the boundary that they look like', async () => {
-  await correct(1, { ballType: 'Bye' })
-  expect(deliveries(1)[1]).toMatchObject({ runs: 4, isFour: false })
-  await correct(1, { ballType: 'No Ball of Bat', runs: '7' })
-  expect(deliveries(1)[1]).toMatchObject({ runs: 7, isFour: false, isSix: true })
-})
+// A no-ball is one of its runs.
+test.each<[ballType: BallType, runs: string, isFour: boolean, isSix: boolean]>([
+  ['Bye', '4', false, false],
+  ['No Ball of Bat', '5', true, false],
+  ['No Ball of Bat', '6', false, false],
+  ['No Ball of Bat', '7', false, true],
+])(
+  'a delivery changed to "%s" with %s runs is the boundary that it looks like',
+  async (ballType, runs, ...boundary) => {
+    await correct(1, { ballType, runs })
+    expect(deliveries(1)[1]).toMatchObject({ runs: Number(runs), isFour: boundary[0], isSix: boundary[1] })
+  },
+)
 
 test('a refused correction is taken back and takes no ball along', async () => {
   const opened = deliveries(1).at(-1)!
@@ -138,6 +145,22 @@ test.each<[string, Scope['bowler'], string, number[]]>([
   expect(announced).toBe(announcement === 'changes')
 })
 
+test.each<[string, Scope['bowler'], string[]]>([
+  ['the over', CURRENT_OVER, ['B3', 'Khan', 'Khan']],
+  ['all overs', ALL_OVERS, ['B3', 'Khan', 'B3']],
+])('another one bowled %s: his announcements there change, and no namesake’s', async (_, bowler, announced) => {
+  Object.assign(service.match.players2!, { 201: 'Khan', 202: 'Khan' })
+  await newMatch({ players2: service.match.players2 })
+  await open()
+  await play('G0 G0 G0 G0 G0 G0')
+  await bowl(202)
+  await play('G0 G0 G0 G0 G0 G0')
+  await bowl(201)
+  await correct(0, { bowler: 203 }, { isAllBalls: false, bowler })
+  const attack = match().ballsData.inning1Balls.filter(isBowlerComing)
+  expect(attack.map(({ comment }) => /<b>(.*)<\/b>/.exec(comment)![1])).toEqual(announced)
+})
+
 test('the dismissal follows a change of the players', () => {
   const form = { ...formOf(deliveries(1)[1]!), outMethod: 'ct', outPerson: 102, wicketTaker1: 201, wicketTaker2: 205 }
   expect(withPlayer(form, 'bowler', 203)).toEqual({ ...form, bowler: 203, wicketTaker1: 203 })
@@ -150,6 +173,18 @@ test('another batter has faced all the balls of the one on strike, in his own in
   const names = match().ballsData.inning1Balls.flatMap(({ batsman, runner }) => [batsman, runner])
   expect(names).not.toContain(101)
   expect(batters().join()).toContain('103: ')
+})
+
+test('of two namesakes at the crease only the one who didn’t bat is renamed', async () => {
+  await newMatch({ players1: { ...service.match.players1, 101: 'Khan', 102: 'Khan' } })
+  await open()
+  await play('G0')
+  await correct(0, { runner: 103 }, { isAllBalls: true, bowler: CURRENT_BALL })
+  const announced = match().ballsData.inning1Balls.filter(isBatterComing)
+  expect(announced.map(({ comment }) => comment)).toEqual([
+    '<b>Khan</b>, comes to the crease.',
+    '<b>A3</b>, comes to the crease.',
+  ])
 })
 
 test('a ball that was bowled in the innings before is taken out, and another one is written down', async () => {

@@ -4,15 +4,15 @@ import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER } from '#/core/strings'
 import {
   ACTION_LOGS,
   allBalls,
-  announcesBatter,
-  announcesBowler,
+  announcedBatter,
   batterAnnouncement,
   bowlerAnnouncement,
   changeThePast,
   CricketController,
   inningsKey,
-  isComment,
+  isBowlerComing,
   isLegalBall,
+  isRemark,
   isRunupMark,
   setBallsData,
   setShowBowlerRunup,
@@ -27,7 +27,7 @@ import {
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 
-import { mayBeBoundary, withBoundary } from '../live/entry/deliveries'
+import { isUsuallyBoundary, mayBeBoundary, withBoundary } from '../live/entry/deliveries'
 import { careerOf } from '../live/panel/bringInPlayer'
 
 /** How the scorer puts balls right that were bowled before. */
@@ -83,9 +83,7 @@ export const inningsToEdit = ({ ballsData }: ContinueScoringState) =>
 
 /** The balls of an innings that can be changed, without those of a super over. */
 export const ballsToEdit = ({ ballsData }: ContinueScoringState, inningsNumber: number) =>
-  ballsData[inningsKey(inningsNumber)].filter(
-    (ball) => !ball.isSuperOver && !isComment(ball) && !isRunupMark(ball) && ball.ballType !== 'No Count Ball',
-  )
+  ballsData[inningsKey(inningsNumber)].filter((ball) => !ball.isSuperOver && !isRemark(ball) && !isRunupMark(ball))
 
 /** How many overs of an innings have begun: a new bowler begins one before its first ball. */
 export const oversBegun = ({ ballsData }: ContinueScoringState, inningsNumber: number) =>
@@ -122,7 +120,7 @@ const noBoundary = { isFour: false, isSix: false }
 /** The record's runs hold what a wide or no-ball is worth beyond one run. */
 function deliveryOf({ runs, ballType }: Pick<BallForm, 'runs' | 'ballType'>) {
   const delivery = { ...noBoundary, ballType, runs: Number(runs) + engine.getRunsWithWideOrNoBall(ballType) }
-  return withBoundary(delivery, mayBeBoundary(delivery))
+  return withBoundary(delivery, isUsuallyBoundary(delivery))
 }
 
 /** What the form changes about the delivery. Runs that the scorer leaves alone stay as they are. */
@@ -170,17 +168,19 @@ const newBatters = (ball: BallRecord, form: BallForm, { isAllBalls }: Scope) =>
     .map((old, index) => ({ old, now: index ? form.runner : form.batsman }))
     .filter(({ old, now }) => isAllBalls && old && old !== now)
 
+/** Tells the batter whom a record of the ball's innings announces. */
+function announcedIn(ball: BallRecord) {
+  const match = getGlState().continueScoring
+  const balls = recordsOf(ball)
+  return (other: BallRecord) => announcedBatter(balls, other, (player) => nameOf(match, player))
+}
+
 /** The careers that the announcements of the new batters tell. */
 async function careersFor(ball: BallRecord, batters: ReturnType<typeof newBatters>) {
-  const match = getGlState().continueScoring
-  const isAnnounced = (player: PlayerId) =>
-    recordsOf(ball).some((other) => announcesBatter(other, nameOf(match, player)))
-  return Promise.all(batters.map(({ old, now }) => (isAnnounced(old) ? careerOf(now) : undefined)))
+  const announced = recordsOf(ball).map(announcedIn(ball))
+  return Promise.all(batters.map(({ old, now }) => (announced.includes(old) ? careerOf(now) : undefined)))
 }
 type Careers = Awaited<ReturnType<typeof careersFor>>
-
-/** The origin of other records tells what they are about, such as a review or the end of a pair. */
-const isDelivery = (ball: BallRecord) => !isComment(ball) && ball.ballType !== 'No Count Ball'
 
 /** The other records of the innings that the new players batted or bowled in too. */
 function alsoChanged(ball: BallRecord, form: BallForm, scope: Scope, careers: Careers) {
@@ -191,14 +191,16 @@ function alsoChanged(ball: BallRecord, form: BallForm, scope: Scope, careers: Ca
   const match = getGlState().continueScoring
   const newBatter = (player: PlayerId) => batters.find(({ old }) => old === player)?.now ?? player
   const newBowler = (player: PlayerId) => (player === ball.bowler ? form.bowler : player)
+  const batterOf = announcedIn(ball)
   return recordsOf(ball).flatMap((other): BallRecord[] => {
     if (other.clientId === ball.clientId || !other.isSuperOver !== !ball.isSuperOver) return []
+    const announced = batterOf(other)
     const copy = { ...other }
     copy.batsman = newBatter(other.batsman)
     copy.runner = newBatter(other.runner)
     copy.outPerson = newBatter(other.outPerson)
     batters.forEach(({ old, now }, index) => {
-      if (!announcesBatter(other, nameOf(match, old))) return
+      if (announced !== old) return
       copy.comment = batterAnnouncement(nameOf(match, now), careers[index])
       copy.ballRequestFrom = 'ChangeBatsmanBallApp'
     })
@@ -206,9 +208,9 @@ function alsoChanged(ball: BallRecord, form: BallForm, scope: Scope, careers: Ca
       copy.bowler = newBowler(other.bowler)
       copy.wicketTaker1 = newBowler(other.wicketTaker1)
       copy.wicketTaker2 = newBowler(other.wicketTaker2)
-      if (announcesBowler(other, nameOf(match, ball.bowler))) {
+      if (isBowlerComing(other) && copy.bowler !== other.bowler) {
         copy.comment = bowlerAnnouncement(nameOf(match, form.bowler))
-      } else if (scope.bowler === CURRENT_OVER && copy.bowler !== other.bowler && isDelivery(other)) {
+      } else if (scope.bowler === CURRENT_OVER && copy.bowler !== other.bowler && !isRemark(other)) {
         copy.ballRequestFrom = 'ChangeBowlerOverApp'
       }
     }

@@ -73,6 +73,10 @@ export function mayBeBoundary(delivery: Delivery) {
   return delivery.ballType === 'Good Ball' && (delivery.runs === 4 || delivery.runs === 6)
 }
 
+/** What four and six runs off the bat are, where the scorer isn't asked. */
+export const isUsuallyBoundary = (delivery: Delivery) =>
+  mayBeBoundary(delivery) && [4, 6].includes(runsOffTheBat(delivery))
+
 export function withBoundary(delivery: Delivery, isBoundary: boolean): Delivery {
   const isSix = runsOffTheBat(delivery) >= 6
   return { ...delivery, isFour: isBoundary && !isSix, isSix: isBoundary && isSix }
