@@ -1,3 +1,5 @@
+import { decode } from 'html-entities'
+
 import { DEFAULT_PROFILE, RESOURCE_URL } from './settings'
 
 // Records and lists
@@ -60,6 +62,9 @@ export function convertFileSize(kilobytes: number) {
 
 // Names, files and addresses
 
+/** Names and titles from the service may hold character references such as "&amp;". `HtmlEntitiesText` shows them right. */
+export const decodeEntities = (text?: string | number | null) => decode(String(text ?? ''))
+
 /** Up to two initials; a single word gives its first two letters. */
 export function getNameLetters(name?: string) {
   if (name === undefined || name === null) return undefined
@@ -83,12 +88,9 @@ export const getProfileImageUrl = (path?: string | null) =>
 /** What bytes 0x80 to 0x9F mean in Windows-1252; five of them mean nothing. */
 const windows1252 = '€\x81‚ƒ„…†‡ˆ‰Š‹Œ\x8dŽ\x8f\x90‘’“”•–—˜™š›œ\x9džŸ'
 
-/** Reads each character as one byte of Windows-1252 text, as news titles are sent. */
+/** News titles may be Windows-1252 text with a character for each byte. Characters that are no bytes are right already. */
 export const decodeWindows1252 = (text?: string) =>
-  Array.from({ length: text?.length ?? 0 }, (_, i) => {
-    const byte = text!.charCodeAt(i) & 0xff
-    return byte >= 0x80 && byte <= 0x9f ? windows1252[byte - 0x80] : String.fromCharCode(byte)
-  }).join('')
+  text?.replace(/[\x80-\x9f]/g, (byte) => windows1252[byte.charCodeAt(0) - 0x80]!) ?? ''
 
 // Time
 

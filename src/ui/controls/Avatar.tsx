@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 
-import { getNameLetters } from '#/core/format'
+import { decodeEntities, getNameLetters } from '#/core/format'
 import { RESOURCE_URL } from '#/core/settings'
 
 import { Box } from '../kit/Box'
@@ -28,7 +28,7 @@ export function Avatar({ size, title = '', logoFilePath, fontSize = 13 }: Avatar
       style={[circle, { alignItems: 'center', justifyContent: 'center' }]}
     >
       <Text variant="textSemiBold13HeaderBackGroundColor" style={{ fontSize }}>
-        {getNameLetters(title)}
+        {getNameLetters(decodeEntities(title))}
       </Text>
     </Box>
   )

@@ -1,4 +1,4 @@
-import { decode } from 'html-entities'
+import { decodeEntities } from '#/core/format'
 
 import { Text, type TextProps } from '../kit/Text'
 
@@ -9,6 +9,6 @@ interface HtmlEntitiesTextProps extends Omit<TextProps, 'children'> {
 /** For names and labels from the service, which may hold character references such as "&amp;". */
 export const HtmlEntitiesText = ({ text, variant = 'mediumText12Black', ...props }: HtmlEntitiesTextProps) => (
   <Text variant={variant} {...props}>
-    {decode(String(text || ''))}
+    {decodeEntities(text || '')}
   </Text>
 )

@@ -1,6 +1,6 @@
-import { decode } from 'html-entities'
 import { useState } from 'react'
 
+import { decodeEntities } from '#/core/format'
 import { useTranslation } from '#/i18n'
 
 import { HtmlEntitiesText } from '../../controls/HtmlEntitiesText'
@@ -17,7 +17,7 @@ import { useFormValue } from '../useFormValue'
 /** Whether an option holds every word that is typed, in any order. */
 const matches = (typed: string) => {
   const words = typed.toLowerCase().split(/\s+/)
-  return ({ value }: SelectOption) => words.every((word) => decode(value).toLowerCase().includes(word))
+  return ({ value }: SelectOption) => words.every((word) => decodeEntities(value).toLowerCase().includes(word))
 }
 
 export function AutoCompleteDropdown({
@@ -57,7 +57,7 @@ export function AutoCompleteDropdown({
             autoFocus
             variant="mediumText12Black"
             accessibilityLabel={label}
-            value={typed ?? decode(text)}
+            value={typed ?? decodeEntities(text)}
             onChange={(next) => {
               setTyped(next)
               onChange?.(next)

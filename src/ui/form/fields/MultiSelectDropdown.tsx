@@ -1,6 +1,6 @@
-import { decode } from 'html-entities'
 import { useState } from 'react'
 
+import { decodeEntities } from '#/core/format'
 import { useTranslation } from '#/i18n'
 
 import { CheckBox } from '../../controls/CheckBox'
@@ -35,7 +35,7 @@ export function MultiSelectDropdown({
   const created = value
     .filter((id) => !options.some((option) => option.id === id))
     .map((id) => ({ id, value: String(id) }))
-  const entries = [...options, ...created].map(({ id, value: text }) => ({ id, value: decode(text) }))
+  const entries = [...options, ...created].map(({ id, value: text }) => ({ id, value: decodeEntities(text) }))
   const isNew = search && !entries.some(({ id }) => alike(id, search))
   const shown = [
     ...entries.filter((entry) => entry.value.toLowerCase().includes(search.toLowerCase())),

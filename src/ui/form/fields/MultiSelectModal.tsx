@@ -1,5 +1,6 @@
-import { decode } from 'html-entities'
 import { useState } from 'react'
+
+import { decodeEntities } from '#/core/format'
 
 import { CheckBox } from '../../controls/CheckBox'
 import { ModalComponent } from '../../controls/ModalComponent'
@@ -52,7 +53,7 @@ export function MultiSelectModal({
             {options.map((option) => (
               <CheckBox
                 key={option.id}
-                label={decode(option.value)}
+                label={decodeEntities(option.value)}
                 checked={ticked.includes(option.id)}
                 onPress={() => setTicked(toggled(ticked, option.id))}
               />

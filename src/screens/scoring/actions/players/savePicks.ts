@@ -1,5 +1,4 @@
-import { decode } from 'html-entities'
-
+import { decodeEntities } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
@@ -48,7 +47,7 @@ function successText(mode: Mode) {
   const changed = teamNumbers.filter((team) => picksOfTeam(team)[mode].length)
   const done = mode === 'Add' ? 'added' : 'removed'
   const text = (team: TeamNumber) =>
-    `${picksOfTeam(team)[mode].length} players ${done} successfully in ${decode(teamOfMatch(liveMatchDetails, team).name)}`
+    `${picksOfTeam(team)[mode].length} players ${done} successfully in ${decodeEntities(teamOfMatch(liveMatchDetails, team).name)}`
   return changed.map(text).join(' and ') + (changed.includes(1) ? '.' : '')
 }
 

@@ -1,8 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { decode } from 'html-entities'
 import { lazy, Suspense, useRef, useState } from 'react'
 import { RefreshControl, SectionList, StyleSheet } from 'react-native'
 
+import { decodeEntities } from '#/core/format'
 import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
 import { useGlSelector } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'
@@ -119,7 +119,7 @@ export default function LiveScoringScreen() {
         ListEmptyComponent={
           hub.schedules ? (
             <EmptyDataComponent
-              title={league ? `${t(nothing.inLeague)} ${decode(league.clubName)}.` : t(nothing.atAll)}
+              title={league ? `${t(nothing.inLeague)} ${decodeEntities(league.clubName)}.` : t(nothing.atAll)}
               style={{ paddingHorizontal: 20 }}
             />
           ) : null

@@ -1,9 +1,9 @@
-import { decode } from 'html-entities'
 import { useEffect, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
 import { events } from '#/core/analytics'
+import { decodeEntities } from '#/core/format'
 import { useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
@@ -44,7 +44,7 @@ export default function PlayerSelectionScreen() {
     else void createMatch()
   }
   const page = (team: TeamNumber, teamName: string) => ({
-    label: decode(teamName),
+    label: decodeEntities(teamName),
     component: <TeamPage team={team} />,
     render: (
       <Box bg={newDesignColors.white} p={13} style={{ gap: 12 }}>
@@ -73,7 +73,7 @@ export default function PlayerSelectionScreen() {
         <InfoModal
           showModal
           headerTitle={t('ALERT')}
-          description={`The Captain is not part of the selected team for ${decode(teamOf(getState().createMatch.matchDetails, lacksCaptain).name)}. Please select the correct captain or modify the player selection before creating the match.`}
+          description={`The Captain is not part of the selected team for ${decodeEntities(teamOf(getState().createMatch.matchDetails, lacksCaptain).name)}. Please select the correct captain or modify the player selection before creating the match.`}
           rightButtonTitle={t('CONTINUE')}
           onClickOk={closeAlert}
           onClose={closeAlert}

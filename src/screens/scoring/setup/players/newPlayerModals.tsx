@@ -1,5 +1,4 @@
-import { decode } from 'html-entities'
-
+import { decodeEntities } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { InfoModal } from '#/ui/controls/InfoModal'
 
@@ -18,7 +17,7 @@ export function RemoveNewPlayerModal({ player, onRemove, onClose }: RemoveNewPla
     <InfoModal
       showModal
       headerTitle={t('REMOVE_NEW_PLAYER')}
-      description={`Are you sure you want to remove ${decode(player.value)} ?`}
+      description={`Are you sure you want to remove ${decodeEntities(player.value)} ?`}
       disableCancelButton={false}
       rightButtonTitle={t('CONTINUE')}
       onClickCancel={onClose}
