@@ -20,6 +20,7 @@ import {
   getBallInstance,
   getMatchDataOvers,
   getOverNumber,
+  getTotalBalls,
   getPartnershipScore,
   getProjectedScore,
   getTeamsWithOversData,
@@ -143,12 +144,19 @@ describe('rates', () => {
 })
 
 describe('overs', () => {
-  test('count six balls, five in "100b"', () => {
-    expect([calculateOverNumber(0), calculateOverNumber(37), calculateOverNumber(37, '100b')]).toEqual([
-      '0.0',
-      '6.1',
-      '7.2',
-    ])
+  test.each([
+    [37, undefined, '6.1'],
+    [37, 'One Day', '6.1'],
+    [37, '100b', '7.2'],
+    [100, '100b', '20.0'],
+    [0, '100b', '0.0'],
+  ])('%d balls of the format %s are %s, and back', (balls, seriesType, overs) => {
+    expect(calculateOverNumber(balls, seriesType)).toBe(overs)
+    expect(getTotalBalls(overs, seriesType)).toBe(balls)
+  })
+
+  test('may be missing, or a whole number', () => {
+    expect([calculateOverNumber(undefined), getTotalBalls(null), getTotalBalls(7)]).toEqual(['0.0', 0, 42])
   })
 
   test('the chase sentence never asks for runs from balls that are gone', () => {

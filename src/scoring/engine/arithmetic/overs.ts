@@ -27,8 +27,13 @@ const ballCount = (overs: OversText | number | null | undefined, ballsPerOver: n
   return (parseInt(whole!, 10) || 0) * ballsPerOver + (parseInt(balls!, 10) || 0)
 }
 
-export const calculateOverNumber = (balls: number, seriesType?: string) =>
-  oversText(balls, getBallsPerOverSeriesType({ seriesType }))
+/** Balls as the overs of a format: 63 are "10.3", and "12.3" in "100b". */
+export const calculateOverNumber = (balls?: number | null, seriesType?: string) =>
+  oversText(balls ?? 0, getBallsPerOverSeriesType({ seriesType }))
+
+/** The way back: "12.3" overs of "100b" are 63 balls. */
+export const getTotalBalls = (overs?: OversText | number | null, seriesType?: string) =>
+  ballCount(overs, getBallsPerOverSeriesType({ seriesType }))
 
 /** A bowler's balls as overs of the match being scored. */
 export const calculateBallsInOver = (balls?: number) =>
