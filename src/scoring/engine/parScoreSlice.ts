@@ -26,7 +26,8 @@ export const parScoreThunk = createAsyncThunk(
 )
 
 interface ParScoreState {
-  meta: { isLoading: boolean; status?: string }
+  /** `requestId` is that of the table which was asked for last. */
+  meta: { isLoading: boolean; status?: string; requestId?: string }
   data?: ParScoreTable
 }
 
@@ -39,11 +40,14 @@ export const parScoreSlice = createSlice({
   extraReducers: (builder) =>
     builder
       // What was asked for before may be of another match.
-      .addCase(parScoreThunk.pending, () => ({ meta: { isLoading: true } }))
-      .addCase(parScoreThunk.fulfilled, (state, { payload }) => {
+      .addCase(parScoreThunk.pending, (_, { meta: { requestId } }) => ({ meta: { isLoading: true, requestId } }))
+      .addCase(parScoreThunk.fulfilled, (state, { payload, meta: { requestId } }) => {
+        if (requestId !== state.meta.requestId) return
         state.meta = { isLoading: false, status: 'success' }
         state.data = payload?.data
       })
-      .addCase(parScoreThunk.rejected, (state) => void (state.meta = { isLoading: false })),
+      .addCase(parScoreThunk.rejected, (state, { meta: { requestId } }) => {
+        if (requestId === state.meta.requestId) state.meta = { isLoading: false }
+      }),
 })
 export const { setParScoreInStore } = parScoreSlice.actions
