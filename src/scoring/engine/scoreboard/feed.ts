@@ -10,10 +10,11 @@ import {
   getOverNumber,
   oversLeft,
 } from '../arithmetic'
-import { isRunupMark } from '../ballTypes'
+import { isLegalBall, isRunupMark } from '../ballTypes'
+import { ballsInPlay } from '../liveScoringState'
 import { runningOver } from '../runningOver'
 import { inningsDataKeys } from '../scorebook'
-import type { BallRecord, PlayerId } from '../stateTypes'
+import type { BallRecord, LiveMatchDetails, PlayerId } from '../stateTypes'
 
 type Field = string | number | undefined
 
@@ -31,10 +32,14 @@ function arrivalOrder(balls: BallRecord[]) {
   return order
 }
 
+/** A super over is a match of its own, to which no rain rule applies. */
+const asSuperOver = (match: LiveMatchDetails): LiveMatchDetails => ({ ...match, overs: 1, isDls: false })
+
 /** The score as the scoreboard is sent it: eleven lines, always all of them and in this order. */
 export function scoreboardLines() {
   const { continueScoring, actions } = getGlState()
-  const { liveMatchDetails: match, striker, nonStriker, bowler, currentInningsNumber: number } = continueScoring
+  const { striker, nonStriker, bowler, currentInningsNumber: number, isSuperOverClicked } = continueScoring
+  const match = isSuperOverClicked ? asSuperOver(continueScoring.liveMatchDetails) : continueScoring.liveMatchDetails
   const isTest = match.seriesType === 'Test'
   const isRevised = Boolean(match.isDls) && !isTest
   const isFollowOn = safeToNumber(match.isFollowon) === 1
@@ -42,6 +47,10 @@ export function scoreboardLines() {
 
   const inningsKey = inningsDataKeys[number - 1]!
   const innings = continueScoring.allInningsData[inningsKey]
+  // A second super over has a higher number, but nothing was bowled before it.
+  const oversBowled = isSuperOverClicked
+    ? calculateBallsInOver(ballsInPlay(continueScoring).filter(isLegalBall).length)
+    : innings.overs || '0.0'
   const runsOf = (other: number) =>
     other <= number ? safeToNumber(continueScoring.allInningsData[inningsDataKeys[other - 1]!].score) : 0
   // The side that batted first and the other one, each with both its innings.
@@ -56,27 +65,26 @@ export function scoreboardLines() {
     const [batting, fielding] = isFollowOn ? [teamOne, teamTwo] : [teamTwo, teamOne]
     const target = isRevised ? match.t2Target : sum(fielding) + 1
     const currentScore = sum(batting)
-    const { score: totalRuns, overs = '0.0' } = innings
     return [
       matchOvers,
       target,
       target - currentScore,
-      calculateRunRate({ totalRuns, overs }),
-      calculateRequiredRunRate({ target, currentScore, oversBowled: overs, totalOvers: matchOvers }),
+      calculateRunRate({ totalRuns: innings.score, overs: oversBowled }),
+      calculateRequiredRunRate({ target, currentScore, oversBowled, totalOvers: matchOvers }),
     ]
   }
 
   function totals() {
     if (!isTest && (number > 2 || (number === 2 && isRevised))) return [0, 0, 0, 0, 0]
     const ballsPerOver = safeToNumber(actions.actionsData.ballsPerOver) || 6
-    return [...teamOne, ...teamTwo, oversLeft({ overs: match.overs, oversBowled: innings.overs, ballsPerOver })]
+    return [...teamOne, ...teamTwo, oversLeft({ overs: match.overs, oversBowled, ballsPerOver })]
   }
 
   const overNumber = getOverNumber({
     inningsKey,
     actionsData: actions.actionsData,
     ballsData: continueScoring.ballsData,
-    isSuperOver: continueScoring.isSuperOverClicked,
+    isSuperOver: isSuperOverClicked,
     seriesType: match.seriesType,
   })
   const atTheCrease = [striker, nonStriker].flatMap(({ id, runs }) => [position(id), runs])

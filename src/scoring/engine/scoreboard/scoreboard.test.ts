@@ -101,6 +101,22 @@ test.each([
   expect(scoreboardLines()).toEqual(expect.arrayContaining([`*05,${chase}#`, `*07,${totals}#`]))
 })
 
+test('a super over after a match cut short by rain is a chase of one over', () => {
+  const ball = (over: number, slot: number) => entry({ over, ball: slot, isSuperOver: 1 })
+  const { ballsData, allInningsData } = continueScoringInitialValues
+  play(
+    {
+      isSuperOverClicked: true,
+      currentInningsNumber: 2,
+      // The second one of the match
+      ballsData: { ...ballsData, inning1Balls: [ball(0, 1), ball(1, 1)], inning2Balls: [ball(1, 1), ball(1, 2)] },
+      allInningsData: { ...allInningsData, firstInningsData: innings(9, '2.0'), secondInningsData: innings(4, '1.2') },
+    },
+    { isDls: true, t2RevisedOvers: 10, t2Target: 71 },
+  )
+  expect(scoreboardLines()).toEqual(expect.arrayContaining(['*05,1,10,6,12.00,9.00#', '*07,9,0,4,0,0.4#']))
+})
+
 describe('sending', () => {
   beforeEach(() => {
     phone.connected = [board.address]
