@@ -1,8 +1,9 @@
-import { createGlSlice } from '#/core/state/gl'
+import { createGlSlice, getGlState } from '#/core/state/gl'
 import { LIVE_SCORING_SLICE } from '#/core/strings'
 
 import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList } from './requests'
 import type { LiveScoringState } from './stateTypes'
+import type { MatchIds } from './storedMatch'
 
 interface Reply {
   payload: { data?: unknown }
@@ -47,3 +48,9 @@ export const liveScoringSlice = createGlSlice({
   },
 })
 export const { storeClubDetails, setSelectedFixtureDetails } = liveScoringSlice.actions
+
+/** Whether the scorer has this match before him still. He may have picked another one while a request was under way. */
+export const isPickedMatch = ({ clubId, matchId }: MatchIds) => {
+  const picked = getGlState().liveScoring.selectedFixtureDetails
+  return String(picked.matchId) === String(matchId) && String(picked.clubId) === String(clubId)
+}

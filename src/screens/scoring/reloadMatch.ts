@@ -1,5 +1,5 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
-import { ballsInPlay, changeThePast, CricketController, getLiveMatchInfoThunk } from '#/scoring/engine'
+import { ballsInPlay, changeThePast, CricketController, getLiveMatchInfoThunk, isPickedMatch } from '#/scoring/engine'
 
 /** Works the figures out afresh after something about the match has changed. Play goes on where it was. */
 export function recomputeMatch() {
@@ -11,8 +11,13 @@ export function recomputeMatch() {
   changeThePast(() => {})
 }
 
-/** Loads the running match again after something about it has changed at the service. */
+/**
+ * Loads the running match again after something about it has changed at the service. False when the scorer hasn't waited
+ * for it and has picked another match.
+ */
 export async function reloadMatch(match: { clubId?: number; matchId?: number }) {
   await glDispatch(getLiveMatchInfoThunk(match))
+  if (!isPickedMatch(match)) return false
   recomputeMatch()
+  return true
 }

@@ -1,6 +1,6 @@
 import { getState } from '#/core/state/storeRef'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { lastBall, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+import { lastBall, match, newMatch, open, pickMatch, play, score } from '#/scoring/engine/testing/scorer'
 
 import { substitute } from './impactPlayer'
 
@@ -33,3 +33,21 @@ test('the followers hear nothing of a player whom the service refuses', async ()
   expect(await substitute({ team: 2, comesIn: '212', leaves: '205' })).toBe(false)
   expect(lastBall().runs).toBe(4)
 })
+
+test.each(['saveLiveMatchInfo', 'getLiveMatchInfo'])(
+  'a match that the scorer opens during %s gets no word of it',
+  async (request) => {
+    let answer = () => {}
+    const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+    service.misbehave = (path) => (path.endsWith(`/${request}`) ? { answersAfter } : {})
+    const change = substitute({ team: 2, comesIn: '212', leaves: '205' })
+    await new Promise(setImmediate)
+    service.misbehave = () => ({})
+    service.match = { ...service.match, matchId: 777 }
+    service.balls.clear()
+    await pickMatch()
+    answer()
+    await change
+    expect(match().ballsData.inning1Balls).toEqual([])
+  },
+)

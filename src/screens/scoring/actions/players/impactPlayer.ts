@@ -32,7 +32,8 @@ export async function substitute({ team, comesIn, leaves }: Substitution) {
     return false
   }
 
-  await reloadMatch({ clubId, matchId })
+  // Another match, which the scorer may have opened meanwhile, gets no word of it.
+  if (!(await reloadMatch({ clubId, matchId }))) return true
   const { players, nonPlayingPlayers } = teamOfMatch(liveMatchDetails, team)
   await new CricketController().createBall({
     ballType: 'No Count Ball',

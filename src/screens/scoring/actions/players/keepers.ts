@@ -6,6 +6,7 @@ import {
   CricketController,
   getBallsThunk,
   getLiveMatchInfoThunk,
+  isPickedMatch,
   saveLiveMatchInfoThunk,
 } from '#/scoring/engine'
 
@@ -32,7 +33,7 @@ export async function replaceKeepers(keepers: NewKeepers) {
   await glDispatch(getLiveMatchInfoThunk({ clubId, matchId }))
   await glDispatch(getBallsThunk({ clubId, matchId }))
   // A scorer who hasn't waited may be in another match by now.
-  if (getGlState().liveScoring.selectedFixtureDetails.matchId !== matchId) return true
+  if (!isPickedMatch({ clubId, matchId })) return true
   recomputeMatch()
   for (const [field, keeper] of Object.entries(keepers)) {
     const team = teamNumbers.find((number) => keeperField(number) === field)!
