@@ -1,4 +1,4 @@
-import { safeToNumber, threadSleep } from '#/core/format'
+import { safeToNumber } from '#/core/format'
 import { getGlState, glDispatch } from '#/core/state/gl'
 
 import { getBallInstance } from './arithmetic/overs'
@@ -6,7 +6,6 @@ import { isDismissal, isLegalBall, isSuperOverBall } from './ballTypes'
 import { shiftClientId } from './clientId'
 import { enterBalls, enterPastBall } from './enterBalls'
 import { isPairCricket } from './formats/pairCricket'
-import { inputPause, pauseInputDuring } from './inputPause'
 import { clearSentActions, overInPlay, setIsPlusOneBallClicked } from './liveScoringState'
 import { newRecord } from './newRecord'
 import { addMaxBallToCompleteOver, endPairIfDone } from './overEnd'
@@ -35,8 +34,6 @@ export interface BallEntry extends Partial<BallRecord> {
 
 /** The only way for records into a match. It ends when the upload has been tried, and reports no failure. */
 export async function createBall(entry: BallEntry) {
-  while (inputPause) await inputPause
-
   const { isConnected } = getStoreData()
   const place = placeOf(entry)
   const isRefused = isReview(entry) && isReview(place.last)
@@ -45,8 +42,7 @@ export async function createBall(entry: BallEntry) {
 
   const ball = recordOf(entry, place)
   if (entry.isNewBall) enterPastBall(ball)
-  else if (isPairCricket() && isDismissal(ball)) await enterWicketOfPair(ball)
-  else enterBalls([ball])
+  else enterBalls(isPairCricket() && isDismissal(ball) ? [costOfWicket(ball), ball] : [ball])
   if (ball.ballType !== 'Bowler Run-up Start') glDispatch(setIsPlusOneBallClicked(false))
 
   const unsaved = getUnsavedBalls()
@@ -107,25 +103,21 @@ function recordOf(entry: BallEntry, place: Place) {
   })
 }
 
-/** In pair cricket a wicket costs the side runs. The record of that comes first, after a moment for the scorer to see. */
-const enterWicketOfPair = (wicket: BallRecord) =>
-  pauseInputDuring(async () => {
-    await threadSleep(2000)
-    const { over, ball, batsman, runner, bowler, isFour, isSix, inningsNumber } = wicket
-    const penalty = newRecord({
-      ballType: 'Remove Penalties',
-      ballRequestFrom: 'ScoringApp',
-      runs: safeToNumber(getStoreData().matchData.runsLostPerWicket),
-      clientId: shiftClientId(wicket.clientId, -1),
-      inningsNumber,
-      over,
-      ball,
-      batsman,
-      runner,
-      bowler,
-      isFour,
-      isSix,
-      direction: 'undefined;undefined;undefined',
-    })
-    enterBalls([penalty, wicket])
+/** In pair cricket a wicket costs the side runs. The record of that comes first. */
+function costOfWicket({ clientId, over, ball, batsman, runner, bowler, isFour, isSix, inningsNumber }: BallRecord) {
+  return newRecord({
+    ballType: 'Remove Penalties',
+    ballRequestFrom: 'ScoringApp',
+    runs: safeToNumber(getStoreData().matchData.runsLostPerWicket),
+    clientId: shiftClientId(clientId, -1),
+    inningsNumber,
+    over,
+    ball,
+    batsman,
+    runner,
+    bowler,
+    isFour,
+    isSix,
+    direction: 'undefined;undefined;undefined',
   })
+}

@@ -24,6 +24,7 @@ import {
   bowl,
   bowling,
   deliveries,
+  device,
   engine,
   lastBall,
   loadMatch,
@@ -60,15 +61,6 @@ describe('pair cricket', () => {
       runs,
     })
 
-  beforeEach(() => jest.useFakeTimers())
-  afterEach(() => jest.useRealTimers())
-
-  const wicket = async (ball: string) => {
-    const played = play(ball)
-    await jest.advanceTimersByTimeAsync(2000)
-    await played
-  }
-
   test.each([345, 4521])(
     'match %s: a wicket costs runs, gives the others some, and the batter stays',
     async (matchId) => {
@@ -76,7 +68,7 @@ describe('pair cricket', () => {
       await start(1, 200)
       await open()
       await play('G1')
-      await wicket('G0(b 102)')
+      await play('G0(b 102)')
 
       const [penalty, ball] = deliveries().slice(-2)
       expect(penalty).toMatchObject({ ballType: 'Remove Penalties', runs: 5, ball: 2 })
@@ -101,15 +93,15 @@ describe('pair cricket', () => {
     expect([score(), ...batters()]).toEqual(['0/0 (0.1)', 'nobody', '102: 0 (0)'])
   })
 
-  test('what the scorer enters while a wicket is shown comes after it', async () => {
+  test('a wicket and its cost are on the device before anything else happens', async () => {
     await newMatch(pairs)
     await open()
-    const balls = [play('G0(b 101)'), play('G1'), engine.deleteBall()]
-    expect(deliveries()).toEqual([])
-    await jest.advanceTimersByTimeAsync(2000)
-    await Promise.all(balls)
-    expect(deliveries().map(({ ballType }) => ballType)).toEqual(['Remove Penalties', 'Good Ball'])
-    expect(score()).toBe('-5/1 (0.1)')
+    const ball = play('G0(b 101)')
+    expect(device.getSavedBalls()!.inning1Balls.slice(-2)).toMatchObject([
+      { ballType: 'Remove Penalties' },
+      { outMethod: 'b' },
+    ])
+    await ball
   })
 
   test.each(['bowled', 'filled'])('both batters leave when their last over is %s', async (how) => {

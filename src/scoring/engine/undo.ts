@@ -7,7 +7,6 @@ import { isRunupMark } from './ballTypes'
 import { sendDeletions } from './deletions'
 import { writeScorebook } from './enterBalls'
 import { rollBackTurn } from './formats/twoTurns'
-import { inputPause } from './inputPause'
 import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { answeredInTime } from './patience'
@@ -29,7 +28,6 @@ function recordDeletion(clientIds: ClientId[]) {
  * service of deletions that the caller has made.
  */
 export async function deleteBall(_ball?: unknown, _innings?: unknown, clientIds?: ClientId[]) {
-  while (inputPause) await inputPause
   if (!clientIds) {
     glDispatch(setIsBowlerRetired(false))
     return takeBack(lastEntry(ballsInPlay(getGlState().continueScoring)))
@@ -41,7 +39,6 @@ export async function deleteBall(_ball?: unknown, _innings?: unknown, clientIds?
 
 /** Takes any ball out of the match, also one that was bowled long ago. */
 export async function deletePastBall({ clientId, ballInstance, inningsNumber }: BallRecord) {
-  while (inputPause) await inputPause
   const { ballsData, selectedFixtureDetails } = getStoreData()
   const data = { clientIds: [clientId], ballInstance: [ballInstance ?? 1], isDeleted: true, inningsNumber }
   changeThePast(() => {

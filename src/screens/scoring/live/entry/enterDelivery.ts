@@ -6,7 +6,6 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   CricketController,
-  setSaveBallInServerLoading,
   setShowBowlerRunup,
   type BallEntry,
   type BallType,
@@ -15,8 +14,6 @@ import {
 /** Writes a delivery, with which the bowler's next run-up is due. */
 export function recordDelivery(delivery: BallEntry) {
   glDispatch(setShowBowlerRunup(true))
-  // In pair cricket the engine takes two seconds over a wicket: until it is written, the keys have to wait.
-  if (delivery.outMethod) glDispatch(setSaveBallInServerLoading(true))
   void new CricketController().createBall(delivery)
 }
 

@@ -2,7 +2,7 @@ import { safeToNumber } from '#/core/format'
 import { getGlState } from '#/core/state/gl'
 import { OfflineController } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { bat, deliveries, engine, loadMatch, match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+import { bat, engine, loadMatch, match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
 
 import { openFirstInnings } from '../startingRuns'
 import { answerFollowOn, mayFollowOn, startNextInnings } from './innings'
@@ -48,8 +48,6 @@ describe('the follow-on', () => {
 
 describe('pair cricket', () => {
   const pairs = { seriesType: 'PairCricket', startingScore: '200', runsLostPerWicket: '5', runsGainPerWicket: '3' }
-  beforeEach(() => jest.useFakeTimers())
-  afterEach(() => jest.useRealTimers())
 
   test('the first side gets its starting score once, also when only the device knows of it', async () => {
     await newMatch(pairs)
@@ -75,15 +73,13 @@ describe('pair cricket', () => {
     await newMatch(pairs)
     await openFirstInnings()
     await open()
-    const wicket = play('G0(b 101)')
-    await jest.advanceTimersByTimeAsync(2000)
-    await wicket
+    await play('G0(b 101)')
     const started = startNextInnings()
-    await jest.advanceTimersByTimeAsync(1900)
-    expect(deliveries(2)).toMatchObject([{ ballType: 'Add Penalties', runs: 3 }])
-    await jest.advanceTimersByTimeAsync(100)
+    expect(new OfflineController().getSavedBalls()!.inning2Balls).toMatchObject([
+      { ballType: 'Add Penalties', runs: 3 },
+      { ballType: 'Add Penalties', runs: 200, over: 0, ball: 0 },
+    ])
     await started
-    expect(deliveries(2)).toMatchObject([{ runs: 3 }, { runs: 200, over: 0, ball: 0 }])
     expect(score(2)).toBe('203/0 (0.0)')
     expect(engine.getStoreData().striker.id).toBeFalsy()
   })

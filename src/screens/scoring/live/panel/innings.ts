@@ -1,4 +1,4 @@
-import { safeToNumber, threadSleep } from '#/core/format'
+import { safeToNumber } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
@@ -54,11 +54,9 @@ export async function startNextInnings() {
 async function openInningsOfPairs() {
   const { ballsData, liveMatchDetails } = match()
   const gained = engine.calculatePenalityyRuns({ data: ballsData.inning1Balls })
-  if (gained > 0) {
-    await addStartingRuns(2, gained)
-    await threadSleep(2000)
-  }
-  await addStartingRuns(2, safeToNumber(liveMatchDetails.startingScore))
+  const runs = [...(gained > 0 ? [gained] : []), safeToNumber(liveMatchDetails.startingScore)]
+  // The device has all of them before the first upload ends.
+  await Promise.all(runs.map((each) => addStartingRuns(2, each)))
 }
 
 /** The service has to know who follows on before innings 3 begins: it decides which side bats in it. */

@@ -310,11 +310,7 @@ describe('pair cricket', () => {
     await bat(205)
     await run(206)
     await bowl(101)
-    jest.useFakeTimers()
-    const wicket = play('G1(ro 205)')
-    await jest.advanceTimersByTimeAsync(2000)
-    await wicket
-    jest.useRealTimers()
+    await play('G1(ro 205)')
     expect(panel()).toBe('keypad')
   })
 })
