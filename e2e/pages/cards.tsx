@@ -1,9 +1,13 @@
-import { MatchCard } from '#/screens/shared/MatchCard'
-import { summaryOfListItem } from '#/screens/shared/matchSummary'
-import type { MatchListItem } from '#/screens/shared/matchTypes'
+import dayjs from 'dayjs'
+import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
-import { Box } from '#/ui/kit/Box'
+import { FixtureCard } from '#/screens/shared/FixtureCard'
+import { MatchCard } from '#/screens/shared/MatchCard'
+import { summaryOfListItem } from '#/screens/shared/matchSummary'
+import type { FixtureListItem, MatchListItem } from '#/screens/shared/matchTypes'
+import { CustomButton } from '#/ui/controls/CustomButton'
+import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { showPage } from './showPage'
@@ -51,15 +55,63 @@ const live = { ...match, isComplete: 0, status: 'LIVE', timeSinceLastUpdate: '2 
 const bare: MatchListItem = { clubId: 1, teamOneName: 'Lions', teamTwoName: 'Tigers', matchDate: 'TBD', time: 'TBD' }
 const videos = { live_streaming_link: 'https://video.example/1,https://video.example/2' }
 
-showPage(
-  <ScrollView style={{ backgroundColor: newDesignColors.backgroundColor }}>
-    <Box p={13} style={{ gap: 10 }}>
-      {[match, long, hundred, { ...live, t2total: undefined }, bare].map((item, index) => (
-        <MatchCard key={index} match={summaryOfListItem(item)} onPress={() => {}} />
-      ))}
-      {[{ ...match, ...videos }, long, hundred, live].map((item, index) => (
-        <MatchCard key={index} isResult match={summaryOfListItem(item)} onPress={() => {}} onMore={() => {}} />
-      ))}
-    </Box>
-  </ScrollView>,
-)
+const soon = dayjs().add(90, 'seconds')
+const fixture: FixtureListItem = {
+  fixtureId: 501,
+  seriesName: 'Summer League',
+  date: soon.format('MM/DD/YYYY'),
+  time: soon.format('hh:mm:ss.SSS A'),
+  ground: 'Merrow Park',
+  location: 'Merrow Park',
+  teamOneName: 'Red Hawks',
+  teamTwoName: 'Blue Jays',
+  t1_logo_file_path: '/documentsRep/logos/Red-Hawks.svg',
+  matchType: 'l',
+  playerRole: 'vice captain',
+  countOfPlayerStatus: { countOfAvailablePlayers: 8, countOfNotAvailablePlayers: 2, countOfNotSurePlayers: 12 },
+}
+const open: FixtureListItem = { ...fixture, date: 'TBD', time: 'TBD', streamerName: 'Sam Field' }
+const longFixture: FixtureListItem = {
+  ...fixture,
+  seriesName: long.seriesName,
+  location: long.location,
+  ground: long.location,
+  teamOneName: long.teamOneName,
+  teamTwoName: long.teamTwoName,
+  streamerName: 'Maximiliana Featherstonehaugh-Smythe',
+  youtubePublicUrl: 'https://video.example/1',
+  status: 'innings break',
+  countOfPlayerStatus: { countOfAvailablePlayers: 11, isTeamFinalized: true },
+}
+
+const parts = {
+  Matches: [match, long, hundred, { ...live, t2total: undefined }, bare].map((item, index) => (
+    <MatchCard key={index} match={summaryOfListItem(item)} onPress={() => {}} />
+  )),
+  Results: [{ ...match, ...videos }, long, hundred, live].map((item, index) => (
+    <MatchCard key={index} isResult match={summaryOfListItem(item)} onPress={() => {}} onMore={() => {}} />
+  )),
+  Fixtures: [fixture, open, longFixture].flatMap((item, index) => [
+    <FixtureCard key={index} showAnswers fixture={item} onPress={() => {}} onMore={() => {}} />,
+    <FixtureCard key={`${index}-upcoming`} isUpcoming fixture={item} onPress={() => {}} onMore={() => {}} />,
+    <FixtureCard key={`${index}-live`} fixture={item} />,
+  ]),
+}
+
+function Cards() {
+  const [shown, setShown] = useState<keyof typeof parts>('Matches')
+  return (
+    <ScrollView style={{ backgroundColor: newDesignColors.backgroundColor }}>
+      <HStack pt={10} style={{ justifyContent: 'space-around' }}>
+        {Object.keys(parts).map((name) => (
+          <CustomButton key={name} type="link" title={name} onPress={() => setShown(name as keyof typeof parts)} />
+        ))}
+      </HStack>
+      <Box p={13} style={{ gap: 10 }}>
+        {parts[shown]}
+      </Box>
+    </ScrollView>
+  )
+}
+
+showPage(<Cards />)

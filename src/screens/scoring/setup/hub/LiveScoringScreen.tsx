@@ -4,11 +4,12 @@ import { RefreshControl, SectionList, StyleSheet } from 'react-native'
 
 import { decodeEntities } from '#/core/format'
 import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
-import { useGlSelector } from '#/core/state/gl'
+import { glDispatch, useGlSelector } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import type { FixtureDetails } from '#/scoring/engine'
+import { setSelectedFixtureDetails, type FixtureDetails } from '#/scoring/engine'
+import { FixtureCard } from '#/screens/shared/FixtureCard'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
@@ -19,7 +20,6 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { report } from '../report'
 import { streamActions, type StreamQuestion } from '../streaming/streamActions'
-import { FixtureCard } from './FixtureCard'
 import { FixtureFilterButton } from './FixtureFilterButton'
 import { LeagueDropdown } from './LeagueDropdown'
 import { playingLeagues, selectedLeague } from './leagues'
@@ -63,6 +63,7 @@ export default function LiveScoringScreen() {
     const choose = (fixture: FixtureDetails) => {
       if (league?.sport && league.sport !== 'Cricket') return void dispatch(setIsMultiSportSupportModalOpen(true))
       report(event)
+      glDispatch(setSelectedFixtureDetails(fixture))
       setChosen({ fixture, section: key })
       sheet.current?.open()
     }
