@@ -1,13 +1,14 @@
 const preset = require('jest-expo/ios/jest-preset')
 
 /** Packages that are published as modules only, or whose module build is what the phone resolves to. */
-const modules = ['immer', '@reduxjs/toolkit', 'react-redux', 'html-entities']
+const modules = ['immer', '@reduxjs/toolkit', 'react-redux', 'html-entities', 'd3-', 'internmap']
 
 /** Unit tests of the app's code. The ways through the app in a browser are in e2e/. */
 module.exports = {
   preset: 'jest-expo/ios',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/service/**/*.test.ts'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
+  transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${modules.join('|')}|`),
   ),

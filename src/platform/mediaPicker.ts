@@ -1,12 +1,14 @@
 import { getDocumentAsync } from 'expo-document-picker'
 import {
   getCameraPermissionsAsync,
+  getMediaLibraryPermissionsAsync,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
   type ImagePickerOptions,
   type ImagePickerResult,
+  type PermissionResponse,
 } from 'expo-image-picker'
 import { Linking } from 'react-native'
 
@@ -37,12 +39,20 @@ export async function pickPdfs(): Promise<PickedFile[]> {
 export const mayReadPhotos = async () => (await requestMediaLibraryPermissionsAsync()).granted
 
 /** "blocked": the system doesn't ask again, and only its settings help. */
-export async function askForCamera(): Promise<'granted' | 'refused' | 'blocked'> {
-  const { granted, canAskAgain } = await getCameraPermissionsAsync()
+export type Access = 'granted' | 'refused' | 'blocked'
+
+type Ask = () => Promise<PermissionResponse>
+
+async function ask(know: Ask, request: Ask): Promise<Access> {
+  const { granted, canAskAgain } = await know()
   if (granted) return 'granted'
   if (!canAskAgain) return 'blocked'
-  return (await requestCameraPermissionsAsync()).granted ? 'granted' : 'refused'
+  return (await request()).granted ? 'granted' : 'refused'
 }
+
+export const askForCamera = () => ask(getCameraPermissionsAsync, requestCameraPermissionsAsync)
+
+export const askForPhotos = () => ask(getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync)
 
 /** Opens the app's own page in the system's settings. */
 export const openAppSettings = () => Linking.openSettings()

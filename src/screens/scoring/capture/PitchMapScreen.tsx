@@ -6,10 +6,16 @@ import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 
+import { pitchSize } from '#/ui/field/pitch'
+import { PitchPicture, wayOfBall } from '#/ui/field/PitchPicture'
+import { TapPicture } from '#/ui/field/TapPicture'
+import { newDesignColors } from '#/ui/theme/palettes'
+
 import { finishDelivery } from '../live/entry/enterDelivery'
 import { CaptureScreen } from './CaptureScreen'
 import { pitchMapText, tapPitch, type PitchMap } from './pitch'
-import { PitchPicture } from './PitchPicture'
+
+const tappedCell = '#B3B3B3'
 
 /** Where the ball pitched and where it reached the batter. */
 export default function PitchMapScreen() {
@@ -22,9 +28,19 @@ export default function PitchMapScreen() {
     if (getGlState().actions.actionsData.enableDirections) openScreen('Wagon Wheel', { data, pitchMap })
     else finishDelivery({ ...data, pitchMap })
   }
+  const { batterCell, lengthCell, first, second } = map
+  const isAtBatter = first !== second || !lengthCell
   return (
     <CaptureScreen delivery={data} cancelLog={ACTION_LOGS.PITCHMAP_CANCEL} onSave={save}>
-      <PitchPicture map={map} onTap={(point) => setMap((before) => tapPitch(before, point))} />
+      <TapPicture {...pitchSize} label="Pitch" onTap={(point) => setMap((before) => tapPitch(before, point))}>
+        {(scale) => (
+          <PitchPicture
+            scale={scale}
+            batterCellColor={(cell) => (isAtBatter && cell === batterCell ? tappedCell : '#FFF2E2')}
+            marks={first && second ? wayOfBall({ lengthCell, first, second }, newDesignColors.primaryColor) : []}
+          />
+        )}
+      </TapPicture>
     </CaptureScreen>
   )
 }

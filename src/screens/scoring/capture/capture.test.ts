@@ -1,5 +1,7 @@
+import { batterCells, lengthCells } from '#/ui/field/pitch'
+
 import { directionText, shotTo } from './field'
-import { batterCells, cellAt, lengthCells, pitchMapText, tapPitch } from './pitch'
+import { cellAt, pitchMapText, tapPitch } from './pitch'
 
 const pitchMapOf = (...taps: [x: number, y: number][]) =>
   pitchMapText(taps.reduce((map, [x, y]) => tapPitch(map, { x, y }), {}))

@@ -1,20 +1,8 @@
-/**
- * The field on which the scorer shows where a shot went, with the off side on the left. Stored directions hold points of
- * this field, which are seen from the striker.
- */
-
-/** The side of the square board on which the field is drawn. */
-export const fieldSize = 2101
-
-export interface Shot {
-  x: number
-  y: number
-}
-
-export const striker: Shot = { x: 995, y: 895 }
+import { fieldSize, striker } from '#/ui/field/field'
+import type { Point } from '#/ui/field/pitch'
 
 /** Turns a tap, in points of a field that is drawn `width` points wide, into the end of a shot. */
-export function shotTo({ x, y }: Shot, width: number): Shot {
+export function shotTo({ x, y }: Point, width: number): Point {
   const scale = fieldSize / (width + 13)
   return { x: x * scale, y: y * scale }
 }
@@ -23,7 +11,7 @@ export function shotTo({ x, y }: Shot, width: number): Shot {
  * The form in which a record keeps the shot: its angle, clockwise from behind the striker, its length, that as a share
  * of a hit to the boundary, and where it ended.
  */
-export function directionText({ x, y }: Shot) {
+export function directionText({ x, y }: Point) {
   const right = x - striker.x
   const down = y - striker.y
   const angle = Math.ceil((Math.atan2(down, right) * 180) / Math.PI) + 90

@@ -1,8 +1,7 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { Box } from '#/ui/kit/Box'
-import { Text } from '#/ui/kit/Text'
+import { Box } from '../kit/Box'
 
 interface TapPictureProps {
   /** In points. Where there is less room, the picture is drawn smaller. */
@@ -41,22 +40,3 @@ export function TapPicture({ width, height, label, onTap, children }: TapPicture
     </Box>
   )
 }
-
-interface PictureTextProps {
-  text: string
-  /** Where the text begins, and the line that it stands on. */
-  x: number
-  y: number
-  size: number
-  color: string
-}
-
-export const PictureText = ({ text, x, y, size, color }: PictureTextProps) => (
-  <Text
-    variant="semiBoldText10White"
-    color={color}
-    style={{ position: 'absolute', left: x, top: y - size, fontSize: size, lineHeight: 1.2 * size }}
-  >
-    {text}
-  </Text>
-)
