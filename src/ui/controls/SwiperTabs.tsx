@@ -1,4 +1,5 @@
 import {
+  useContext,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -9,20 +10,21 @@ import {
   type Ref,
   type RefObject,
 } from 'react'
-import { RefreshControl, ScrollView, SectionList, StyleSheet } from 'react-native'
+import { ScrollView, SectionList, StyleSheet } from 'react-native'
 
 import { width } from '#/platform/device'
 
 import { Box, HStack, Pressable } from '../kit/Box'
 import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
+import { ScrollerContext, TabList, useLoadMore, usePull, type ShowRows, type TabListProps } from './TabList'
 import { underlined } from './Tabs'
 import { useTabStrip } from './useTabStrip'
 
-export interface SwiperTab {
+/** A tab has a page, or is a long list: then it gives its rows. A page may also hold a `TabList`. */
+export interface SwiperTab extends Partial<TabListProps<unknown>> {
   label: string
-  /** The page. */
-  component: ReactNode
+  component?: ReactNode
   /** The page's handle, when it has something to refresh. */
   ref?: RefObject<{ onRefresh?: () => Promise<unknown> } | null>
   /** Stands below everything else while the tab is chosen. */
@@ -50,7 +52,14 @@ interface SwiperTabsProps {
   onRefreshCallback?: () => Promise<unknown>
 }
 
-/** A row of tabs that scrolls sideways, over pages. */
+const isList = (tab?: SwiperTab): tab is SwiperTab & TabListProps<unknown> => !!tab?.renderRow && !!tab.keyOf
+
+/** Stands before the rows in the list that scrolls the screen. */
+const pagesCell = {}
+
+const ignoreRows: ShowRows = () => {}
+
+/** A row of tabs that scrolls sideways, over pages. A page may hold further tabs, without a header of their own. */
 export function SwiperTabs({
   ref,
   tabs,
@@ -63,7 +72,7 @@ export function SwiperTabs({
   onRefreshCallback,
 }: SwiperTabsProps) {
   const [chosen, setChosen] = useState(initialTab)
-  const [isRefreshing, setIsRefreshing] = useState(false)
+  const [rowsOfPage, setRowsOfPage] = useState<TabListProps<unknown>>()
   const { strip, bringIntoView } = useTabStrip()
 
   const report = useEffectEvent((index: number) => selectedTabIndex?.(index))
@@ -87,15 +96,14 @@ export function SwiperTabs({
   }
   useImperativeHandle(ref, () => ({ changeActiveIndex: choose }))
 
-  const refresh = async () => {
-    setIsRefreshing(true)
-    try {
-      await onRefreshCallback?.()
-      await tabs[chosen]?.ref?.current?.onRefresh?.()
-    } finally {
-      setIsRefreshing(false)
-    }
-  }
+  const chosenTab = tabs[chosen]
+  const rows = isList(chosenTab) ? chosenTab : rowsOfPage
+  const loadMore = useLoadMore(rows?.data, rows?.onEndReached)
+  const pull = usePull(async () => {
+    await onRefreshCallback?.()
+    await chosenTab?.ref?.current?.onRefresh?.()
+    await rows?.onRefresh?.()
+  })
 
   const isPill = type === 'pill'
   const row = (
@@ -125,46 +133,54 @@ export function SwiperTabs({
       {renderInTabs}
     </HStack>
   )
-  const pages = tabs.map(
-    ({ component }, index) =>
-      (disableMountOnFocus || index === chosen) && (
-        <Box key={index} w={width} style={[Header ? { flexGrow: 1 } : { flex: 1 }, index !== chosen && styles.hidden]}>
-          {component}
-        </Box>
-      ),
-  )
+
+  const outerScroller = useContext(ScrollerContext)
+  const scroller = Header ? setRowsOfPage : outerScroller
+  const pages = tabs.map((tab, index) => {
+    const isShown = index === chosen
+    if (!isShown && !disableMountOnFocus) return null
+    return (
+      <Box key={index} w={width} style={[scroller ? { flexGrow: 1 } : { flex: 1 }, !isShown && styles.hidden]}>
+        <ScrollerContext value={scroller && !isShown ? ignoreRows : scroller}>
+          {!isList(tab) ? tab.component : !Header && <TabList {...tab} />}
+        </ScrollerContext>
+      </Box>
+    )
+  })
 
   return (
     <>
       {Header ? (
         <SectionList
           ref={list}
-          sections={[{ data: ['pages'] }]}
+          sections={[{ data: [pagesCell, ...(rows?.data ?? [])] }]}
           onScroll={({ nativeEvent }) => void (scrolled.current = nativeEvent.contentOffset.y)}
-          keyExtractor={(key) => key}
+          keyExtractor={(row, index) => (row === pagesCell ? 'pages' : `${chosen} ${rows?.keyOf(row, index - 1)}`)}
           ListHeaderComponent={
             <Box onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height)}>{Header}</Box>
           }
           renderSectionHeader={() => row}
-          renderItem={() => <>{pages}</>}
+          renderItem={({ item, index }) =>
+            item === pagesCell ? <>{pages}</> : (rows?.renderRow(item, index - 1) ?? null)
+          }
+          ListFooterComponent={
+            <>
+              {!rows?.data?.length && rows?.empty}
+              {rows?.footer}
+            </>
+          }
+          onEndReached={loadMore}
           stickySectionHeadersEnabled
           contentContainerStyle={{ flexGrow: 1 }}
-          refreshControl={
-            <RefreshControl
-              refreshing={isRefreshing}
-              onRefresh={refresh}
-              colors={[newDesignColors.primaryColor]}
-              tintColor={newDesignColors.primaryColor}
-            />
-          }
+          refreshControl={pull}
         />
       ) : (
-        <Box style={{ flex: 1 }}>
+        <Box style={scroller ? { flexGrow: 1 } : { flex: 1 }}>
           {row}
           {pages}
         </Box>
       )}
-      {tabs[chosen]?.render}
+      {chosenTab?.render}
     </>
   )
 }

@@ -6,6 +6,7 @@ import { Pressable } from '../kit/Box'
 import { Text } from '../kit/Text'
 import { renderInApp } from '../testing'
 import { SwiperTabs, type SwiperTabsHandle } from './SwiperTabs'
+import { TabList } from './TabList'
 import { Tabs } from './Tabs'
 
 const press = (text: string) => fireEvent.press(screen.getByText(text))
@@ -57,12 +58,39 @@ describe('tabs over pages', () => {
     expect(selected.mock.calls).toEqual([[2], [1]])
   })
 
+  test('show under a header only the rows of the page that is chosen, also when others are kept alive', () => {
+    const list = (name: string) => ({
+      data: [name],
+      renderRow: (text: string) => <Text>{`Row of ${text}`}</Text>,
+      keyOf: (text: string) => text,
+    })
+    const lists = [
+      { label: 'Live', ...list('live') },
+      { label: 'Results', component: <TabList {...list('results')} /> },
+      { label: 'Schedule', component: <SwiperTabs tabs={[{ label: 'Today', ...list('schedule') }]} /> },
+    ]
+    renderInApp(<SwiperTabs Header={<Text>Lions</Text>} tabs={lists} disableMountOnFocus />)
+    for (const [label, row] of [
+      ['Schedule', 'schedule'],
+      ['Results', 'results'],
+      ['Live', 'live'],
+    ] as const) {
+      press(label)
+      expect(screen.getAllByText(/^Row of/).map(({ props }) => props.children)).toEqual([`Row of ${row}`])
+    }
+  })
+
   test('refresh the screen, then the page, and only then hide the indicator', async () => {
     const steps: string[] = []
     const step = (name: string) => async () => void steps.push(name)
+    const noRows = { renderRow: () => null, keyOf: () => '' }
     const page = { current: { onRefresh: step('page') } }
     renderInApp(
-      <SwiperTabs Header={<Text>Lions</Text>} tabs={[{ ...tabs[0]!, ref: page }]} onRefreshCallback={step('screen')} />,
+      <SwiperTabs
+        Header={<Text>Lions</Text>}
+        tabs={[{ ...tabs[0]!, ref: page, component: <TabList {...noRows} onRefresh={step('list')} /> }]}
+        onRefreshCallback={step('screen')}
+      />,
     )
     const indicator = () => screen.UNSAFE_getByType(RefreshControl).props
     await act(async () => {
@@ -70,7 +98,7 @@ describe('tabs over pages', () => {
       steps.push('shown')
       await refreshed
     })
-    expect(steps).toEqual(['screen', 'shown', 'page'])
+    expect(steps).toEqual(['screen', 'shown', 'page', 'list'])
     expect(indicator().refreshing).toBe(false)
   })
 })

@@ -1,0 +1,85 @@
+import { createContext, useContext, useLayoutEffect, useRef, useState, type ReactElement } from 'react'
+import { FlatList, RefreshControl } from 'react-native'
+
+import { newDesignColors } from '../theme/palettes'
+
+/** Its members are methods, so that lists of different rows fit beside each other. */
+export interface TabListProps<Row> {
+  data?: readonly Row[]
+  renderRow(row: Row, index: number): ReactElement | null
+  keyOf(row: Row, index: number): string | number
+  /** Stands in the place of the rows while there are none. */
+  empty?: ReactElement | null
+  /** Stands below the rows. */
+  footer?: ReactElement | null
+  /** Loads more rows. Not called again before what it returns has settled. */
+  onEndReached?(): unknown
+  /** What a pull loads anew. */
+  onRefresh?(): unknown
+}
+
+/** Shows a page's rows in the list that scrolls the whole screen. Without one, the page has to scroll by itself. */
+export type ShowRows = (rows?: TabListProps<unknown>) => void
+export const ScrollerContext = createContext<ShowRows | undefined>(undefined)
+
+/**
+ * The rows of a page of `SwiperTabs`, however many. Under a header they join the list of the whole screen, below
+ * everything else of the page: a list within a list draws the wrong rows.
+ */
+export function TabList<Row>(props: TabListProps<Row>) {
+  const showRows = useContext(ScrollerContext)
+  useLayoutEffect(() => showRows?.(props as TabListProps<unknown>))
+  useLayoutEffect(() => () => showRows?.(), [showRows])
+  return showRows ? null : <OwnList {...props} />
+}
+
+function OwnList<Row>({ data, renderRow, keyOf, empty, footer, onEndReached, onRefresh }: TabListProps<Row>) {
+  return (
+    <FlatList
+      data={data}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      keyExtractor={(row, index) => String(keyOf(row, index))}
+      ListEmptyComponent={empty}
+      ListFooterComponent={footer}
+      onEndReached={useLoadMore(data, onEndReached)}
+      refreshControl={usePull(onRefresh)}
+      contentContainerStyle={{ flexGrow: 1 }}
+    />
+  )
+}
+
+/** A list reaches its end again and again while more is on its way, and an empty one has no more. */
+export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => unknown) {
+  const isLoading = useRef(false)
+  return async () => {
+    if (isLoading.current || !data.length) return
+    isLoading.current = true
+    try {
+      await onEndReached?.()
+    } finally {
+      isLoading.current = false
+    }
+  }
+}
+
+/** Pull-to-refresh, whose indicator stays until everything is loaded. */
+export function usePull(onRefresh?: () => unknown) {
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  if (!onRefresh) return undefined
+  const refresh = async () => {
+    setIsRefreshing(true)
+    try {
+      await onRefresh()
+    } finally {
+      setIsRefreshing(false)
+    }
+  }
+  return (
+    <RefreshControl
+      refreshing={isRefreshing}
+      onRefresh={refresh}
+      colors={[newDesignColors.primaryColor]}
+      tintColor={newDesignColors.primaryColor}
+    />
+  )
+}
