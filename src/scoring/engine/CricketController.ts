@@ -28,7 +28,7 @@ import * as match from './recompute/match'
 import { sendScoreToScoreboard } from './scoreboard/link'
 import { getStoreData } from './storeData'
 import { deleteBall } from './undo'
-import { getUnsavedBalls, saveBallsInSever } from './upload'
+import { getUnsavedBalls, saveBallsInSever } from './outbox/sendBalls'
 
 /** The scoring engine as its callers know it. It holds no state, so anybody may make one at any time. */
 export class CricketController {

@@ -15,8 +15,9 @@ import {
 } from '#/core/strings'
 import { shareText } from '#/platform/links'
 
-import { sendDeletions, whileUploading } from './deletions'
 import { setMatchData, setMatchExists } from './localStorageSlice'
+import { whileUnderWay } from './outbox/ballsUnderWay'
+import { sendDeletions } from './outbox/sendDeletions'
 import { fetchBalls, postBalls } from './requests'
 import { ballsToSend, markSaved } from './scorebook'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
@@ -103,7 +104,7 @@ export class LocalStorageController {
   }
 
   private async sendBalls(match: MatchIds, balls: BallRecord[]) {
-    const reply = await whileUploading(balls, () => postBalls({ ...match, data: balls }))
+    const reply = await whileUnderWay(balls, () => postBalls({ ...match, data: balls }))
     const stored = readSavedBalls(match)
     if (!reply?.responseState || !reply.data || !stored) {
       console.log('Failed to call API')

@@ -14,7 +14,7 @@ import { inningsKey } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, BallType } from './stateTypes'
 import { updateScoreboard } from './updateScoreboard'
-import { getUnsavedBalls, saveBallsInSever } from './upload'
+import { getUnsavedBalls, saveBallsInSever } from './outbox/sendBalls'
 
 /** What the scorer enters. The engine numbers the record and fills in what is missing. */
 export interface BallEntry extends Partial<BallRecord> {

@@ -10,7 +10,7 @@ import { newRecord } from './newRecord'
 import { runningOver } from './runningOver'
 import { getStoreData } from './storeData'
 import type { BallType } from './stateTypes'
-import { saveBallsInSever } from './upload'
+import { saveBallsInSever } from './outbox/sendBalls'
 
 /** Completes the over under way with a filler for each ball that it lacks. */
 export async function endOver() {

@@ -10,14 +10,14 @@ import { batterFigures } from './figures'
 import { ballsInPlay, setBowler, setNonStriker, setStriker } from './liveScoringState'
 import { newRecord } from './newRecord'
 import { setShowBowlerRunup } from './options'
-import { answeredInTime } from './patience'
+import { saveBallsInSever } from './outbox/sendBalls'
+import { waitForAnswer } from './outbox/waitForAnswer'
 import { calculateBowlersData, calculateOverNumber, figuresOfBowler } from './recompute/innings'
 import { getPlayerStatsThunk } from './requests'
 import { runningOver } from './runningOver'
 import { allBalls, inningsKey } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, PlayerId } from './stateTypes'
-import { saveBallsInSever } from './upload'
 
 /** Corrects who has been batting or bowling, in the records of the current innings or of its super over. */
 
@@ -71,7 +71,7 @@ export async function editStrikerAndNonStriker({
   correctBalls(changed)
   glDispatch((isStriker ? setStriker : setNonStriker)(batterFigures(currentBalls(), newPlayerId, name)))
   triggerForceUpdateForCreateBall()
-  await Promise.all([upload(changed), answeredInTime(addCareer(newPlayerId, name, announcements))])
+  await Promise.all([upload(changed), waitForAnswer(addCareer(newPlayerId, name, announcements))])
 }
 
 /** Closes a run-up that the old bowler has begun: nobody will bowl that ball. */

@@ -4,12 +4,13 @@ import { getGlState, glDispatch } from '#/core/state/gl'
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
 import { isBatterComing } from './announcements'
 import { isRunupMark } from './ballTypes'
-import { sendDeletions } from './deletions'
+import { withClientId } from './clientId'
 import { writeScorebook } from './enterBalls'
 import { rollBackTurn } from './formats/twoTurns'
 import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
 import { OfflineController } from './OfflineController'
-import { answeredInTime } from './patience'
+import { sendDeletions } from './outbox/sendDeletions'
+import { waitForAnswer } from './outbox/waitForAnswer'
 import { calculateCurrentInningsData, changeThePast } from './recompute/match'
 import { withoutBalls } from './scorebook'
 import { getStoreData } from './storeData'
@@ -34,7 +35,7 @@ export async function deleteBall(_ball?: unknown, _innings?: unknown, clientIds?
   }
 
   recordDeletion(clientIds)
-  await answeredInTime(sendDeletions(getStoreData().selectedFixtureDetails, { data: clientIds }))
+  await waitForAnswer(sendDeletions(getStoreData().selectedFixtureDetails, { data: clientIds }))
 }
 
 /** Takes any ball out of the match, also one that was bowled long ago. */
@@ -45,9 +46,17 @@ export async function deletePastBall({ clientId, ballInstance, inningsNumber }: 
     writeScorebook(withoutBalls(ballsData, [clientId]))
     recordDeletion([clientId])
   })
-  await answeredInTime(sendDeletions(selectedFixtureDetails, { data }))
+  await waitForAnswer(sendDeletions(selectedFixtureDetails, { data }))
   updateScoreboard()
   triggerForceUpdateForCreateBall()
+}
+
+/** Takes a record out wherever it stands by now: the last one as an undo does. */
+export function takeOut(ball: BallRecord) {
+  const isLast = ballsInPlay(getGlState().continueScoring)
+    .slice(-1)
+    .some(withClientId([ball.clientId]))
+  return isLast ? deleteBall() : deletePastBall(ball)
 }
 
 /** The records at the end of a list, as long as they are of a kind. */
@@ -80,7 +89,7 @@ async function takeBack(balls: BallRecord[]) {
     calculateCurrentInningsData()
 
     const ballInstance = balls.flatMap((ball) => ball.ballInstance ?? [])
-    await answeredInTime(sendDeletions(selectedFixtureDetails, { data: { clientIds, ballInstance, inningsNumber } }))
+    await waitForAnswer(sendDeletions(selectedFixtureDetails, { data: { clientIds, ballInstance, inningsNumber } }))
     updateScoreboard()
   }
   triggerForceUpdateForCreateBall()

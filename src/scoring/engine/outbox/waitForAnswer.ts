@@ -1,28 +1,28 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { glDispatch } from '#/core/state/gl'
 
-import { setSaveBallInServerLoading } from './liveScoringState'
+import { setSaveBallInServerLoading } from '../liveScoringState'
 
 const USUALLY = 5000
 /** As long as an exchange lasts without a network. */
 const AFTER_A_LATE_ANSWER = 1000
 
-let patience = USUALLY
+let limit = USUALLY
 
 /**
  * Waits for an exchange with the service, but not for ever: a weak network may hold a request for minutes, and the
  * scorer can't. The exchange then goes on while he enters the next ball.
  */
-export async function answeredInTime(exchange: Promise<unknown>) {
+export async function waitForAnswer(exchange: Promise<unknown>) {
   let timer: ReturnType<typeof setTimeout> | undefined
-  const isLate = new Promise<true>((resolve) => (timer = setTimeout(resolve, patience, true)))
+  const isLate = new Promise<true>((resolve) => (timer = setTimeout(resolve, limit, true)))
   const answer = exchange.finally(() => {
     clearTimeout(timer)
-    patience = USUALLY
+    limit = USUALLY
   })
   if ((await Promise.race([answer, isLate])) !== true) return
 
-  patience = AFTER_A_LATE_ANSWER
+  limit = AFTER_A_LATE_ANSWER
   glDispatch(setSaveBallInServerLoading(false))
   triggerForceUpdateForCreateBall()
 }

@@ -12,9 +12,9 @@ import {
   setSelectedFixtureDetails,
   type BallRecord,
   type ClientId,
-} from '.'
-import { emptyScorebook } from './scorebook'
-import { service, type Misbehaviour } from './testing/fakeService'
+} from '..'
+import { emptyScorebook } from '../scorebook'
+import { service, type Misbehaviour } from '../testing/fakeService'
 import {
   bat,
   batters,
@@ -30,7 +30,7 @@ import {
   play,
   score,
   setIsConnected,
-} from './testing/scorer'
+} from '../testing/scorer'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -48,7 +48,7 @@ const goOffline = () => {
   setIsConnected(false)
   service.misbehave = () => ({ isLost: true })
 }
-const goOnline = (misbehave: (path: string) => Misbehaviour = () => ({})) => {
+const goOnline = (misbehave: (path: string, body: unknown) => Misbehaviour = () => ({})) => {
   setIsConnected(true)
   service.misbehave = misbehave
 }
@@ -215,6 +215,97 @@ describe('a refused upload', () => {
     goOnline()
     await play('G1')
     expect(uploads().at(-1)).toEqual([lastBall().clientId])
+  })
+})
+
+describe('an upload with a ball that the service refuses', () => {
+  /** Refuses every upload that holds such a record. */
+  const refuse = (isAtFault: (ball: BallRecord) => boolean, rootCause?: string) =>
+    goOnline((path, body) =>
+      path.endsWith('/saveBalls') && (body as BallRecord[]).some(isAtFault)
+        ? { reply: { errorCode: 'IPE500', rootCause } }
+        : {},
+    )
+  const runs = () => deliveries().map((ball) => ball.runs)
+  const expectAgreement = async () => {
+    await finish(Promise.resolve())
+    expect(service.scorebook()).toEqual(match().ballsData)
+    expect(await device.getUnSavedBalls()).toEqual([])
+    expect(device.getDeletedBalls() ?? []).toEqual([])
+  }
+
+  beforeEach(async () => {
+    await newMatch()
+    await open()
+    await play('G1 G2')
+  })
+
+  test('gives up a past one, and play goes on', async () => {
+    refuse((ball) => ball.runs === 3)
+    await engine.createBall({ ballType: 'Wide', runs: 3, over: 0, ball: 1, isEditBall: true, isNewBall: true })
+    expect(runs()).toEqual([1, 2])
+    await play('G4')
+    expect(runs()).toEqual([1, 2, 4])
+    await expectAgreement()
+  })
+
+  test('gives it up after the next ones were entered, and these stand', async () => {
+    let answer = () => {}
+    const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+    goOnline((path, body) =>
+      path.endsWith('/saveBalls') && (body as BallRecord[]).some((ball) => ball.runs === 3)
+        ? { answersAfter, reply: { errorCode: 'IPE500' } }
+        : {},
+    )
+    const balls = [play('G3'), play('G4'), play('G6')]
+    expect(score()).toBe('16/0 (0.5)')
+    answer()
+    await finish(Promise.all(balls))
+    expect(runs()).toEqual([1, 2, 4, 6])
+    await expectAgreement()
+  })
+
+  test('finds it among those scored without a network', async () => {
+    goOffline()
+    for (const ball of ['G0', 'G3', 'G0', 'Wd1', 'G0']) await finish(play(ball))
+    refuse((ball) => ball.runs === 3)
+    await play('G6')
+    expect(runs()).toEqual([1, 2, 0, 0, 1, 0, 6])
+    await expectAgreement()
+  })
+
+  test('gives a correction up that was made without a network', async () => {
+    goOffline()
+    await finish(engine.saveBallsInSever([{ ...deliveries()[0]!, runs: 3 }]))
+    refuse((ball) => ball.runs === 3)
+    await play('G6')
+    expect(runs()).toEqual([1, 2, 6])
+    await expectAgreement()
+  })
+
+  test.each([undefined, 'Scorer Changed'])('loses nothing else when all are refused: %s', async (rootCause) => {
+    goOffline()
+    await finish(play('G0'))
+    await finish(play('G4'))
+    refuse(() => true, rootCause)
+    await play('G6')
+    expect(runs()).toEqual([1, 2, 0, 4])
+    goOnline()
+    await play('G1')
+    expect(runs()).toEqual([1, 2, 0, 4, 1])
+    await expectAgreement()
+  })
+
+  test('gives up a wicket in pair cricket with what it cost', async () => {
+    await newMatch({ seriesType: 'PairCricket', runsLostPerWicket: '5', oversPerPair: '2' })
+    await open()
+    goOffline()
+    await finish(play('G0(b 101)'))
+    await finish(play('G1'))
+    refuse(({ outMethod }) => Boolean(outMethod))
+    await play('G2')
+    expect(score()).toBe('3/0 (0.3)')
+    await expectAgreement()
   })
 })
 
