@@ -3,7 +3,13 @@ import { sign } from './keys'
 import { Refusal, type RouteContext } from './routing'
 import { store } from './store'
 
-export const tokenOf = ({ userId }: Account) => `${userId}.${sign(`session of ${userId}`)}`
+export const tokenOf = ({ userId, session = 1 }: Account) => `${userId}.${sign(`session ${session} of ${userId}`)}`
+
+/** Gives an account another token. The one before opens nothing any more. */
+export function renewToken(account: Account) {
+  account.session = (account.session ?? 1) + 1
+  return tokenOf(account)
+}
 
 export const accountOf = (token: string | undefined) => store.accounts.find((account) => tokenOf(account) === token)
 

@@ -4,7 +4,7 @@ import type { UserDetails, UserProfileChanges } from '#/screens/account/accountT
 import type { Account } from '../data/accounts'
 import { decryptFromApp } from '../keys'
 import { Bare, Refusal, type RouteContext, type Routes } from '../routing'
-import { signedIn, tokenOf } from '../session'
+import { renewToken, signedIn, tokenOf } from '../session'
 import { nextId, store } from '../store'
 
 /** Nothing is really sent from here, so every code is this one. */
@@ -42,11 +42,13 @@ const loginDetails = (account: Account): LoginDetails => ({
   userTypeMap: null,
 })
 
-const publicDetails = ({ password: _, ...details }: Account): UserDetails => details
+const publicDetails = ({ password: _, session: __, ...details }: Account): UserDetails => details
 
-/** Opens an account that the code and the profile still have to complete. */
+/** Opens an account that the code and the profile still have to complete. Until then it can be asked for again. */
 function register(details: Partial<Account>) {
-  if (findAccount(details.email ?? details.phone)) throw new Refusal('This account exists already. Please sign in.')
+  const known = findAccount(details.email ?? details.phone)
+  if (known?.password) throw new Refusal('This account exists already. Please sign in.')
+  if (known) return known.userId
   const userId = nextId(store.accounts.map((account) => account.userId))
   store.accounts.push({
     userId,
@@ -92,8 +94,9 @@ export const accountRoutes: Routes = {
     return publicDetails(account)
   },
   'POST /core/user/updateUserProfile': (request) => {
-    const { firstName, lastName } = request.body as UserProfileChanges
-    Object.assign(signedIn(request), { firstName, lastName })
+    const { dateOfBirth, ...changes } = request.body as UserProfileChanges
+    const [month, day, year] = dateOfBirth?.split('-') ?? []
+    Object.assign(signedIn(request), changes, year && { dateOfBirth: `${day}/${month}/${year}` })
   },
   'GET /core/user/deleteUser': (request) => {
     const account = signedIn(request)
@@ -152,14 +155,11 @@ export const accountRoutes: Routes = {
   },
   'GET /core/user/updateMobile': (request) => {
     checkCode(request.query.otp)
-    const account = Object.assign(signedIn(request), {
-      phone: request.query.newMobile,
-      countryCode: request.query.countryCode,
-    })
-    return tokenOf(account)
+    const { newMobile: phone, countryCode } = request.query
+    return renewToken(Object.assign(signedIn(request), { phone, countryCode }))
   },
   'GET /core/user/updateEmail': (request) => {
     checkCode(request.query.otp)
-    return tokenOf(Object.assign(signedIn(request), { email: request.query.newEmail }))
+    return renewToken(Object.assign(signedIn(request), { email: request.query.newEmail }))
   },
 }

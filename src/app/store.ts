@@ -1,6 +1,6 @@
 import { combineSlices, configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
 
-import { loginSlice } from '#/core/session/loginSlice'
+import { endSessionInStore, loginSlice } from '#/core/session/loginSlice'
 import {
   deeplinkingSlice,
   errorSlice,
@@ -57,9 +57,25 @@ const sliceReducers = combineSlices({
 
 type State = ReturnType<typeof sliceReducers>
 
+/** What doesn't depend on who is signed in, and outlasts the session. All other slices begin anew with the next one. */
+const lasting = new Set([
+  'login',
+  'error',
+  'loader',
+  'netInfo',
+  'noInternetSlice',
+  'deeplink',
+  'bluetooth',
+  'blutoothError',
+])
+const withoutUser = (state: State | undefined) =>
+  Object.fromEntries(Object.entries(state ?? {}).filter(([name]) => lasting.has(name)))
+
 /** "RESET" puts every slice back to its beginning. */
-const rootReducer = (state: State | undefined, action: UnknownAction) =>
-  sliceReducers(action.type === 'RESET' ? undefined : state, action)
+function rootReducer(state: State | undefined, action: UnknownAction) {
+  if (action.type === 'RESET') return sliceReducers(undefined, action)
+  return sliceReducers(endSessionInStore.match(action) ? withoutUser(state) : state, action)
+}
 
 /** Actions that hand over an auth token as such, and not as a field whose name would tell. */
 const carriesToken = /setUserInStore|submitRegistrationOTP|updateEmail|updateMobile/

@@ -43,6 +43,10 @@ export async function customEvent({ event, payload, user_id }: CustomEvent) {
   analytics.logEvent(event, { ...payload, ...(country && { country }) })
 }
 
+/** Sends one of the events below under its own name. */
+export const report = (payload: AnalyticsPayload, user_id?: number) =>
+  void customEvent({ event: payload.event_name, payload, user_id })
+
 /** Every event that the app knows. All carry the time at which this table was built. */
 export const events = {
   // Login and password recovery

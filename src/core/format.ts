@@ -45,6 +45,9 @@ export const safeToNumber = (value: unknown) => Number(value ?? 0) || 0
 /** Rounds to the nearest whole number, exact halves toward zero. */
 export const customRound = (value: number) => Math.sign(value) * Math.ceil(Math.abs(value) - 0.5) || 0
 
+/** Phone numbers and codes are often written in groups; they are sent without what stands between. */
+export const withoutSeparators = (text: string) => text.replace(/[,\-. ]/g, '')
+
 /** Whether a field for whole numbers takes a text, typed or pasted. An empty field is a number still to come. */
 export const isNumber = (text: string) => /^\d*$/.test(text)
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 
-import { leaveGuestMode } from '#/core/session/guestMode'
+import { forgetSession } from '#/core/session/loginRecord'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
@@ -30,7 +30,7 @@ export function DrawerContent({ close }: { close: () => void }) {
   const name = user ? `${user.fName} ${user.lName}` : t('GUEST')
 
   const openProfile = async () => {
-    if (!user) return leaveGuestMode()
+    if (!user) return forgetSession()
     setIsLoading(true)
     try {
       await userProfileNavigationHandler({ id: user.userId, includeUserId: false, toast })

@@ -145,7 +145,7 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   UserProfileTabs: { makeUserDetailsApiCall?: boolean } | undefined
   CreateOrUpdateTeamScreen: { screenTitle: string; [field: string]: unknown }
   CreateTeamPlayers: { seriesId: number }
-  ProfileOtpScreen: { email?: string; mobileNumber?: string; countryCode?: string; type?: string }
+  ProfileOtpScreen: { type: 'email' | 'phone'; email?: string; mobileNumber?: string; countryCode?: string }
   ManageSeriesScreen: { mode: Mode; type: 'standard' | 'advanced' | 'division'; seriesId?: number; divisionId?: number }
   ManageAdvancedSeriesScreen: { mode?: Mode; seriesId?: number } | undefined
   ManageFixtureScreen: { mode?: Mode; fixtureData?: unknown; seriesId?: number } | undefined
@@ -168,7 +168,7 @@ export type AuthRoutes = {
   ChangePasswordScreen: {
     email?: string
     mobileNumber?: string
-    type?: string
+    type?: 'login' | 'signupWithMobileNumber' | 'signupWithEmail'
     userId?: number
     hideEmail?: boolean
     countryCode?: string

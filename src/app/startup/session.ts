@@ -1,3 +1,4 @@
+import { keepLoginDetails } from '#/core/session/loginRecord'
 import {
   setLoginDetails,
   setSessionExpired,
@@ -56,9 +57,7 @@ export function fetchStoredValues() {
 async function fetchTakenOverUser() {
   const reply = await dispatch(getUserDetailsThunk()).unwrap()
   if (!reply?.responseState || !reply.data) return
-  const loginDetails = transformToLoginDetails(reply.data)
-  storeValueForKey(LOGIN_DETAILS, JSON.stringify(loginDetails))
-  dispatch(setLoginDetails(loginDetails))
+  keepLoginDetails(transformToLoginDetails(reply.data))
 }
 
 /** Takes over the login of the app's previous generation, once. */

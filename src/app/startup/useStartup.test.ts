@@ -4,7 +4,6 @@ import { getCountry } from '#/core/deviceActions'
 import { getGlState } from '#/core/state/gl'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { getLanguage } from '#/i18n'
-import { onAppStateChange } from '#/platform/appState'
 import { onReachabilityChange } from '#/platform/reachability'
 
 import { store } from '../store'
@@ -12,7 +11,6 @@ import { useStartup } from './useStartup'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
 jest.mock('#/core/deviceActions', () => ({ getCountry: jest.fn() }))
-jest.mock('#/platform/appState', () => ({ onAppStateChange: jest.fn(() => () => {}) }))
 jest.mock('#/platform/reachability', () => ({ onReachabilityChange: jest.fn(() => () => {}) }))
 jest.mock('#/platform/crashReports', () => ({ startCrashReports: () => {} }))
 jest.mock('#/platform/fonts', () => ({ ...jest.requireActual('#/platform/fonts'), loadFonts: async () => {} }))
@@ -47,7 +45,7 @@ test('the country stays when it cannot be looked up', async () => {
   expect(getStoredValueForKey('country')).toBe('IN')
 })
 
-test('follows the network and the way of the app to the background and back', async () => {
+test('follows the network', async () => {
   jest.mocked(onReachabilityChange).mockClear()
   const stop = await start()
   const report = { isConnected: true, isInternetReachable: null }
@@ -59,14 +57,5 @@ test('follows the network and the way of the app to the background and back', as
       `Network Info - ${JSON.stringify(report)}`,
     ),
   )
-
-  const [changeAppState] = jest.mocked(onAppStateChange).mock.lastCall!
-  const times = () => [store.getState().login.backgroundMillis, store.getState().login.foregroundMillis].map(Boolean)
-  act(() => changeAppState('inactive'))
-  expect(times()).toEqual([false, false])
-  act(() => changeAppState('background'))
-  expect(times()).toEqual([true, false])
-  act(() => changeAppState('active'))
-  expect(times()).toEqual([true, true])
   stop()
 })

@@ -2,13 +2,11 @@ import { useEffect, useState } from 'react'
 
 import { getCountry } from '#/core/deviceActions'
 import { threadSleep } from '#/core/format'
-import { setAppEnteringBackgroundMillis, setAppEnteringForegroundMillis } from '#/core/session/loginSlice'
 import { CRASH_REPORT_URL, RESOURCE_URL } from '#/core/settings'
 import { setNetInfo } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { changeLanguage } from '#/i18n'
-import { onAppStateChange } from '#/platform/appState'
 import { startCrashReports } from '#/platform/crashReports'
 import { loadFonts } from '#/platform/fonts'
 import { onReachabilityChange } from '#/platform/reachability'
@@ -65,13 +63,6 @@ function startDeferredWork() {
   void rememberCountry()
 }
 
-/** Remembers when the app leaves and comes back, for the countdown of one-time codes. */
-const followAppState = () =>
-  onAppStateChange((state) => {
-    if (state === 'active') dispatch(setAppEnteringForegroundMillis(Date.now()))
-    if (state === 'background') dispatch(setAppEnteringBackgroundMillis(Date.now()))
-  })
-
 /** What the first screen needs: whether there is a login, its fonts and texts. Gives nothing if none takes time. */
 function getReady() {
   const waits = [checkAndFetchData(), loadFonts(), applyStoredLanguage()].filter(Boolean)
@@ -91,11 +82,9 @@ export function useStartup() {
   useEffect(() => {
     const stopNetwork = followNetwork()
     const deferred = setTimeout(startDeferredWork, FIRST_SCREEN_MILLIS)
-    const stopAppState = followAppState()
     void hideSplash()
     return () => {
       stopNetwork()
-      stopAppState()
       clearTimeout(deferred)
     }
   }, [])

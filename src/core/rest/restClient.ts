@@ -29,6 +29,10 @@ export type RestResult<Body> = { data: Body; isRefused?: true } | RestFailure | 
 const SIGN_OUT_PATHS = ['/user/logOut', '/user/updateUserStatus']
 const isSignOut = (address: string) => SIGN_OUT_PATHS.some((path) => address.split('?')[0]!.endsWith(path))
 
+/** Whether the service refuses a request because its session has ended. */
+export const isSignInNeeded = ({ errorCode, errorMessage = '' }: Partial<ResponseEnvelope>) =>
+  errorCode === 'RD404' || errorCode === 'RE001' || LOGIN_ERROR_MSGS.includes(errorMessage)
+
 /** Bare network failures and unreadable bodies carry nothing of their own; an error that does is the caller's. */
 const isStructured = (failure: unknown) =>
   typeof failure === 'object' && failure !== null && Object.keys(failure).length > 0
@@ -73,7 +77,7 @@ async function fetchWrapper<Body>(
     if (!response.ok) return { data: data as Body, isRefused: true }
 
     const { errorCode, errorMessage = '' } = data ?? {}
-    if (errorCode === 'RD404' || errorCode === 'RE001' || LOGIN_ERROR_MSGS.includes(errorMessage)) {
+    if (isSignInNeeded({ errorCode, errorMessage })) {
       if (!isSignOut(address)) dispatch(setSessionExpired(true))
       return undefined
     }

@@ -29,9 +29,6 @@ interface LoginState {
   user: string | undefined
   /** Whether the user looks around as a guest. What the device kept is taken as it is, so only its truth counts. */
   skipLogin: boolean | '' | undefined
-  /** When the app last went to the background and came back; a one-time code's countdown makes up for the gap. */
-  backgroundMillis: number
-  foregroundMillis: number
   /** While true the REST client sends nothing and the session modal asks for a login. */
   isSessionExpired: boolean
   loginDetails: LoginDetails | undefined
@@ -44,8 +41,6 @@ const initialState: LoginState = {
   meta: { isLoading: false },
   user: '',
   skipLogin: false,
-  backgroundMillis: 0,
-  foregroundMillis: 0,
   isSessionExpired: false,
   loginDetails: undefined,
   appState: false,
@@ -67,13 +62,11 @@ export const loginSlice = createSlice({
     setSessionExpired: (state, { payload }: PayloadAction<boolean>) => void (state.isSessionExpired = payload),
     setLoginDetails: (state, { payload }: PayloadAction<LoginDetails | undefined>) =>
       void (state.loginDetails = payload),
-    setProfileImage: (state, { payload }: PayloadAction<string>) => {
-      if (state.loginDetails) state.loginDetails.profileImage = payload
+    /** The store forgets with it what other slices hold for the user. */
+    endSessionInStore: (state) => {
+      Object.assign(state, { user: '', skipLogin: false, loginDetails: undefined, isSessionExpired: false })
+      setGlUser('')
     },
-    setAppEnteringBackgroundMillis: (state, { payload }: PayloadAction<number>) =>
-      void (state.backgroundMillis = payload),
-    setAppEnteringForegroundMillis: (state, { payload }: PayloadAction<number>) =>
-      void (state.foregroundMillis = payload),
     setAppState: (state, { payload }: PayloadAction<boolean>) => void (state.appState = payload),
     setIsLanguageModalOpen: (state, { payload }: PayloadAction<boolean>) => void (state.isLanguageModalOpen = payload),
   },
@@ -92,9 +85,7 @@ export const {
   setSkipLoginInStore,
   setSessionExpired,
   setLoginDetails,
-  setProfileImage,
-  setAppEnteringBackgroundMillis,
-  setAppEnteringForegroundMillis,
+  endSessionInStore,
   setAppState,
   setIsLanguageModalOpen,
 } = loginSlice.actions

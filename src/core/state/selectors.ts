@@ -91,8 +91,6 @@ export const getShowDevicesModal = at('bluetooth', 'showDevicesModal')
 // Login state
 export const getSkipLogin = (state: RootState) => state.login.skipLogin
 export const getUserLoginDetails = (state: RootState) => state.login.loginDetails
-export const getBackgroundMillis = (state: RootState) => state.login.backgroundMillis
-export const getForegroundMillis = (state: RootState) => state.login.foregroundMillis
 
 // Match creation
 export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPositions')

@@ -19,6 +19,10 @@ const NO_SESSION = { token: 'null' }
 const get = async <Data>(url: string) => (await getApi<ResponseEnvelope<Data>>(url))?.data
 const post = async <Data>(url: string, body: unknown) => (await postApi<ResponseEnvelope<Data>>(url, body))?.data
 
+/** The reply to a request; nothing when the request failed. */
+export const replyTo = async <Reply>(request: { unwrap: () => Promise<Reply> }) =>
+  request.unwrap().catch(() => undefined)
+
 /**
  * Sends one secret value, encrypted, as the plain text of the body. These few requests don't go through the REST
  * client: the session isn't checked and no modal is raised, and a failure is the caller's to tell.

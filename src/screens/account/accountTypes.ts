@@ -7,6 +7,15 @@ export interface UserDetails {
   email: string
   phone: string
   profileImagePath: string
+  /** "DD/MM/YYYY" */
+  dateOfBirth?: string
+  gender?: string
+  playingRole?: string
+  battingStyle?: string
+  bowlingStyle?: string
+  /** The name and the picture may not be changed, for the sake of these series. */
+  playerProfileLocked?: boolean
+  seriesLocked?: string
 }
 
 export interface Country {

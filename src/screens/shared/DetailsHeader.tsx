@@ -4,10 +4,9 @@ import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { getProfileImageUrl } from '#/core/format'
-import { setProfileImage } from '#/core/session/loginSlice'
+import { changeLoginDetails } from '#/core/session/loginRecord'
 import { DEFAULT_LEAGUE_IMAGE, RESOURCE_URL } from '#/core/settings'
 import { getLeagueSocialData, getSkipLogin, getUserDetails, getUserLoginDetails } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { width } from '#/platform/device'
 import type { UserDetails } from '#/screens/account/accountTypes'
@@ -120,7 +119,7 @@ function useOwnPicture() {
   const details: UserDetails | undefined = useSelector(getUserDetails)
   const userId = useSelector(getUserLoginDetails)?.userId
   useEffect(() => {
-    if (details && details.userId === userId) dispatch(setProfileImage(details.profileImagePath))
+    if (details && details.userId === userId) changeLoginDetails({ profileImage: details.profileImagePath })
   }, [details, userId])
 }
 

@@ -8,6 +8,8 @@ import type { TextVariant } from '../theme/variants'
 
 interface CheckBoxProps {
   label?: string
+  /** Names a box whose label stands beside it. */
+  accessibilityLabel?: string
   checked: boolean
   disabled?: boolean
   onPress: (checked: boolean) => void
@@ -19,6 +21,7 @@ interface CheckBoxProps {
 
 export const CheckBox = ({
   label,
+  accessibilityLabel,
   checked,
   disabled = false,
   onPress,
@@ -29,6 +32,7 @@ export const CheckBox = ({
 }: CheckBoxProps) => (
   <Pressable
     accessibilityRole="checkbox"
+    accessibilityLabel={accessibilityLabel}
     aria-checked={checked}
     aria-disabled={disabled}
     disabled={disabled}

@@ -1,4 +1,4 @@
-import { leaveGuestMode } from '#/core/session/guestMode'
+import { forgetSession } from '#/core/session/loginRecord'
 import { useTranslation } from '#/i18n'
 
 import { Box, Pressable } from '../kit/Box'
@@ -9,7 +9,7 @@ export function SkipLoginComponent() {
   const { t } = useTranslation()
   return (
     <Box style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-      <Pressable onPress={leaveGuestMode}>
+      <Pressable onPress={forgetSession}>
         <Text variant="semiBoldText13Primary">{t('PLEASE_CLICK_HERE_TO_LOGIN')}</Text>
       </Pressable>
     </Box>

@@ -1,22 +1,21 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 
-import { openLink } from '#/core/deviceActions'
-import { PRIVACY_POLICY_URL, TERMS_AND_CONDITIONS } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { FloatingInputWithOutEditIcon } from '#/ui/controls/FloatingInputWithOutEditIcon'
 import { PrimaryButton } from '#/ui/controls/PrimaryButton'
-import { Logo } from '#/ui/controls/Logo'
 import { ShowToast } from '#/ui/controls/ShowToast'
-import { Box, HStack, Pressable, VStack } from '#/ui/kit/Box'
-import { Icon } from '#/ui/kit/Icon'
+import { Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { useToast } from '#/ui/kit/toast'
-import { newDesignColors } from '#/ui/theme/palettes'
 
+import { AccountPage } from '../AccountPage'
+import { Agreement } from '../Agreement'
+import { PasswordField } from '../PasswordField'
+import { TextLink } from '../TextLink'
 import { logIn, reportFailedLogin, reportLoginOpened, skipLogin } from './loginController'
 
 const USER_NAME_MISSING = 'User Name is required'
@@ -28,7 +27,6 @@ export function LoginScreen() {
   const { navigate } = useNavigation<NavigationProp<AuthRoutes>>()
   const [userName, setUserName] = useState('')
   const [password, setPassword] = useState('')
-  const [isPasswordShown, setIsPasswordShown] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
   const [errors, setErrors] = useState({ userName: '', password: '' })
 
@@ -61,86 +59,41 @@ export function LoginScreen() {
   }
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <Box style={styles.logo}>
-          <Logo size={96} />
-        </Box>
-        <Text variant="semiBoldText22Black">{t('WELCOME_BACK')}</Text>
+    <AccountPage title={t('WELCOME_BACK')}>
+      <FloatingInputWithOutEditIcon
+        label={t('USER_NAME_PLACEHOLDER')}
+        value={userName}
+        onChange={changeUserName}
+        error={errors.userName}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        isDefaultFocused
+      />
+      <PasswordField
+        label={t('PASSWORD')}
+        value={password}
+        onChange={changePassword}
+        error={errors.password}
+        onSubmitEditing={submit}
+      />
+      <Pressable accessibilityRole="link" onPress={() => navigate('ForgotPasswordScreen')} style={styles.forgot}>
+        <Text variant="mediumText12Primary">{t('FORGOT_PASSWORD')}</Text>
+      </Pressable>
 
-        <FloatingInputWithOutEditIcon
-          label={t('USER_NAME_PLACEHOLDER')}
-          value={userName}
-          onChange={changeUserName}
-          error={errors.userName}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          isDefaultFocused
-        />
-        <HStack>
-          <FloatingInputWithOutEditIcon
-            label={t('PASSWORD')}
-            value={password}
-            onChange={changePassword}
-            error={errors.password}
-            type={isPasswordShown ? 'text' : 'password'}
-            autoCapitalize="none"
-            onSubmitEditing={submit}
-            contentStyle={styles.password}
-          />
-          <Pressable
-            accessibilityLabel={isPasswordShown ? 'Hide password' : 'Show password'}
-            onPress={() => setIsPasswordShown(!isPasswordShown)}
-            style={styles.eye}
-          >
-            <Icon name={isPasswordShown ? 'hide' : 'show'} size={22} color={newDesignColors.primaryColor} />
-          </Pressable>
-        </HStack>
-        <Pressable accessibilityRole="link" onPress={() => navigate('ForgotPasswordScreen')} style={styles.forgot}>
-          <Text variant="mediumText12Primary">{t('FORGOT_PASSWORD')}</Text>
-        </Pressable>
-
-        <CustomButton title={t('LOGIN')} onPress={submit} loading={isBusy} pressableStyle={styles.button} />
-
-        <Text variant="regularText12Black" style={styles.agreement}>
-          {`${t('BY_CONTINUING_YOU_AGREE_TO_ORVELLO')} `}
-          <Text variant="mediumText12Primary" accessibilityRole="link" onPress={() => openLink(TERMS_AND_CONDITIONS)}>
-            {t('TERMS_OF_SERVICES')}
-          </Text>
-          {` ${t('AND')} `}
-          <Text variant="mediumText12Primary" accessibilityRole="link" onPress={() => openLink(PRIVACY_POLICY_URL)}>
-            {t('PRIVACY_POLICY')}
-          </Text>
-        </Text>
-
-        <PrimaryButton title={t('SKIP_LOGIN')} onPress={skipLogin} pressableStyle={styles.skip} />
-
-        <VStack style={styles.signUp}>
-          <Text variant="regularText12Black">
-            {`${t('DONT_HAVE_AN_ACCOUNT').trimEnd()} `}
-            <Text
-              variant="mediumText12Primary"
-              accessibilityRole="link"
-              onPress={() => navigate('SignupWithMobileNumberScreen')}
-            >
-              {t('SIGNUP')}
-            </Text>
-          </Text>
-        </VStack>
-      </ScrollView>
-    </KeyboardAvoidingView>
+      <CustomButton title={t('LOGIN')} onPress={submit} loading={isBusy} pressableStyle={styles.button} />
+      <Agreement style={styles.centred} />
+      <PrimaryButton title={t('SKIP_LOGIN')} onPress={skipLogin} pressableStyle={styles.skip} />
+      <Text variant="regularText12Black" style={styles.centred}>
+        {`${t('DONT_HAVE_AN_ACCOUNT').trimEnd()} `}
+        <TextLink text={t('SIGNUP')} onPress={() => navigate('SignupWithMobileNumberScreen')} />
+      </Text>
+    </AccountPage>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: newDesignColors.white },
-  content: { flexGrow: 1, justifyContent: 'center', gap: 18, padding: 24 },
-  logo: { alignItems: 'center' },
-  password: { flex: 1 },
-  eye: { position: 'absolute', right: 8, top: 8, padding: 12 },
   forgot: { alignSelf: 'flex-end' },
   button: { alignSelf: 'stretch', paddingVertical: 14 },
-  agreement: { textAlign: 'center', lineHeight: 18 },
+  centred: { textAlign: 'center' },
   skip: { alignSelf: 'center', paddingHorizontal: 24 },
-  signUp: { alignItems: 'center' },
 })

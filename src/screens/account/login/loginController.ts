@@ -1,34 +1,14 @@
-import { customEvent, events, type AnalyticsPayload } from '#/core/analytics'
-import {
-  setLoginDetails,
-  setSessionExpired,
-  setSkipLoginInStore,
-  setUserInStore,
-  type LoginDetails,
-} from '#/core/session/loginSlice'
+import { events, report } from '#/core/analytics'
+import { setSessionExpired, setSkipLoginInStore } from '#/core/session/loginSlice'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
-import { AUTH, LOGIN_DETAILS, SOMETHING_WRONG } from '#/core/strings'
-import { getNotificationsCountThunk } from '#/screens/social/notifications/notificationThunks'
+import { SOMETHING_WRONG } from '#/core/strings'
 
 import { loginWithUserNameThunk } from '../accountThunks'
+import { beginSession } from '../session'
 
-const send = (payload: AnalyticsPayload, user_id?: number) =>
-  void customEvent({ event: payload.event_name, payload, user_id })
-
-export const reportLoginOpened = () => send(events.initLogin)
-export const reportFailedLogin = () => send(events.loginUnsuccessful)
-
-/** Keeps the session on the device and in the store; the app then takes the place of the login screens. */
-export async function beginSession(user: LoginDetails) {
-  storeValueForKey(AUTH, user.authToken)
-  dispatch(setLoginDetails(user))
-  storeValueForKey(LOGIN_DETAILS, JSON.stringify(user))
-  dispatch(setUserInStore(user.authToken))
-  storeValueForKey('skipLogin')
-  dispatch(setSkipLoginInStore(false))
-  await dispatch(getNotificationsCountThunk())
-}
+export const reportLoginOpened = () => report(events.initLogin)
+export const reportFailedLogin = () => report(events.loginUnsuccessful)
 
 /** Signs the user in. The result is the message to show when it fails; there is none where a modal tells already. */
 export async function logIn(userName: string, password: string): Promise<string | undefined> {
@@ -39,13 +19,13 @@ export async function logIn(userName: string, password: string): Promise<string 
     if (getState().error.isErrorModalOpen) return undefined
     return reply?.errorMessage || ('error' in result && result.error.message) || SOMETHING_WRONG
   }
-  send({ ...events.loginSuccessful, userId: reply.data.userId }, reply.data.userId)
+  report({ ...events.loginSuccessful, userId: reply.data.userId }, reply.data.userId)
   await beginSession(reply.data)
 }
 
 /** Lets the user look around as a guest, also after a restart. */
 export function skipLogin() {
-  send(events.initSkipLogin)
+  report(events.initSkipLogin)
   dispatch(setSessionExpired(false))
   dispatch(setSkipLoginInStore(true))
   storeValueForKey('skipLogin', 'true')

@@ -1,4 +1,4 @@
-import { events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { dispatch, getState } from '#/core/state/storeRef'
@@ -13,7 +13,6 @@ import {
 import { createLiveMatchPayload } from './createLiveMatchPayload'
 import { resetMatchCreation, setIsCreating } from './createMatchSlice'
 import type { LiveSchedules } from './hub/schedules'
-import { report } from './report'
 import { createMatchThunk } from './setupThunks'
 
 /** Opens the fixture for scoring. If the service refuses, everything stays as it was chosen. */

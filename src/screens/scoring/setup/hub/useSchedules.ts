@@ -2,12 +2,11 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { useSelector } from 'react-redux'
 
-import { events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { glDispatch } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
 import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList, storeClubDetails } from '#/scoring/engine'
 
-import { report } from '../report'
 import { chooseLeague, isSameLeague, lastLeague, playingLeagues, selectedLeague, type ScoringLeague } from './leagues'
 import type { FixtureFilter, HubMode, LiveSchedules } from './schedules'
 

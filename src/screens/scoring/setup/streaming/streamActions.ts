@@ -1,4 +1,4 @@
-import { events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { openLink } from '#/core/deviceActions'
 import { FLUXEN_INFO_URL } from '#/core/settings'
 import { dispatch } from '#/core/state/storeRef'
@@ -6,7 +6,6 @@ import { getStoredValueForKey } from '#/core/storage'
 import type { ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
 
 import { openOverlayControls } from '../hub/matchActions'
-import { report } from '../report'
 import type { StreamedFixture } from './streaming'
 import { deleteStreamThunk } from './streamThunks'
 

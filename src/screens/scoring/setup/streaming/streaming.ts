@@ -1,4 +1,4 @@
-import { events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { OVERLAY_BASE_URL } from '#/core/settings'
 import { showError } from '#/core/state/showError'
 import { dispatch } from '#/core/state/storeRef'
@@ -8,7 +8,6 @@ import { streamer } from '#/platform/streamer'
 import { removeRTMPPrefix, type FixtureDetails } from '#/scoring/engine'
 
 import type { SectionKey } from '../hub/schedules'
-import { report } from '../report'
 import { openStreamThunk } from './streamThunks'
 
 /** A fixture of the streaming hub, with the section that lists it. */

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native'
+
+import { Logo } from '#/ui/controls/Logo'
+import { Box } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+/** The frame of the screens before there is a login. */
+export const AccountPage = ({ title, children }: { title: string; children: ReactNode }) => (
+  <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <Box style={styles.logo}>
+        <Logo size={96} />
+      </Box>
+      <Text variant="semiBoldText22Black">{title}</Text>
+      {children}
+    </ScrollView>
+  </KeyboardAvoidingView>
+)
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: newDesignColors.white },
+  content: { flexGrow: 1, justifyContent: 'center', gap: 18, padding: 24 },
+  logo: { alignItems: 'center' },
+})

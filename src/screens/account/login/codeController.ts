@@ -1,0 +1,57 @@
+import { events, report } from '#/core/analytics'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { dispatch } from '#/core/state/storeRef'
+import { t } from '#/i18n'
+import type { AuthRoutes } from '#/navigation/routes'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+
+import {
+  changePasswordThunk,
+  loginWithUserNameThunk,
+  registerUserWithEmailThunk,
+  registerUserWithPhoneV1Thunk,
+  replyTo,
+  sendOtpThunk,
+} from '../accountThunks'
+import { beginSession } from '../session'
+
+/** What a code was sent for, and where to. */
+export type CodeReceiver = AuthRoutes['ChangePasswordScreen']
+
+interface NewPassword {
+  otp: string
+  newPassword: string
+  emailOrMobile: string
+}
+
+/** Sets a new password and signs in with it. True when only the password could be set. */
+export async function resetPassword({ otp, newPassword, emailOrMobile }: NewPassword) {
+  const reply = await replyTo(dispatch(changePasswordThunk({ otp, newPassword, emailOrMobile })))
+  if (!reply?.responseState) {
+    toastRefusal(reply)
+    return false
+  }
+  const login = await replyTo(dispatch(loginWithUserNameThunk({ userName: emailOrMobile, password: newPassword })))
+  ShowToast({ title: t('PASSWORD_RESET_SUCCESSFUL') })
+  if (!login?.responseState) return true
+
+  report({ ...events.forgotPwdComplete, userId: login.data.userId }, login.data.userId)
+  await beginSession(login.data)
+  return false
+}
+
+const askForCode = ({ type, email = '', mobileNumber = '', countryCode = '' }: CodeReceiver) => {
+  if (type === 'signupWithEmail') return replyTo(dispatch(registerUserWithEmailThunk({ email })))
+  if (type === 'signupWithMobileNumber') {
+    return replyTo(dispatch(registerUserWithPhoneV1Thunk({ phoneNumber: mobileNumber, countryCode })))
+  }
+  return replyTo(dispatch(sendOtpThunk({ email, mobileNumber })))
+}
+
+/** Sends another code. The result is the id of the sign-up that it belongs to, where the service tells one. */
+export async function resendCode(receiver: CodeReceiver) {
+  const reply = await askForCode(receiver)
+  if (!reply?.responseState) return showRefusal(reply)
+  return Number(reply.data) || undefined
+}

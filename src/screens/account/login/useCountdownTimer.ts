@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react'
+
+const endOf = (seconds: number) => Date.now() + seconds * 1000
+
+/** The seconds until a code may be sent again. They go by the clock, so that time outside the app counts, too. */
+export function useCountdownTimer(duration = 60) {
+  const [end, setEnd] = useState(() => endOf(duration))
+  const [timer, setTimer] = useState(duration)
+
+  useEffect(() => {
+    const tick = setInterval(() => {
+      const secondsLeft = Math.max(0, Math.ceil((end - Date.now()) / 1000))
+      setTimer(secondsLeft)
+      if (!secondsLeft) clearInterval(tick)
+    }, 1000)
+    return () => clearInterval(tick)
+  }, [end])
+
+  function resetTimer() {
+    setEnd(endOf(duration))
+    setTimer(duration)
+  }
+  return { timer, showResendOtpButton: timer === 0, resetTimer }
+}

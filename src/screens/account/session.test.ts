@@ -1,0 +1,38 @@
+import { store } from '#/app/store'
+import { changeLoginDetails } from '#/core/session/loginRecord'
+import type { LoginDetails } from '#/core/session/loginSlice'
+import { setDeeplinkPath, setNetInfo } from '#/core/state/appSlices'
+import { getStoredValueForKey } from '#/core/storage'
+import { AUTH, LOGIN_DETAILS } from '#/core/strings'
+import { setSelectedLeague } from '#/screens/league/leagueSlice'
+
+import { beginSession, endSession } from './session'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
+global.fetch = async () => ({ ok: true, status: 200, json: async () => ({ responseState: true, data: 3 }) }) as Response
+
+const sam = { userId: 7, fName: 'Sam', lName: 'Field', authToken: 'abc' } as LoginDetails
+
+test('a change of the login record is there at the next start, too', async () => {
+  await beginSession(sam)
+  changeLoginDetails({ fName: 'Samuel' })
+  const changed = { ...sam, fName: 'Samuel' }
+  expect(store.getState().login.loginDetails).toEqual(changed)
+  expect(getStoredValueForKey(LOGIN_DETAILS)).toEqual(changed)
+})
+
+test('the end of a session leaves nothing that was loaded in it, and what the device knows', async () => {
+  await beginSession(sam)
+  store.dispatch(setNetInfo(true))
+  store.dispatch(setDeeplinkPath('/home.do'))
+  store.dispatch(setSelectedLeague({ clubId: 5 }))
+  endSession()
+  const { login, notification, league, netInfo, deeplink } = store.getState()
+  expect(login).toMatchObject({ user: '', skipLogin: false, loginDetails: undefined })
+  expect([notification.notificationCount, league.selectedLeague]).toEqual([undefined, undefined])
+  expect([netInfo.isConnected, deeplink.deeplinkPath]).toEqual([true, '/home.do'])
+  expect([AUTH, LOGIN_DETAILS, 'skipLogin'].map((key) => getStoredValueForKey(key))).toEqual(['', '', ''])
+
+  changeLoginDetails({ fName: 'Late' })
+  expect(getStoredValueForKey(LOGIN_DETAILS)).toBe('')
+})

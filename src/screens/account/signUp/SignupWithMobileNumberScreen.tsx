@@ -1,0 +1,74 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native'
+import { useState } from 'react'
+
+import { withoutSeparators } from '#/core/format'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import type { AuthRoutes } from '#/navigation/routes'
+import { FloatingInputWithOutEditIcon } from '#/ui/controls/FloatingInputWithOutEditIcon'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { CountryCodeComponent, type SelectedCountry } from '#/ui/media/CountryCodeComponent'
+
+import { registerUserWithPhoneV1Thunk, replyTo } from '../accountThunks'
+import { useCountries } from '../useCountries'
+import { SignUpPage } from './SignUpPage'
+
+const NUMBER_MISSING = 'Mobile number is required'
+
+export default function SignupWithMobileNumberScreen() {
+  const { t } = useTranslation()
+  const { navigate } = useNavigation<NavigationProp<AuthRoutes>>()
+  const { countries, isLoading } = useCountries()
+  const [mobileNumber, setMobileNumber] = useState('')
+  const [country, setCountry] = useState<SelectedCountry>()
+  const [errors, setErrors] = useState({ mobileNumber: '', country: '' })
+
+  const changeNumber = (text: string) => {
+    const number = withoutSeparators(text)
+    setMobileNumber(number)
+    setErrors({ ...errors, mobileNumber: number ? '' : NUMBER_MISSING })
+  }
+  const validate = () => {
+    setErrors({
+      mobileNumber: mobileNumber ? '' : NUMBER_MISSING,
+      country: country ? '' : 'Please select a country',
+    })
+    return Boolean(mobileNumber && country)
+  }
+  const countryCode = country?.id ?? ''
+
+  return (
+    <>
+      <SignUpPage
+        validate={validate}
+        register={() => replyTo(dispatch(registerUserWithPhoneV1Thunk({ phoneNumber: mobileNumber, countryCode })))}
+        onRegistered={(userId) =>
+          navigate('ChangePasswordScreen', { type: 'signupWithMobileNumber', userId, mobileNumber, countryCode })
+        }
+        otherWay={{
+          text: t('CLICK_HERE_TO_REGISTER_USING_EMAIL'),
+          onPress: () => navigate('SignupWithEmailScreen'),
+        }}
+      >
+        <CountryCodeComponent
+          countries={countries}
+          selectedCountry={country}
+          onSelect={(chosen) => {
+            setCountry(chosen)
+            setErrors({ ...errors, country: '' })
+          }}
+          error={errors.country}
+          style={{ marginBottom: 0 }}
+        />
+        <FloatingInputWithOutEditIcon
+          label={t('MOBILE_NUMBER')}
+          value={mobileNumber}
+          onChange={changeNumber}
+          error={errors.mobileNumber}
+          keyboardType="number-pad"
+        />
+      </SignUpPage>
+      {isLoading && <LoaderComponent isFullScreen />}
+    </>
+  )
+}

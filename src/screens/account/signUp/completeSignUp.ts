@@ -1,0 +1,33 @@
+import { isSignInNeeded } from '#/core/rest/restClient'
+import { dispatch } from '#/core/state/storeRef'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+
+import { loginWithUserNameThunk, replyTo, updateRegisteredUserThunk } from '../accountThunks'
+import { beginSession } from '../session'
+
+export interface NewProfile {
+  firstName: string
+  lastName: string
+  email: string
+  password: string
+}
+
+interface SignUp {
+  /** Allows the profile to be completed, for a while. */
+  authToken: string
+  /** What the user signed up with, and now signs in with. */
+  userName: string
+}
+
+/** Completes the profile and signs the new user in. True when it is too late for that. */
+export async function completeSignUp(profile: NewProfile, { authToken, userName }: SignUp) {
+  const saved = await replyTo(dispatch(updateRegisteredUserThunk({ ...profile, authToken })))
+  if (!saved?.responseState) {
+    toastRefusal(saved)
+    return Boolean(saved && isSignInNeeded(saved))
+  }
+  const login = await replyTo(dispatch(loginWithUserNameThunk({ userName, password: profile.password })))
+  if (login?.responseState) await beginSession(login.data)
+  else toastRefusal(login)
+  return false
+}

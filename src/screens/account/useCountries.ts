@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react'
+
+import { dispatch } from '#/core/state/storeRef'
+
+import { getAllCountriesThunk, replyTo } from './accountThunks'
+import type { Country } from './accountTypes'
+
+/** The countries that a phone number can belong to. There are none when they couldn't be loaded. */
+export function useCountries() {
+  const [countries, setCountries] = useState<Country[]>()
+  useEffect(() => {
+    void replyTo(dispatch(getAllCountriesThunk())).then((reply) => setCountries(reply?.data ?? []))
+  }, [])
+  return { countries: countries ?? [], isLoading: !countries }
+}
