@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
 
 import { closeBrowser, openPage, picture } from './browser'
@@ -13,8 +14,8 @@ after(async () => {
   served.stop()
 })
 
-const openPart = async (name: 'Matches' | 'Results' | 'Fixtures') => {
-  const page = await openPage({ address: served.address, size: { width: 360, height: 1500 } })
+const openPart = async (name: 'Matches' | 'Results' | 'Fixtures' | 'Dialogs', height = 1500) => {
+  const page = await openPage({ address: served.address, size: { width: 360, height } })
   await page.getByText(name, { exact: true }).click()
   return page
 }
@@ -37,4 +38,56 @@ test('a fixture says how long it is until it starts', async () => {
   const page = await openPart('Fixtures')
   await page.getByText('Starts in 1 min').waitFor()
   await picture(page, 'cards-fixtures')
+})
+
+test('a link is shared, and again', async () => {
+  const page = await openPart('Dialogs', 800)
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  const heading = page.getByText('Select share option')
+  for (const time of ['first', 'second']) {
+    await page.evaluate(() => navigator.clipboard.writeText(''))
+    await page.getByRole('button', { name: 'Share', exact: true }).click()
+    await page.getByText('Share using Chat').waitFor()
+    await page.waitForTimeout(400)
+    await picture(page, 'cards-share')
+    await page.getByText('Share Externally').click()
+    await heading.waitFor({ state: 'detached' })
+    const text = await page.evaluate(async () => {
+      let copied = ''
+      while (!copied) copied = await navigator.clipboard.readText()
+      return copied
+    })
+    assert.match(text, /^Hey, check this out .*\n\nRead more at: .+\/home\.do\?&clubId=12$/, time)
+  }
+})
+
+test('an answer that is refused stays chosen, and the next dialog begins without one', async () => {
+  const page = await openPart('Dialogs', 800)
+  const path = '/createUpdatePlayerAvailableStatus'
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const save = page.getByRole('button', { name: 'Save', exact: true })
+  const notSure = page.getByRole('radio', { name: 'Not Sure' })
+  await press('Answer')
+  assert.equal(await save.isDisabled(), true)
+  await notSure.click()
+  await picture(page, 'cards-availability')
+  await served.service.answer({ path, body: { responseState: false, errorMessage: 'The list is closed.' } })
+  await save.click()
+  await page.getByText('The list is closed.').waitFor()
+  await page.waitForTimeout(400)
+  await picture(page, 'cards-availability-refused')
+  await press('Ok')
+  assert.equal(await notSure.getAttribute('aria-checked'), 'true')
+
+  await served.service.clearRequests()
+  await served.service.answer({ path, delayMs: 500 })
+  await save.dblclick()
+  await page.getByText('Saved NS').waitFor()
+  const sent = await served.service.requests(path)
+  assert.deepEqual(
+    sent.map(({ query }) => [query.fixtureId, query.playerAvailabilityStatus]),
+    [['501', 'NS']],
+  )
+  await press('Answer')
+  assert.equal(await page.getByRole('radio', { checked: true }).count(), 0)
 })

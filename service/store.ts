@@ -16,6 +16,8 @@ const sampleData = () => ({
   matches: [] as LiveMatch[],
   /** Results that were entered by hand, by fixture id. */
   summaries: new Map<number, MatchSummary>(),
+  /** Whether players can play, by fixture id and player id. */
+  availability: new Map<string, string>(),
   nextMatchId: 345,
   nextBallId: 901,
   conversations: sampleConversations(),

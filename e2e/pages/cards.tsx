@@ -2,12 +2,16 @@ import dayjs from 'dayjs'
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
+import { AvailabilityDialog } from '#/screens/shared/AvailabilityDialog'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
 import { MatchCard } from '#/screens/shared/MatchCard'
 import { summaryOfListItem } from '#/screens/shared/matchSummary'
 import type { FixtureListItem, MatchListItem } from '#/screens/shared/matchTypes'
+import { ShareSheet } from '#/screens/shared/ShareSheet'
+import { leagueLink } from '#/screens/shared/webLinks'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { Box, HStack } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { showPage } from './showPage'
@@ -84,6 +88,27 @@ const longFixture: FixtureListItem = {
   countOfPlayerStatus: { countOfAvailablePlayers: 11, isTeamFinalized: true },
 }
 
+function Dialogs() {
+  const [isSharing, setIsSharing] = useState(false)
+  const [isAsked, setIsAsked] = useState(false)
+  const [saved, setSaved] = useState('')
+  return (
+    <>
+      <CustomButton title="Share" onPress={() => setIsSharing(true)} />
+      <CustomButton title="Answer" onPress={() => setIsAsked(true)} />
+      <Text>{saved}</Text>
+      <ShareSheet isOpen={isSharing} onClose={() => setIsSharing(false)} link={leagueLink(12)} />
+      {isAsked && (
+        <AvailabilityDialog
+          fixture={{ clubId: 12, fixtureId: 501 }}
+          onClose={() => setIsAsked(false)}
+          onSaved={(code) => setSaved(`Saved ${code}`)}
+        />
+      )}
+    </>
+  )
+}
+
 const parts = {
   Matches: [match, long, hundred, { ...live, t2total: undefined }, bare].map((item, index) => (
     <MatchCard key={index} match={summaryOfListItem(item)} onPress={() => {}} />
@@ -96,6 +121,7 @@ const parts = {
     <FixtureCard key={`${index}-upcoming`} isUpcoming fixture={item} onPress={() => {}} onMore={() => {}} />,
     <FixtureCard key={`${index}-live`} fixture={item} />,
   ]),
+  Dialogs: <Dialogs />,
 }
 
 function Cards() {

@@ -3,6 +3,7 @@ import { useEffect, useState, type ReactNode } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 
+import { ErrorComponent } from '#/app/overlays/ErrorComponent'
 import { store } from '#/app/store'
 import '#/i18n'
 import { loadFonts } from '#/platform/fonts'
@@ -21,6 +22,7 @@ export function showPage(page: ReactNode) {
       <Provider store={store}>
         <SafeAreaProvider>
           {isReady && page}
+          <ErrorComponent />
           <PortalHost />
           <ToastHost />
         </SafeAreaProvider>

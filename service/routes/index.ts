@@ -1,5 +1,6 @@
 import type { Routes } from '../routing'
 import { accountRoutes } from './account'
+import { availabilityRoutes } from './availability'
 import { chatRoutes } from './chat'
 import { leagueRoutes } from './leagues'
 import { matchInfoRoutes } from './matchInfo'
@@ -23,4 +24,5 @@ export const routes: Routes = {
   ...matchSummaryRoutes,
   ...matchInfoRoutes,
   ...streamRoutes,
+  ...availabilityRoutes,
 }

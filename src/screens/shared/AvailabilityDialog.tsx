@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { useSelector } from 'react-redux'
+
+import { isDone } from '#/core/rest/judge'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { Radio } from '#/ui/controls/Radio'
+import { Text } from '#/ui/kit/Text'
+
+import { availabilities, AvailabilityIcon, type AvailabilityCode } from './availability'
+import { updatePlayerAvailableStatusThunk } from './availabilityThunks'
+
+interface AvailabilityDialogProps {
+  fixture: { clubId?: number | string; fixtureId: number | string }
+  /** Whose answer it is; the user's own without one. */
+  playerId?: number
+  onClose: () => void
+  /** Called once the service has the answer, after the dialog has asked to close. */
+  onSaved?: (code: AvailabilityCode) => void
+}
+
+/** Asks whether a player can play in a fixture. Draw it while it is open: it begins without a choice. */
+export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: AvailabilityDialogProps) {
+  const { t } = useTranslation()
+  const ownId = useSelector(getUserLoginDetails)?.playerId
+  const [choice, setChoice] = useState<AvailabilityCode>()
+  const [isSaving, setIsSaving] = useState(false)
+  const close = () => !isSaving && onClose()
+
+  async function save(playerAvailabilityStatus: AvailabilityCode) {
+    setIsSaving(true)
+    const reply = await dispatch(
+      updatePlayerAvailableStatusThunk({
+        clubId: Number(fixture.clubId),
+        fixtureId: Number(fixture.fixtureId),
+        playerAvailabilityStatus,
+        playerId: Number(playerId ?? ownId),
+      }),
+    ).unwrap()
+    setIsSaving(false)
+    if (!isDone(reply)) return showRefusal(reply)
+    onClose()
+    onSaved?.(playerAvailabilityStatus)
+  }
+  return (
+    <ModalComponent
+      showModal
+      headerTitle={t('SELECT_AVAILABILITY')}
+      contentStyle={{ width: '70%' }}
+      submitButtonProps={{ disabled: !choice, loading: isSaving }}
+      onClickOk={() => choice && void save(choice)}
+      onClickCancel={close}
+      onClose={close}
+    >
+      {(['A', 'NA', 'NS'] as const).map((code) => (
+        <Radio
+          key={code}
+          isActive={code === choice}
+          handlePress={() => !isSaving && setChoice(code)}
+          pressableStyle={{ minHeight: 44 }}
+        >
+          <AvailabilityIcon code={code} />
+          <Text variant="mediumTextBlack">{t(availabilities[code].title)}</Text>
+        </Radio>
+      ))}
+    </ModalComponent>
+  )
+}
