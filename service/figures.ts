@@ -24,14 +24,56 @@ const sum = (balls: BallRecord[], value: (ball: BallRecord) => number) =>
 const runsOf = (balls: BallRecord[], types: BallType[]) =>
   sum(balls, ({ ballType, runs }) => (types.includes(ballType) ? runs : 0))
 
-export function inningsTotal({ facts, balls }: LiveMatch, inningsNumber: number) {
+export const ballsPerOver = ({ seriesType }: { seriesType: string }) => (seriesType === '100b' ? 5 : 6)
+
+/** The innings in the order of play, as a summary names them. */
+const turns = ['t1_1', 't2_1', 't1_2', 't2_2'] as const
+
+/** What an innings came to: by its balls, unless the result was entered by hand. */
+export function inningsTotal({ facts, balls, summary }: LiveMatch, inningsNumber: number) {
+  const turn = turns[inningsNumber - 1]!
   const records = [...balls.values()].filter((ball) => ball.inningsNumber === inningsNumber && !ball.isSuperOver)
-  return {
-    runs: sum(records, ({ ballType, runs }) => (ballType === 'Remove Penalties' ? -runs : runs)),
-    wickets: records.filter(isDismissal).length,
-    overs: toOvers(records.filter(isLegalBall).length, facts.seriesType === '100b' ? 5 : 6),
-  }
+  const [runs, wickets, legalBalls] = summary
+    ? [summary[`${turn}total`], summary[`${turn}wickets`], summary[`${turn}balls`]]
+    : [
+        sum(records, ({ ballType, runs }) => (ballType === 'Remove Penalties' ? -runs : runs)),
+        records.filter(isDismissal).length,
+        records.filter(isLegalBall).length,
+      ]
+  return { runs, wickets, balls: legalBalls, overs: toOvers(legalBalls, ballsPerOver(facts)) }
 }
+
+/** How a match ended: who won, 0 for nobody, and the same in words. Nothing while it is under way. */
+export function resultOf(match: LiveMatch): { winner: number; text: string } | undefined {
+  const { facts, sides, summary } = match
+  if (!facts.isComplete) return undefined
+  const nameOf = (teamId: number) => sides.find((side) => side.teamId === teamId)?.name
+  if (summary?.isAbandoned) {
+    const name = nameOf(summary.winner)
+    return name ? { winner: summary.winner, text: `${name} won` } : { winner: 0, text: 'Match abandoned' }
+  }
+
+  const order = facts.isFollowon ? ([0, 1, 1, 0] as const) : ([0, 1, 0, 1] as const)
+  const played = order
+    .map((side, index) => ({ side, ...inningsTotal(match, index + 1) }))
+    .filter(({ runs, balls }) => runs || balls)
+  const last = played.at(-1)
+  if (!last) return { winner: 0, text: '' }
+
+  const inningsOf = (side: 0 | 1) => played.filter((innings) => innings.side === side)
+  const [one, two] = ([0, 1] as const).map((side) => inningsOf(side).reduce((total, { runs }) => total + runs, 0))
+  const lead = Math.abs(one! - two!)
+  const ahead = one! > two! ? 0 : 1
+  const wicketsLeft = sides[last.side].players.length - 1 - last.wickets
+  if (facts.seriesType === 'Test' && wicketsLeft > 0 && last.side !== ahead) return { winner: 0, text: 'Match drawn' }
+  if (!lead) return { winner: 0, text: 'Match tied' }
+
+  const runs = count(lead, 'run')
+  const hasBattedLess = inningsOf(ahead).length < inningsOf(ahead ? 0 : 1).length
+  const margin = last.side === ahead ? count(wicketsLeft, 'wicket') : hasBattedLess ? `an innings and ${runs}` : runs
+  return { winner: sides[ahead].teamId, text: `${sides[ahead].name} won by ${margin}` }
+}
+const count = (number: number, what: string) => `${number} ${what}${number === 1 ? '' : 's'}`
 
 /** The players of a match with their figures, the best first: a wicket is worth 20 runs and a catch 10. */
 export function mvpRanking({ sides, balls }: LiveMatch) {

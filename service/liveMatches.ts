@@ -9,7 +9,8 @@ import type {
   PlayerNames,
 } from '#/scoring/engine/stateTypes'
 
-import type { Fixture, Player } from './data/leagues'
+import type { Fixture, Player, Team } from './data/leagues'
+import type { MatchSummary } from './routes/matchSummary'
 import { nextId, store } from './store'
 
 /** One team in a match. */
@@ -55,6 +56,8 @@ export interface LiveMatch {
   balls: Map<string, BallRecord>
   interruptions: Interruption[]
   playerOfTheMatch: PlayerId
+  /** The result as it was entered by hand. It holds in place of the balls. */
+  summary?: MatchSummary
 }
 
 const nameOf = (id: PlayerId) => {
@@ -166,6 +169,19 @@ export function startMatch(fixture: Fixture, matchId: number, start: MatchStart)
   }
   store.matches.push(match)
   return match
+}
+
+/** Opens a fixture with the first players of both squads, in the shirts that they own. */
+export function startWithSquads(fixture: Fixture, matchId: number, scorer: number) {
+  const teamOf = (id: number) => store.teams.find(({ teamID }) => teamID === id)!
+  const [one, two] = [teamOf(fixture.teamOne), teamOf(fixture.teamTwo)]
+  const side = ({ squad, wicketKeeper }: Team) => ({ players: squad.slice(0, fixture.maximumPlayers), wicketKeeper })
+  const shirt = (id: PlayerId) => [id, store.players.find(({ playerID }) => playerID === id)!.jerseyNumber]
+  return startMatch(fixture, matchId, {
+    scorer,
+    sides: [side(one), side(two)],
+    jerseyNumbers: Object.fromEntries([...one.squad, ...two.squad].map(shirt)),
+  })
 }
 
 /** The changes that a scorer saves: any facts of the match, and these. */

@@ -1,23 +1,7 @@
-import type { PlayerId } from '#/scoring/engine/stateTypes'
-
-import type { Fixture, Team } from './data/leagues'
-import { changeMatch, startMatch, type LiveMatch } from './liveMatches'
+import { changeMatch, startWithSquads, type LiveMatch } from './liveMatches'
 import { resetStore, store } from './store'
 
 const fixtureOf = (id: number) => store.fixtures.find(({ fixtureId }) => fixtureId === id)!
-
-/** Opens a fixture with the first players of both squads, in the shirts that they own. */
-function startSampleMatch(fixture: Fixture, matchId: number, scorer: number) {
-  const teamOf = (id: number) => store.teams.find(({ teamID }) => teamID === id)!
-  const [one, two] = [teamOf(fixture.teamOne), teamOf(fixture.teamTwo)]
-  const side = ({ squad, wicketKeeper }: Team) => ({ players: squad.slice(0, fixture.maximumPlayers), wicketKeeper })
-  const shirt = (id: PlayerId) => [id, store.players.find(({ playerID }) => playerID === id)!.jerseyNumber]
-  return startMatch(fixture, matchId, {
-    scorer,
-    sides: [side(one), side(two)],
-    jerseyNumbers: Object.fromEntries([...one.squad, ...two.squad].map(shirt)),
-  })
-}
 
 /** The first balls of a match, given by the runs off each. */
 function play({ facts, sides: [batting, bowling], balls }: LiveMatch, runsOfBalls: number[]) {
@@ -62,9 +46,9 @@ function play({ facts, sides: [batting, bowling], balls }: LiveMatch, runsOfBall
 
 export function loadSampleData() {
   resetStore()
-  startSampleMatch(fixtureOf(500), 9001, 7)
+  startWithSquads(fixtureOf(500), 9001, 7)
 
-  const underWay = startSampleMatch(fixtureOf(503), 9100, 8)
+  const underWay = startWithSquads(fixtureOf(503), 9100, 8)
   changeMatch(underWay, { status: 'live', tossWon: 22, battingFirst: 22 })
   play(underWay, [0, 1, 4, 0, 0, 2, 1, 1, 0, 6, 0, 1, 0, 0, 4, 1])
 }
@@ -73,5 +57,5 @@ export function loadSampleData() {
 export function addSampleMatch(matchId: number) {
   const fixture = { ...fixtureOf(500), fixtureId: matchId, isComplete: 0 }
   store.fixtures.push(fixture)
-  return startSampleMatch(fixture, matchId, 7)
+  return startWithSquads(fixture, matchId, 7)
 }

@@ -2,7 +2,6 @@ import { accounts, countries, versionSettings } from './data/accounts'
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
 import { sampleConversations, sampleNotifications } from './data/messages'
 import type { LiveMatch } from './liveMatches'
-import type { MatchSummary } from './routes/matchSummary'
 
 /** A file that the app uploaded. */
 export interface StoredFile {
@@ -14,8 +13,6 @@ const sampleData = () => ({
   ...structuredClone({ accounts, countries, versionSettings }),
   ...structuredClone({ leagues, seriesList, teams, players: allPlayers, umpires, fixtures }),
   matches: [] as LiveMatch[],
-  /** Results that were entered by hand, by fixture id. */
-  summaries: new Map<number, MatchSummary>(),
   /** Whether players can play, by fixture id and player id. */
   availability: new Map<string, string>(),
   nextMatchId: 345,

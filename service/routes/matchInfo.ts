@@ -1,4 +1,4 @@
-import { inningsTotal, mvpRanking } from '../figures'
+import { inningsTotal, mvpRanking, resultOf } from '../figures'
 import { matchRecord } from '../liveMatches'
 import { findMatch } from '../lookups'
 import type { Routes } from '../routing'
@@ -67,7 +67,7 @@ export const matchInfoRoutes: Routes = {
       t2RevisedOvers: facts.t2RevisedOvers,
       isComplete: facts.isComplete,
       status: facts.status,
-      result: '',
+      result: resultOf(match)?.text ?? '',
       location: fixture.ground,
       matchType: fixture.matchType,
       matchDate: facts.matchDate,

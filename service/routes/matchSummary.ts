@@ -1,8 +1,9 @@
 import type { Fixture } from '../data/leagues'
-import { inningsTotal, toOvers } from '../figures'
-import { matchRecord } from '../liveMatches'
+import { inningsTotal } from '../figures'
+import { changeMatch, matchRecord, startWithSquads } from '../liveMatches'
 import { findFixture } from '../lookups'
 import type { RouteContext, Routes } from '../routing'
+import { signedIn } from '../session'
 import { store } from '../store'
 
 type Turn = `t${1 | 2}_${1 | 2}`
@@ -22,24 +23,23 @@ export type MatchSummary = Record<`${Turn}${'total' | 'wickets' | 'balls'}`, num
   winner: number
 }
 
+const matchOf = ({ matchId }: Fixture) => store.matches.find(({ facts }) => facts.matchId === matchId)
+
+/** Makes a match of a fixture that nobody has begun. */
 export function saveSummary(request: RouteContext, summary: MatchSummary) {
   const fixture = findFixture(request)
-  fixture.isComplete = summary.isComplete
-  store.summaries.set(fixture.fixtureId, summary)
+  const match = matchOf(fixture) ?? startWithSquads(fixture, store.nextMatchId++, signedIn(request).userId)
+  const { tossWon, battingFirst, overs, isComplete } = summary
+  changeMatch(match, { tossWon, battingFirst, isComplete, ...(overs && { overs }) })
+  match.summary = summary
 }
-
-const turns: Turn[] = ['t1_1', 't2_1', 't1_2', 't2_2']
 
 /** What was entered by hand, else what was scored so far. */
 function details(fixture: Fixture) {
-  const { fixtureId, matchId, teamOne, teamTwo, teamOneName, teamTwoName, seriesType } = fixture
-  const summary = store.summaries.get(fixtureId)
-  const match = store.matches.find(({ facts }) => facts.matchId === matchId)
+  const { teamOne, teamTwo, teamOneName, teamTwoName, seriesType } = fixture
+  const match = matchOf(fixture)
   const record = match && matchRecord(match)
-  const total = (turn: Turn, index: number) =>
-    summary
-      ? { runs: summary[`${turn}total`], wickets: summary[`${turn}wickets`], overs: toOvers(summary[`${turn}balls`]) }
-      : match && inningsTotal(match, index + 1)
+  const summary = match?.summary
   return {
     t1Id: teamOne,
     t1Name: teamOneName,
@@ -50,7 +50,9 @@ function details(fixture: Fixture) {
     battingFirst: summary?.battingFirst ?? record?.battingFirst,
     maxOvers: summary?.overs ?? record?.overs ?? fixture.maxOvers,
     liveStreamingLink: summary?.live_streaming_link ?? '',
-    ...Object.fromEntries(turns.map((turn, index) => [`innings${index + 1}Total`, total(turn, index)])),
+    ...Object.fromEntries(
+      [1, 2, 3, 4].map((number) => [`innings${number}Total`, match && inningsTotal(match, number)]),
+    ),
     isAbandoned: summary?.isAbandoned ?? 0,
     isCompleted: fixture.isComplete,
     abandonedType: summary?.abandoneType ?? '',

@@ -114,7 +114,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/scoring/actions/rain/InterruptionsScreen')),
     header: secondary('DL_INTERRUPTIONS', () => closeScreen('DL Interruptions')),
   },
-  'Overlay Controls': { screen: StubScreen, header: secondary('OVERLAY_CONTROLS') },
+  'Overlay Controls': {
+    screen: screen(() => import('#/screens/scoring/overlays/OverlayControlsScreen')),
+    header: secondary('OVERLAY_CONTROLS'),
+  },
   leagueSelectionsScreen: {
     screen: screen(() => import('#/screens/scoring/setup/hub/LeagueSelectionScreen')),
     header: main('LEAGUE_SELECTION'),
@@ -237,7 +240,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   ManageAdvancedSeriesScreen: { screen: StubScreen, header: secondary(createOrUpdate('Advanced Series')) },
   ManageFixtureScreen: { screen: StubScreen, header: secondary(createOrUpdate('Schedule')) },
   SettingsScreen: { screen: StubScreen, header: quiet('SETTINGS') },
-  UpdateMatchSummaryScreen: { screen: StubScreen, header: secondary('UPDATE_MATCH_SUMMARY') },
+  UpdateMatchSummaryScreen: {
+    screen: screen(() => import('#/screens/scoring/summary/UpdateMatchSummaryScreen')),
+    header: secondary('UPDATE_MATCH_SUMMARY'),
+  },
   SearchScreen: {
     screen: StubScreen,
     header: secondary(() => (isEdition() ? EditionSettings.customClubName : '')),

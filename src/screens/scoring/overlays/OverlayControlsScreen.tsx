@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react'
+import { ScrollView } from 'react-native'
+
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { isDone } from '#/core/rest/judge'
+import { requestUrl } from '#/core/rest/requestUrl'
+import { getApi } from '#/core/rest/restClient'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { getGlState } from '#/core/state/gl'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { excuteFunction } from '#/scoring/engine'
+import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/screens/scorecard/scoreCardThunks'
+import { MatchCard } from '#/screens/shared/MatchCard'
+import { summaryOfHeaders, type MatchSummary } from '#/screens/shared/matchSummary'
+import { Dropdown } from '#/ui/controls/Dropdown'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { Box } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { overlaySections } from './overlayViews'
+
+const showView = async (match: { clubId: number; matchId: number }, viewId: number) =>
+  (await getApi<ResponseEnvelope & { error?: string }>(requestUrl('/match/matchOverlayConfig', { ...match, viewId })))
+    ?.data
+
+/** Chooses what the broadcast shows of a match. */
+export default function OverlayControlsScreen() {
+  const { t } = useTranslation()
+  const [match] = useState(() => {
+    const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
+    return { clubId: Number(clubId), matchId: Number(matchId) }
+  })
+  const { card, isLoading } = useMatchCard(match)
+  const [selected, setSelected] = useState<number>()
+
+  const choose = async (viewId: number) => {
+    setSelected(viewId)
+    const reply = await showView(match, viewId)
+    const tellWhy = (text: string) => ShowToast({ title: reply?.error || text, variant: 'Error' })
+    if (isDone(reply)) ShowToast({ title: t('OVERLAY_CONTROLS_API_RESPONSE') })
+    else showRefusal(reply, tellWhy)
+  }
+  if (isLoading) return <LoaderComponent />
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      {card && (
+        <Box p={13}>
+          <MatchCard match={card} />
+        </Box>
+      )}
+      <ScrollView contentContainerStyle={{ gap: 10, padding: 13, paddingTop: card ? 0 : 13 }}>
+        {overlaySections.map(({ title, views }) => (
+          <Dropdown
+            key={title}
+            title={title}
+            selectedItem={selected}
+            data={views.map(([viewId, value]) => ({
+              key: viewId,
+              value,
+              action: () => excuteFunction({ callback: () => void choose(viewId) }),
+            }))}
+          />
+        ))}
+      </ScrollView>
+    </Box>
+  )
+}
+
+/** The match as it stands when the screen opens. */
+function useMatchCard(match: { clubId: number; matchId: number }) {
+  const [isLoading, setIsLoading] = useState(true)
+  const [card, setCard] = useState<MatchSummary>()
+  useEffect(() => {
+    const load = async () => {
+      const [info, headers] = await Promise.all([
+        dispatch(getMatchInfoThunk(match)).unwrap(),
+        dispatch(getMatchHeadersInfoThunk(match)).unwrap(),
+      ])
+      if (headers?.data) setCard(summaryOfHeaders(headers.data, info?.data ?? undefined))
+      setIsLoading(false)
+    }
+    void load()
+  }, [match])
+  return { card, isLoading }
+}

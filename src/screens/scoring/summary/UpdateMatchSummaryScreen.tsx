@@ -1,0 +1,93 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { decode } from 'html-entities'
+import { useEffect, useState } from 'react'
+
+import { events, report } from '#/core/analytics'
+import { isDone } from '#/core/rest/judge'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { glDispatch } from '#/core/state/gl'
+import { getSelectedLeague } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { saveLiveMatchInfoThunk } from '#/scoring/engine'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { FormComponent } from '#/ui/form/FormComponent'
+import { Box } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import {
+  loadMatchSummary,
+  summaryPayload,
+  summaryRules,
+  transformMatchData,
+  type MatchSummaryDetails,
+  type MatchSummaryFormValues,
+} from './matchSummary'
+import { summaryForm } from './matchSummaryForm'
+
+const close = () => closeScreen('UpdateMatchSummaryScreen')
+
+/** The result of a match, written down by hand. */
+export default function UpdateMatchSummaryScreen() {
+  const { matchId, fixtureId } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
+  const [clubId] = useState(() => getSelectedLeague(getState())?.clubId)
+  const [details, setDetails] = useState<MatchSummaryDetails>()
+
+  useEffect(() => {
+    let isOpen = true
+    report(events.initLiveScoringSummary)
+    void loadMatchSummary(clubId, matchId, fixtureId).then((reply) => {
+      if (!isOpen) return
+      if (reply?.data) return setDetails(reply.data)
+      // An empty form would wipe out the result that the service has.
+      showRefusal(reply)
+      close()
+    })
+    return () => void (isOpen = false)
+  }, [clubId, matchId, fixtureId])
+
+  return (
+    <Box pt={13} bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      {details ? <SummaryForm clubId={clubId} details={details} /> : <LoaderComponent />}
+    </Box>
+  )
+}
+
+function SummaryForm({ clubId, details }: { clubId?: number | string; details: MatchSummaryDetails }) {
+  const { matchId, fixtureId, onSuccess } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
+  const [initialValues] = useState(() => transformMatchData(details))
+  const [values, setValues] = useState(initialValues)
+  const [isSaving, setIsSaving] = useState(false)
+  const { seriesType } = details
+  const teams = [
+    { id: details.t1Id, value: decode(details.t1Name) },
+    { id: details.t2Id, value: decode(details.t2Name) },
+  ]
+
+  const save = async (form: MatchSummaryFormValues) => {
+    const data = { ...summaryPayload(form, seriesType), clubId, fixtureId, matchID: matchId }
+    const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, fixtureId, data }))
+    setIsSaving(false)
+    if (!isDone(reply)) return ShowToast({ title: 'Failed to update match summary', variant: 'Error' })
+    ShowToast({ title: 'Match summary updated successfully' })
+    if (onSuccess) onSuccess(data.isComplete)
+    else close()
+  }
+  return (
+    <>
+      <FormComponent
+        formConfig={summaryForm({ teams, seriesType, values })}
+        initialValues={initialValues}
+        validationSchema={summaryRules}
+        showErrorsInToast
+        onValuesChange={setValues}
+        isButtonDisabled={isSaving}
+        setIsButtonDisabled={setIsSaving}
+        onSubmit={(form) => void save(form)}
+      />
+      {isSaving && <LoaderComponent isFullScreen />}
+    </>
+  )
+}
