@@ -2,6 +2,7 @@ import { events } from '#/core/analytics'
 import type { TextKey } from '#/i18n'
 import type { LiveScoringRouteParams } from '#/navigation/routes'
 import type { FixtureDetails } from '#/scoring/engine'
+import { passesFilter, type FixtureFilter } from '#/screens/shared/fixtureFilter'
 
 export type HubMode = LiveScoringRouteParams['type']
 
@@ -60,19 +61,11 @@ const sections: Record<HubMode, Section[]> = {
   ],
 }
 
-export interface FixtureFilter {
-  /** As fixtures write it: MM/DD/YYYY. */
-  date?: string
-  seriesName?: string
-}
-
 /** The sections that have fixtures, of those that the filter lets through. */
-export const filledSections = (mode: HubMode, schedules: LiveSchedules, { date, seriesName }: FixtureFilter = {}) =>
+export const filledSections = (mode: HubMode, schedules: LiveSchedules, filter: FixtureFilter = {}) =>
   sections[mode]
     .map((section) => ({
       ...section,
-      fixtures: (schedules[section.list] ?? []).filter(
-        (fixture) => (!date || fixture.date === date) && (!seriesName || fixture.seriesName === seriesName),
-      ),
+      fixtures: (schedules[section.list] ?? []).filter((fixture) => passesFilter(fixture, filter)),
     }))
     .filter(({ fixtures }) => fixtures.length)

@@ -6,9 +6,10 @@ import { events, report } from '#/core/analytics'
 import { glDispatch } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
 import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList, storeClubDetails } from '#/scoring/engine'
+import type { FixtureFilter } from '#/screens/shared/fixtureFilter'
 
 import { chooseLeague, isSameLeague, lastLeague, playingLeagues, selectedLeague, type ScoringLeague } from './leagues'
-import type { FixtureFilter, HubMode, LiveSchedules } from './schedules'
+import type { HubMode, LiveSchedules } from './schedules'
 
 /** The fixtures of the chosen league, loaded whenever the hub comes into sight or the network comes back. */
 export function useSchedules(mode: HubMode) {

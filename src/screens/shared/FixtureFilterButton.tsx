@@ -13,7 +13,7 @@ import { Box } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { FixtureFilter } from './schedules'
+import type { FixtureFilter } from './fixtureFilter'
 
 interface FixtureFilterProps {
   seriesNames: string[]
