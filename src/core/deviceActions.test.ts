@@ -1,4 +1,8 @@
-import { getCountry, getFileSize } from './deviceActions'
+import { openLink as openInSystem } from '#/platform/links'
+
+import { getCountry, getFileSize, openLink } from './deviceActions'
+
+jest.mock('#/platform/links', () => ({ canOpenLink: async () => true, openLink: jest.fn() }))
 
 const fetchMock = jest.fn()
 global.fetch = fetchMock
@@ -17,4 +21,10 @@ test('the country is that of the caller, unless the build names an address', asy
   fetchMock.mockResolvedValue({ json: async () => ({ country: 'IN' }) })
   expect(await getCountry()).toBe('IN')
   expect(new URL(fetchMock.mock.lastCall[0]).pathname).toBe('/ip')
+})
+
+test('only pages of the web are opened', async () => {
+  jest.spyOn(console, 'log').mockImplementation()
+  for (const link of ['javascript:alert(1)', 'file:///data', 'tel:112', 'HTTPS://club.example']) await openLink(link)
+  expect(jest.mocked(openInSystem).mock.calls).toEqual([['HTTPS://club.example']])
 })

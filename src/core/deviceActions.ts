@@ -1,7 +1,7 @@
 import { platform } from '#/platform/device'
 import { canOpenLink, openLink as openInSystem, setClipboard, shareText } from '#/platform/links'
 
-import { convertFileSize, decodeEntities } from './format'
+import { convertFileSize, decodeEntities, isWebAddress } from './format'
 import {
   IP_LOOKUP_TOKEN,
   IP_LOOKUP_URL,
@@ -32,10 +32,10 @@ export function copyToClipboard(text: string) {
   void setClipboard(text)
 }
 
-/** Opens a page or a video in the browser or the app that handles it. Never fails. */
+/** Opens a page or a video of the web, in the browser or the app that handles it. Never fails. */
 export async function openLink(url: string) {
   try {
-    if (await canOpenLink(url)) await openInSystem(url)
+    if (isWebAddress(url) && (await canOpenLink(url))) await openInSystem(url)
     else console.log(`Cannot open URL: ${url}`)
   } catch (error) {
     console.log('An error occurred while trying to open the URL:', error)

@@ -20,7 +20,6 @@ test.each([
   [format.decodeWindows1252('भारत – India’s'), 'भारत – India’s'],
   [format.decodeEntities('R&amp;B &#8211; O&#39;Neill&rsquo;s'), "R&B – O'Neill’s"],
   [format.decodeEntities(null), ''],
-  [format.getIdFromYoutubeUrl('https://video.example/watch?t=3&v=abc_-1&x=2'), 'abc_-1'],
   [format.getParentSeriesIds([{ seriesID: 1 }, { seriesID: 2, parentSeriesId: 1 }]), [1]],
   [getMatchType('ql'), 'Qualifier'],
   [getMatchType('tour'), 'tour'],
@@ -55,3 +54,22 @@ test('a client id is the match id followed by the time', () => {
   expect(getClientId({ matchId: 4521 })).toMatch(/^4521\d{13}$/)
   expect(typeof getClientId({})).toBe('number')
 })
+
+test.each([
+  ['https://video.example/watch?t=3&v=abc_-1&x=2', 'abc_-1'],
+  ['https://video.example/watch?v=first,https://video.example/watch?v=second', 'first'],
+  ['https://short.example/abc_-1?si=x', 'abc_-1'],
+  ['https://video.example/embed/abc_-1/', 'abc_-1'],
+  ['https://video.example/watch?v=abc"onload="x', 'abc'],
+  ['https://video.example/', null],
+  ['https://video.example', null],
+  ['https://video.example/live.m3u8', null],
+  [undefined, null],
+])('the video of %s is %s', (address, id) => expect(format.getIdFromYoutubeUrl(address)).toBe(id))
+
+test.each([
+  ['<b>out</b>', true],
+  ['a </p\n> b', true],
+  ['1 < 2 > 0', false],
+  [undefined, false],
+])('whether there is a tag in "%s": %s', (text, expected) => expect(format.containsHtml(text)).toBe(expected))

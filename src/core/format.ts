@@ -1,4 +1,4 @@
-import { decode } from 'html-entities'
+import { decodeHTML } from 'entities/decode'
 
 import { DEFAULT_PROFILE, RESOURCE_URL } from './settings'
 
@@ -66,7 +66,7 @@ export function convertFileSize(kilobytes: number) {
 // Names, files and addresses
 
 /** Names and titles from the service may hold character references such as "&amp;". `HtmlEntitiesText` shows them right. */
-export const decodeEntities = (text?: string | number | null) => decode(String(text ?? ''))
+export const decodeEntities = (text?: string | number | null) => decodeHTML(String(text ?? ''))
 
 /** Up to two initials; a single word gives its first two letters. */
 export function getNameLetters(name?: string) {
@@ -80,7 +80,18 @@ export const getFileExtension = (name?: string) => name?.match(/\.([^.]*)$/)?.[1
 
 export const getFilenameFromUri = (uri?: string) => (uri ? uri.slice(uri.lastIndexOf('/') + 1) : null)
 
-export const getIdFromYoutubeUrl = (url: string) => url.match(/[?&]v=([^&]+)/)?.[1] ?? null
+/** Others write links: one to "javascript:..." would run inside the app, so only pages of the web are opened. */
+export const isWebAddress = (address?: string | null) => /^\s*https?:\/\//i.test(address ?? '')
+
+/**
+ * The id of a video out of its address, or out of the first of several that are separated by commas. It stands in the
+ * "v" parameter or at the end of the path.
+ */
+export function getIdFromYoutubeUrl(addresses?: string | null) {
+  const address = addresses?.split(',')[0]!.trim() ?? ''
+  const [, id] = address.match(/[?&]v=([\w-]+)/) ?? address.match(/^https?:\/\/[^?#]+\/([\w-]+)\/?(?:[?#]|$)/i) ?? []
+  return id ?? null
+}
 
 /** Adds a filter that is already written as a query. */
 export const getUrlString = ({ url, filter }: { url: string; filter?: string }) => (filter ? `${url}&${filter}` : url)
@@ -90,6 +101,9 @@ export const getProfileImageUrl = (path?: string | null) =>
 
 /** What bytes 0x80 to 0x9F mean in Windows-1252; five of them mean nothing. */
 const windows1252 = '€\x81‚ƒ„…†‡ˆ‰Š‹Œ\x8dŽ\x8f\x90‘’“”•–—˜™š›œ\x9džŸ'
+
+/** Whether a text holds a tag. "1 < 2 > 0" has none. */
+export const containsHtml = (text?: string | null) => /<\/?[a-z][^]*>/i.test(text ?? '')
 
 /** News titles may be Windows-1252 text with a character for each byte. Characters that are no bytes are right already. */
 export const decodeWindows1252 = (text?: string) =>

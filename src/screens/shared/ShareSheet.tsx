@@ -1,4 +1,3 @@
-import { decode } from 'html-entities'
 import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
 
@@ -44,7 +43,7 @@ export function ShareSheet({ isOpen, onClose, link, title, onPost }: ShareSheetP
     action: async () => {
       await threadSleep(untilClosed)
       const praise = `Hey, check this out on the ${customClubName || 'Orvello'} app. It's interesting.`
-      await handleShare({ title: title ? decode(title) : praise, link })
+      await handleShare({ title: title || praise, link })
     },
   }
   return (

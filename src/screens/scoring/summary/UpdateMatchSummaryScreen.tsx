@@ -1,8 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { decode } from 'html-entities'
 import { useEffect, useState } from 'react'
 
 import { events, report } from '#/core/analytics'
+import { decodeEntities } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
@@ -62,8 +62,8 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
   const [isSaving, setIsSaving] = useState(false)
   const { seriesType } = details
   const teams = [
-    { id: details.t1Id, value: decode(details.t1Name) },
-    { id: details.t2Id, value: decode(details.t2Name) },
+    { id: details.t1Id, value: decodeEntities(details.t1Name) },
+    { id: details.t2Id, value: decodeEntities(details.t2Name) },
   ]
 
   const save = async (form: MatchSummaryFormValues) => {

@@ -1,4 +1,4 @@
-import { encode } from 'html-entities'
+import { escapeUTF8 } from 'entities/escape'
 
 const drawn = (lines: string) =>
   `<svg viewBox="0 0 24 24" width="18" fill="none" stroke="currentColor" stroke-width="1.8" stroke-linecap="round"><path d="${lines}"/></svg>`
@@ -118,7 +118,7 @@ export const editorPage = (html: string, label: string) => `
   <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
   <meta http-equiv="Content-Security-Policy" content="script-src 'nonce-editor'">
   <style>${style}</style>
-  <div id="text" contenteditable role="textbox" aria-multiline="true" aria-label="${encode(label)}"></div>
+  <div id="text" contenteditable role="textbox" aria-multiline="true" aria-label="${escapeUTF8(label)}"></div>
   <div id="tools" role="toolbar">${buttons.join('')}</div>
   <script nonce="editor">
   const content = ${JSON.stringify(html).replaceAll('<', '\\u003c')}
