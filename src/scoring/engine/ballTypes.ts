@@ -70,6 +70,7 @@ export const noBallsArray: BallType[] = [
   'Good No Ball Leg Bye',
 ]
 
+const penalties: BallType[] = ['Add Penalties', 'Remove Penalties']
 const runupMarks: BallType[] = ['Bowler Run-up Start', 'Bowler Run-up Stop']
 
 /** No deliveries. */
@@ -80,6 +81,8 @@ export const isRunupMark = ({ ballType }: BallRecord) => runupMarks.includes(bal
 export const isComment = ({ ballType }: BallRecord) => ballType === 'Auto Comment Ball'
 /** A comment or a note: what it came from tells what it is about, such as a review or the end of a pair. */
 export const isRemark = (ball: BallRecord) => isComment(ball) || ball.ballType === 'No Count Ball'
+export const isPenalty = ({ ballType }: BallRecord) => penalties.includes(ballType)
+export const isDelivery = (ball: BallRecord) => !isRemark(ball) && !isRunupMark(ball) && !isPenalty(ball)
 export const isSuperOverBall = ({ isSuperOver }: BallRecord) => isSuperOver === 1
 
 /** The batter is out. One who retires not out may come back. */

@@ -3,20 +3,11 @@ import { getGlState, glDispatch } from '#/core/state/gl'
 import {
   clearDataContinueScoringData,
   setActionsData,
-  setAllInningsData,
-  setBowler,
-  setCurrentInningsNumber,
-  setCurrentRunningOver,
-  setCurrentRunningOverNumber,
   setIsContinueSecondInnings,
   setIsFollowon,
   setIsSuperOverClicked,
-  setNonStriker,
-  setOutPlayersList,
-  setPrevBowler,
-  setStriker,
+  startSuperOver,
 } from '.'
-import { noBatter, noBowler } from './liveScoringState'
 import { service } from './testing/fakeService'
 import {
   bat,
@@ -247,22 +238,6 @@ describe('a test match', () => {
 })
 
 describe('a tie', () => {
-  /** Starts a super over as the scoring screen does. */
-  function startSuperOver(team: 1 | 2) {
-    glDispatch(setIsSuperOverClicked(true))
-    engine.setTeamsData(team)
-    glDispatch(setCurrentInningsNumber(1))
-    ;[setStriker, setNonStriker].forEach((set) => glDispatch(set(noBatter())))
-    ;[setBowler, setPrevBowler].forEach((set) => glDispatch(set(noBowler())))
-    glDispatch(setOutPlayersList([]))
-    glDispatch(setCurrentRunningOver([]))
-    const last = match().ballsData.inning1Balls.findLast(({ isSuperOver }) => isSuperOver)
-    glDispatch(setCurrentRunningOverNumber({ completeOvers: last ? last.over + 1 : 0, completedBallsInCurrentOver: 0 }))
-    glDispatch(
-      setAllInningsData({ firstInningsData: {}, secondInningsData: {}, thirdInningsData: {}, fourthInningsData: {} }),
-    )
-  }
-
   async function tie() {
     await newMatch({ seriesType: 'Ten10', overs: 1 })
     await open()

@@ -1,8 +1,8 @@
+import { startSuperOver } from '#/scoring/engine'
 import { getGlState } from '#/core/state/gl'
 import { batters, engine, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
 
 import { nextPanel } from './live/panel/nextPanel'
-import { startSuperOver } from './live/panel/startSuperOver'
 import { reloadMatch } from './reloadMatch'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))

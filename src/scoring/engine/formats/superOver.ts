@@ -1,15 +1,20 @@
-import { customRound } from '#/core/format'
-import { glDispatch } from '#/core/state/gl'
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { getGlState, glDispatch } from '#/core/state/gl'
 
-import { getOverNumber } from '../arithmetic/overs'
-import { checkIsAllOut } from '../arithmetic/players'
-import { isDismissal, isLegalBall, isSuperOverBall } from '../ballTypes'
-import { setAllInningsData, setIsSuperOverClicked } from '../liveScoringState'
+import { isSuperOverBall } from '../ballTypes'
+import {
+  setAllInningsData,
+  setCurrentInningsBalls,
+  setCurrentRunningOverNumber,
+  setIsSuperOverClicked,
+} from '../liveScoringState'
+import { endOfMatch, isSuperOverInningsComplete } from '../matchRules'
 import { playOn, totalsOf } from '../recompute/innings'
 import { inningsDataKeys } from '../scorebook'
 import { getStoreData } from '../storeData'
 import type { BallRecord } from '../stateTypes'
-import { calculateTeamsDataForSuperOver } from './sides'
+import { onClickStartNextInnings } from './nextInnings'
+import { calculateTeamsDataForSuperOver, setTeamsData } from './sides'
 
 /**
  * A super over is scored into the lists of innings 1 and 2, behind the match's own records. The first one of a match
@@ -31,15 +36,12 @@ export function checkForSuperOver() {
   return isOn
 }
 
-/** A side bats until it has had its over or lost two wickets. */
-export const isSuperOverInningsComplete = (balls: BallRecord[]) =>
-  balls.filter(isLegalBall).length >= getStoreData().ballsPerOver || balls.filter(isDismissal).length >= 2
-
 /** Recomputes the last super over. Its second innings is current from its first record on. */
 export function calculateSuperOverBalls() {
   const { first, second } = lastSuperOver()
   calculateInningsOfSuperOver(1, first)
-  if (isSuperOverInningsComplete(first) && second.length) calculateInningsOfSuperOver(2, second)
+  if (isSuperOverInningsComplete(getGlState().continueScoring, first) && second.length)
+    calculateInningsOfSuperOver(2, second)
 }
 
 function calculateInningsOfSuperOver(inningsNumber: 1 | 2, balls: BallRecord[]) {
@@ -50,23 +52,19 @@ function calculateInningsOfSuperOver(inningsNumber: 1 | 2, balls: BallRecord[]) 
 }
 
 /** Whether the sides are level at the end of the match, or of a super over, so that a super over is due. */
-export function checkIsSuperOver() {
-  const { matchData, inningsNumber, ballsData, matchInningsData, battingTeamPlayers, actionsData } = getStoreData()
-  const { seriesType, t2Target, t2RevisedOvers, overs } = matchData
-  if (inningsNumber !== 2 || seriesType === 'Test') return false
+export const checkIsSuperOver = () => endOfMatch(getGlState().continueScoring) === 'superOver'
 
-  const { firstInningsData, secondInningsData } = matchInningsData
-  const score = Number(secondInningsData.score)
-  const isLevel =
-    Number(firstInningsData.score) === score && ballsData.inning1Balls.length > 0 && ballsData.inning2Balls.length > 0
-  if (getStoreData().isSuperOverClicked) return isLevel && isSuperOverInningsComplete(lastSuperOver().second)
-
-  const isAllOut = checkIsAllOut({ outPlayersLength: secondInningsData.wickets ?? 0, battingTeamPlayers })
-  const hasBowled = (limit: number) => {
-    const bowled = getOverNumber({ inningsKey: 'secondInningsData', actionsData, ballsData, seriesType })
-    return Number(bowled) === (seriesType === '100b' ? customRound(limit) * 5 : Number(limit))
-  }
-  return t2RevisedOvers && t2Target
-    ? score === t2Target - 1 && (isAllOut || hasBowled(t2RevisedOvers))
-    : isLevel && (isAllOut || hasBowled(overs))
+/** Lets a team begin a super over. */
+export function startSuperOver(teamId: number) {
+  const { ballsData, matchData } = getStoreData()
+  const last = ballsData.inning1Balls.findLast(isSuperOverBall)
+  glDispatch(setIsSuperOverClicked(true))
+  void onClickStartNextInnings({ inningsNumber: 1 })
+  setTeamsData(teamId === matchData.teamOne ? 1 : 2)
+  glDispatch(setCurrentInningsBalls(ballsData.inning1Balls))
+  glDispatch(setCurrentRunningOverNumber({ completeOvers: last ? last.over + 1 : 0, completedBallsInCurrentOver: 0 }))
+  glDispatch(
+    setAllInningsData({ firstInningsData: {}, secondInningsData: {}, thirdInningsData: {}, fourthInningsData: {} }),
+  )
+  triggerForceUpdateForCreateBall()
 }

@@ -8,8 +8,7 @@ import {
   addActionsBeforeBallSave,
   CricketController,
   getBallsPerOverSeriesType,
-  getHalfBallsLength,
-  isLegalBall,
+  hasBegunSecondTurn,
   runsForNoBall,
   runsForWide,
   setAddRemoveType,
@@ -18,7 +17,6 @@ import {
   setIsSecondInningsClicked,
   setIsThirdInningsClicked,
   showInningsToStart,
-  type ContinueScoringState,
   type FixtureDetails,
 } from '#/scoring/engine'
 
@@ -62,11 +60,6 @@ function endInnings() {
 const goOn = (continueInnings: () => void) => () => {
   continueInnings()
   returnToScoring()
-}
-
-/** "2X": team two is at most in the middle of its overs. */
-function isInFirstTurn({ ballsData, liveMatchDetails: { overs }, ballsPerOver }: ContinueScoringState) {
-  return ballsData.inning2Balls.filter(isLegalBall).length <= getHalfBallsLength({ overs, ballsPerOver })
 }
 
 export function matchSettings({ continueScoring: match, actions }: GlState): ActionRow[] {
@@ -136,7 +129,7 @@ export function matchSettings({ continueScoring: match, actions }: GlState): Act
     },
     {
       text: t('CONTINUE_FIRST_INNINGS'),
-      isShown: is2X && currentInningsNumber === 2 && isInFirstTurn(match),
+      isShown: is2X && currentInningsNumber === 2 && !hasBegunSecondTurn(match, match.ballsData.inning2Balls),
       log: ACTION_LOGS.CONTINUE_FIRST_INNING,
       action: goOn(engine.onPressContinueFirstInnings),
     },

@@ -11,6 +11,7 @@ import {
   CricketController,
   inningsKey,
   isBowlerComing,
+  isDelivery,
   isLegalBall,
   isRemark,
   isRunupMark,
@@ -270,12 +271,10 @@ export async function saveCorrection(ball: BallRecord, form: BallForm, scope: Sc
   ])
 }
 
-const penalties: BallType[] = ['Add Penalties', 'Remove Penalties']
-
 /** The delivery with a number, if there is one: the legal one, or else a wide or no-ball that was bowled before it. */
 export function ballAt(match: ContinueScoringState, inningsNumber: number, over: number, ball: number) {
   const balls = ballsToEdit(match, inningsNumber).filter(
-    (other) => other.over === over && other.ball === ball && !penalties.includes(other.ballType),
+    (other) => other.over === over && other.ball === ball && isDelivery(other),
   )
   return balls.find(isLegalBall) ?? balls[0]
 }

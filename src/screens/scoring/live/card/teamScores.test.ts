@@ -1,8 +1,7 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
-import { setIsFollowon } from '#/scoring/engine'
+import { setIsFollowon, startSuperOver } from '#/scoring/engine'
 import { engine, newMatch, open, play } from '#/scoring/engine/testing/scorer'
 
-import { startSuperOver } from '../panel/startSuperOver'
 import { isInProgress, oversLine, rowScore, secondInningsScore, type TeamScore } from './teamScores'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))

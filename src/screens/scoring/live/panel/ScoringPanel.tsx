@@ -10,13 +10,13 @@ import {
   CricketController,
   setCurrentOverMaxBalls,
   setIsPlusOneBallClicked,
+  turnAfterAllOut,
 } from '#/scoring/engine'
 import { Box, HStack } from '#/ui/kit/Box'
 
 import { BallTypesPanel } from '../entry/BallTypesPanel'
 import { isBusy } from '../isBusy'
 import { isSmallPhone } from '../isSmallPhone'
-import { turnAfterAllOut } from '../matchRules'
 import { offeredPlayers } from '../offeredPlayers'
 import { getPlayerRole, type PlayerRole } from '../playerRoles'
 import { SelectPlayerModal } from '../SelectPlayerModal'
@@ -65,8 +65,8 @@ export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
 
   const turn = useGlSelector(turnAfterAllOut)
   useEffect(() => {
-    if (turn === 'start') void engine.onClickStartNextInnings({ inningsNumber: 2 })
-    if (turn === 'continue') engine.onPressContinueSecondInnings()
+    if (turn === 'startSecondInnings') void engine.onClickStartNextInnings({ inningsNumber: 2 })
+    if (turn === 'continueSecondInnings') engine.onPressContinueSecondInnings()
   }, [turn])
 
   const choose = (chosen: PlayerRole) => () => {

@@ -3,12 +3,12 @@ import { useState } from 'react'
 import { useGlSelector } from '#/core/state/gl'
 import { getBattingTeamName, getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
+import { startSuperOver } from '#/scoring/engine'
 import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
 
 import { isBusy } from '../isBusy'
 import { endMatchWithWinner, reportEndOfMatch, type SetIsLoading } from './endMatch'
 import { PanelButton } from './PanelButton'
-import { startSuperOver } from './startSuperOver'
 import { teamOptions, WinnerModal } from './WinnerModal'
 
 /** The sides are level: a super over, or the end all the same. */

@@ -13,6 +13,7 @@ import {
   checkIsGoodBallsPresent,
   CricketController,
   getPlayerStatsThunk,
+  isOverComplete,
   noBatter,
   overInPlay,
   setIsBowlerRetired,
@@ -24,7 +25,6 @@ import {
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 
-import { isOverComplete } from '../matchRules'
 import { getPlayerRole, type PlayerRole } from '../playerRoles'
 
 /**

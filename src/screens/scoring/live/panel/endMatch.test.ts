@@ -1,8 +1,8 @@
+import { startSuperOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { engine, match, newMatch, open, play, setIsConnected } from '#/scoring/engine/testing/scorer'
 
 import { endMatch, endMatchWithWinner } from './endMatch'
-import { startSuperOver } from './startSuperOver'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 

@@ -1,16 +1,18 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
 import {
+  deletePastBall,
+  isDelivery,
   setActionsData,
   setIsEndMatchClicked,
   setIsPlusOneBallClicked,
   setIsSecondInningsClicked,
+  startSuperOver,
+  turnAfterAllOut,
 } from '#/scoring/engine'
-import { bat, bowl, engine, match, newMatch, open, play, run } from '#/scoring/engine/testing/scorer'
+import { bat, bowl, deliveries, engine, match, newMatch, open, play, run } from '#/scoring/engine/testing/scorer'
 
 import { leaveMatch } from '../loadMatch'
-import { turnAfterAllOut } from '../matchRules'
 import { nextPanel } from './nextPanel'
-import { startSuperOver } from './startSuperOver'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -92,6 +94,18 @@ test.each<Chase>([
   await startSecondInnings()
   await play(balls)
   expect(panel()).toBe(expected)
+})
+
+test('an over that has lost a ball isn’t over, whatever the number of its last one', async () => {
+  await newGame()
+  await open()
+  await play('G2')
+  await startSecondInnings()
+  await play(`${dots(5)} G2`)
+  await deletePastBall(deliveries(2)[2]!)
+  expect([panel(), engine.checkIsSuperOver()]).toEqual(['keypad', false])
+  await play('G0')
+  expect(panel()).toBe('superOver')
 })
 
 test('the scorer closes an innings or the match early, but not for another visit', async () => {
@@ -239,7 +253,7 @@ describe('"2X"', () => {
     await open()
     await play('G4')
     await bowlTeamOneOut()
-    expect(turnAfterAllOut(getGlState())).toBe('start')
+    expect(turnAfterAllOut(getGlState())).toBe('startSecondInnings')
     await startSecondInnings()
     expect(turnAfterAllOut(getGlState())).toBeUndefined()
     await play(dots(5))
@@ -259,9 +273,104 @@ describe('"2X"', () => {
     await play(`G0 G0(b ${match().striker.id})`)
     await bat(103)
     await play('G0(b 103)')
-    expect(turnAfterAllOut(getGlState())).toBe('continue')
+    expect(turnAfterAllOut(getGlState())).toBe('continueSecondInnings')
     engine.onPressContinueSecondInnings()
     expect(panel()).toBe('overEnd')
+  })
+})
+
+describe('"2X" with half an over to each turn', () => {
+  /** One over and a half for each turn. */
+  const game = { seriesType: '2X', overs: 3 }
+  const playTurn = async (bowlers: [number, number]) => {
+    await play(dots(6))
+    await bowl(bowlers[1])
+    await play(dots(3))
+  }
+
+  test('a ball added to an over is not taken from the turn', async () => {
+    await newGame(game)
+    await open()
+    await play(dots(6))
+    glDispatch(setIsPlusOneBallClicked(true))
+    await play('G0')
+    await bowl(202)
+    await play(dots(2))
+    expect(panel()).toBe('keypad')
+    await play('G0')
+    expect(panel()).toBe('startSecondInnings')
+  })
+
+  test('the turn ends when the scorer ends its over, and the rest of the over is bowled later', async () => {
+    await newGame(game)
+    await open()
+    await play(dots(6))
+    await bowl(202)
+    await play('G0')
+    await engine.endOver()
+    expect(panel()).toBe('startSecondInnings')
+
+    await startSecondInnings()
+    await playTurn([101, 102])
+    expect(panel()).toBe('continueFirstInnings')
+    engine.onPressContinueFirstInnings()
+    await play(dots(2))
+    expect(panel()).toBe('keypad')
+    await engine.endOver()
+    expect([panel(), match().currentInningsNumber]).toEqual(['overEnd', 1])
+  })
+
+  test.each([1, 2])('a ball that innings %i has lost doesn’t send the sides round', async (inningsNumber) => {
+    await newGame(game)
+    await open()
+    await playTurn([201, 202])
+    await startSecondInnings()
+    await playTurn([101, 102])
+    engine.onPressContinueFirstInnings()
+    await play(dots(3))
+    await bowl(201)
+    await play(dots(6))
+    expect(panel()).toBe('continueSecondInnings')
+    engine.onPressContinueSecondInnings()
+    await deletePastBall(deliveries(inningsNumber).at(-1)!)
+    expect([panel(), match().currentInningsNumber]).toEqual(['keypad', 2])
+  })
+
+  test('team one has its last over to the end, also when nobody of team two is left', async () => {
+    await newGame({ ...game, overs: 2 })
+    await open()
+    await play(`G4 ${dots(5)}`)
+    await startSecondInnings()
+    await play('G0(b 201)')
+    await bat(203)
+    await play('G0(b 203)')
+    await bat(204)
+    await play('G0(b 204)')
+    expect(panel()).toBe('continueFirstInnings')
+    engine.onPressContinueFirstInnings()
+    await bowl(202)
+    await play(dots(6))
+    await deletePastBall(deliveries(1).at(-3)!)
+    expect(panel()).toBe('keypad')
+    await play('G0')
+    expect(panel()).toBe('continueSecondInnings')
+    engine.onPressContinueSecondInnings()
+    expect(panel()).toBe('endMatch')
+  })
+
+  test('team two goes on with its innings when the scorer closes that of team one', async () => {
+    await newGame(game)
+    await open()
+    await playTurn([201, 202])
+    await startSecondInnings()
+    await playTurn([101, 102])
+    engine.onPressContinueFirstInnings()
+    await play('G0')
+    glDispatch(setIsSecondInningsClicked(true))
+    expect(panel()).toBe('continueSecondInnings')
+    engine.onPressContinueSecondInnings()
+    await play('G0')
+    expect([panel(), deliveries(2).at(-1)]).toMatchObject(['keypad', { over: 1, ball: 4 }])
   })
 })
 
@@ -289,6 +398,18 @@ describe('pair cricket', () => {
     await bowl(102)
     await play(dots(6))
     expect(panel()).toBe('endMatch')
+  })
+
+  test('asks for nobody when the last pair has left and its over has lost a ball since', async () => {
+    await newGame(pairs)
+    await open()
+    await play(dots(6))
+    await bat(103)
+    await run(104)
+    await bowl(202)
+    await play(dots(6))
+    await deletePastBall(deliveries(1).findLast(isDelivery)!)
+    expect(panel()).toBe('innings')
   })
 
   test('offers no super over while pairs are still to bat', async () => {

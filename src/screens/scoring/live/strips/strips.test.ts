@@ -1,9 +1,8 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
-import { setActionsData } from '#/scoring/engine'
+import { setActionsData, startSuperOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { engine, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
 
-import { startSuperOver } from '../panel/startSuperOver'
 import { chaseText, hasParScores } from './chase'
 import { getLastBallDescription } from './lastBall'
 import { savedUpTo } from './places'

@@ -1,16 +1,15 @@
 import { getGlState } from '#/core/state/gl'
 import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
+import { startSuperOver, turnAfterAllOut } from '#/scoring/engine'
 import { openMatch } from '#/scoring/engine/openMatch'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { atCrease, bowling, engine, match, pickMatch, play, type newMatch } from '#/scoring/engine/testing/scorer'
 
-import { turnAfterAllOut } from '../../matchRules'
 import { offeredPlayers } from '../../offeredPlayers'
 import type { PlayerRole } from '../../playerRoles'
 import { bringInPlayer } from '../bringInPlayer'
 import { answerFollowOn, mayFollowOn, startNextInnings } from '../innings'
 import { nextPanel, type Panel } from '../nextPanel'
-import { startSuperOver } from '../startSuperOver'
 import { undo } from '../undo'
 
 /** A scorer who plays random matches by whatever the screen offers. */
@@ -87,9 +86,7 @@ export function randomScorer(draw: Draw) {
   return async () => {
     const panel = nextPanel(getGlState())
     if (panel === 'endMatch') return false
-    const turn = turnAfterAllOut(getGlState())
-    if (turn) await moves[turn === 'start' ? 'startSecondInnings' : 'continueSecondInnings']()
-    else await moves[panel]()
+    await moves[turnAfterAllOut(getGlState()) ?? panel]()
     return true
   }
 }
