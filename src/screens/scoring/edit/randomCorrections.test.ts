@@ -43,8 +43,9 @@ const recordsOf = (innings: number) => match().ballsData[inningsKeys[innings - 1
 const sum = (balls: BallRecord[], worth: (ball: BallRecord) => number) =>
   balls.reduce((total, ball) => total + worth(ball), 0)
 
-const notFaced = ['Wide', 'Add Penalties', 'Remove Penalties', 'No Count Ball', 'Auto Comment Ball']
-const notLegal = [...notFaced, 'No Ball of Bat']
+const notBowled = ['Wide', 'Add Penalties', 'Remove Penalties', 'No Count Ball', 'Auto Comment Ball']
+const notLegal = [...notBowled, 'No Ball of Bat']
+const notFaced = [...notBowled, 'Bowler Count Ball']
 const notHis = ['Bye', 'Add Penalties', 'Remove Penalties', 'No Count Ball', 'Auto Comment Ball']
 const hisWickets = ['b', 'ct', 'st']
 

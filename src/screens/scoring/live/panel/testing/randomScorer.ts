@@ -1,5 +1,5 @@
 import { getGlState } from '#/core/state/gl'
-import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
+import { ALL_OVERS, CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { startSuperOver, turnAfterAllOut } from '#/scoring/engine'
 import { openMatch } from '#/scoring/engine/openMatch'
 import { service } from '#/scoring/engine/testing/fakeService'
@@ -44,6 +44,13 @@ export const restart = async () => {
   await pickMatch()
 }
 
+async function restartInPlay() {
+  const before = whatTheScorerSees()
+  await restart()
+  // Sides that bat in turns are asked again whether they go on.
+  if (match().liveMatchDetails.seriesType !== '2X') expect(whatTheScorerSees()).toEqual(before)
+}
+
 /** Makes the next move of the match. False when it is over. */
 export function randomScorer(draw: Draw) {
   const choose = (role: PlayerRole) => async () => {
@@ -51,7 +58,7 @@ export function randomScorer(draw: Draw) {
     await bringInPlayer(role, player, async () => draw(true, false))
   }
   const enterBall = async () => {
-    const { striker, nonStriker, liveMatchDetails } = match()
+    const { striker, nonStriker } = match()
     const runs = draw('G0', 'G0', 'G1', 'G2', 'G4', 'Wd1', 'NbB5', 'By1', 'Plus5')
     const wicket = draw(
       `G0(b ${striker.id})`,
@@ -60,12 +67,17 @@ export function randomScorer(draw: Draw) {
       `No0(mk ${nonStriker.id})`,
     )
     await play(draw(runs, runs, runs, runs, wicket))
-    const before = whatTheScorerSees()
-    if (!draw(true, false, false)) return
-    await restart()
-    // Sides that bat in turns are asked again whether they go on.
-    if (liveMatchDetails.seriesType !== '2X') expect(whatTheScorerSees()).toEqual(before)
+    if (draw(true, false, false)) await restartInPlay()
   }
+  const replace = (role: PlayerRole) => async () => {
+    const player = draw(undefined, ...offeredPlayers(getGlState(), role))
+    if (!player) return
+    const change = { newPlayerId: Number(player.id), playerRole: role, selectedOver: draw(CURRENT_OVER, ALL_OVERS) }
+    await (role === SELECT_BOWLER ? engine.editBowlerAndPrevBowler(change) : engine.editStrikerAndNonStriker(change))
+    await restartInPlay()
+  }
+  const changeSomething = () =>
+    draw(undo, undo, engine.endOver, replace(SELECT_BATTER), replace(SELECT_RUNNER), replace(SELECT_BOWLER))()
   const goOn = async () => {
     if (!mayFollowOn()) return startNextInnings()
     await new Promise<void>((resolve) => answerFollowOn(draw(true, false), (isLoading) => !isLoading && resolve()))
@@ -76,7 +88,7 @@ export function randomScorer(draw: Draw) {
     selectRunner: choose(SELECT_RUNNER),
     selectBowler: choose(SELECT_BOWLER),
     overEnd: choose(SELECT_BOWLER),
-    keypad: () => (draw(true, ...Array<boolean>(15).fill(false)) ? undo() : enterBall()),
+    keypad: () => (draw(true, ...Array<boolean>(11).fill(false)) ? changeSomething() : enterBall()),
     innings: goOn,
     superOver: () => startSuperOver(draw(1, 2)),
     startSecondInnings: () => engine.onClickStartNextInnings({ inningsNumber: 2 }),
