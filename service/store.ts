@@ -17,6 +17,8 @@ const sampleData = () => ({
   availability: new Map<string, string>(),
   nextMatchId: 345,
   nextBallId: 901,
+  /** Who follows the page of each league, by its club id. */
+  leagueFollowers: new Map<number, Set<number>>(),
   conversations: sampleConversations(),
   notifications: sampleNotifications(),
   files: new Map<string, StoredFile>(),

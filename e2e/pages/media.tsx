@@ -1,15 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
-import { useSelector } from 'react-redux'
 
-import { getLeagueDetails, getUserDetails } from '#/core/state/selectors'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { dispatch } from '#/core/state/storeRef'
-import { getAllCountriesThunk, getUserDetailsThunk } from '#/screens/account/accountThunks'
-import type { Country, UserDetails } from '#/screens/account/accountTypes'
-import { setSelectedUserId } from '#/screens/account/userProfileSlice'
-import { setSelectedLeague, updateFollowCount } from '#/screens/league/leagueSlice'
+import { getAllCountriesThunk } from '#/screens/account/accountThunks'
+import type { Country } from '#/screens/account/accountTypes'
+import { getUserDetailsThunk } from '#/screens/account/profileThunks'
+import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { getleaguesDetailsThunk } from '#/screens/league/leagueThunks'
-import type { LeagueDetails } from '#/screens/league/leagueTypes'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
@@ -38,16 +36,12 @@ const Files = () => (
 
 function League() {
   const [isBusy, setIsBusy] = useState(false)
-  const details: LeagueDetails | undefined = useSelector(getLeagueDetails)
-  useEffect(() => {
-    void dispatch(getleaguesDetailsThunk({ clubId }))
-    dispatch(updateFollowCount())
-    dispatch(updateFollowCount())
-  }, [])
+  const { data: details } = useAnswer(getleaguesDetailsThunk, { clubId })
   return (
     <Box>
       <DetailsHeader
         type="league"
+        clubId={clubId}
         title={details?.clubName}
         logoFilePath={details?.logoFilePath}
         backGroundImagePath={details?.backGroundImagePath}
@@ -61,17 +55,12 @@ function League() {
 }
 
 function Player() {
-  const details: UserDetails | undefined = useSelector(getUserDetails)
-  useEffect(() => {
-    dispatch(setSelectedUserId(7))
-    void dispatch(getUserDetailsThunk({ userId: 7 }))
-  }, [])
+  const { data: details } = useAnswer(getUserDetailsThunk, { userId: 7 })
   return (
     <DetailsHeader
       type="player"
       title={`${details?.firstName} ${details?.lastName}`}
       logoFilePath={details?.profileImagePath}
-      playerId={details?.playerID}
       userId={7}
       renderEditFlag
     />

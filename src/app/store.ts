@@ -17,16 +17,15 @@ import { parScoreSlice } from '#/scoring/engine/parScoreSlice'
 import { bluetoothSlice, blutoothErrorSlice } from '#/scoring/engine/scoreboard/slices'
 import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
 import { myMatchesSlice, mySchedulesSlice } from '#/screens/admin/myGamesSlices'
-import { userProfileSlice } from '#/screens/account/userProfileSlice'
+import { answersSlice } from '#/core/answers/answersSlice'
 import { chatSlice } from '#/screens/chat/chatSlice'
-import { leagueSeriesSlice } from '#/screens/league/leagueSeriesSlice'
-import { filterSlice, leagueSlice } from '#/screens/league/leagueSlice'
-import { leagueTeamSlice } from '#/screens/league/leagueTeamSlice'
+import { leagueSlice } from '#/screens/league/leagueSlice'
 import { scoreCardSlice } from '#/screens/scorecard/scoreCardSlice'
 import { createMatchSlice } from '#/screens/scoring/setup/createMatchSlice'
 import { notificationSlice } from '#/screens/social/notifications/notificationSlice'
 
 const sliceReducers = combineSlices({
+  answers: answersSlice.reducer,
   login: loginSlice.reducer,
   error: errorSlice.reducer,
   loader: loaderSlice.reducer,
@@ -42,16 +41,12 @@ const sliceReducers = combineSlices({
   fixtureCardAnimation: fixtureCardAnimationSlice.reducer,
   league: leagueSlice.reducer,
   mySchedules: mySchedulesSlice.reducer,
-  leagueTeam: leagueTeamSlice.reducer,
-  userProfile: userProfileSlice.reducer,
-  leagueSeries: leagueSeriesSlice.reducer,
   chat: chatSlice.reducer,
   notification: notificationSlice.reducer,
   multiSportSupport: multiSportSupportSlice.reducer,
   localStorage: localStorageSlice.reducer,
   blutoothError: blutoothErrorSlice.reducer,
   bluetooth: bluetoothSlice.reducer,
-  filter: filterSlice.reducer,
   deeplink: deeplinkingSlice.reducer,
 })
 

@@ -10,7 +10,6 @@ import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
 import { LOGIN_DETAILS } from '#/core/strings'
 import { getChatConversationsListThunk } from '#/screens/chat/chatThunks'
-import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
@@ -40,8 +39,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
       if (!isFocused && !event.defaultPrevented) navigation.navigate(name)
     }
     if (name === 'Home' && EditionSettings.showLeagueDetailsInHome) {
-      dispatch(setSelectedLeague({ clubId: EditionSettings.customClubId }))
-      navigation.navigate(name, { from: 'bottomBar' })
+      navigation.navigate(name, { clubId: EditionSettings.customClubId, from: 'bottomBar' })
     } else if (name === 'Stream') openStreaming()
     else if (name === 'Score') withAccount(open)
     else open()

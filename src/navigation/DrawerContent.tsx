@@ -33,7 +33,7 @@ export function DrawerContent({ close }: { close: () => void }) {
     if (!user) return forgetSession()
     setIsLoading(true)
     try {
-      await userProfileNavigationHandler({ id: user.userId, includeUserId: false, toast })
+      await userProfileNavigationHandler({ id: user.userId, toast })
     } finally {
       setIsLoading(false)
       close()

@@ -1,5 +1,4 @@
 import { store } from '#/app/store'
-import { getSelectedClubId, getSelectedGlobalSeries, getSelectedLeague, getSelectedMatch } from '#/core/state/selectors'
 import { openInAppBrowser } from '#/platform/webBrowser'
 
 import { deeplinkingConfig, deeplinkNavigationHandler } from './deepLinks'
@@ -15,8 +14,6 @@ jest.mock('#/core/settings', () => ({
 /** The screen that a link opens over the tabs. */
 const follow = (path: string) => deeplinkingConfig.getStateFromPath!(path, undefined)?.routes.at(-1)
 
-const state = () => store.getState()
-
 beforeEach(() => {
   store.dispatch({ type: 'RESET' })
   jest.clearAllMocks()
@@ -24,11 +21,20 @@ beforeEach(() => {
 })
 
 test.each([
-  ['/home.do?clubId=12&', { name: 'LeagueTabs' }],
+  ['/home.do?clubId=12&', { name: 'LeagueTabs', params: { clubId: '12' } }],
   ['/maintabs/post-details?postId=55', { name: 'PostDetailsScreen', params: { postId: '55' } }],
-  ['/viewSeries.do?clubId=1&seriesId=7&seriesName=Cup', { name: 'LeagueSeriesTabs', params: { seriesId: 7 } }],
-  ['/viewTeam.do?teamId=4&seriesId=7&clubId=1', { name: 'LeagueTeamTabs', params: { seriesId: 7 } }],
-  ['/Summer%20League/viewScorecard.do?matchId=9&clubId=12', { name: 'ScoreCardScreen', params: { enableShare: true } }],
+  [
+    '/viewSeries.do?clubId=1&seriesId=7&seriesName=Cup',
+    { name: 'LeagueSeriesTabs', params: { clubId: '1', seriesId: '7' } },
+  ],
+  [
+    '/viewTeam.do?teamId=4&seriesId=7&clubId=1',
+    { name: 'LeagueTeamTabs', params: { clubId: '1', seriesId: '7', teamId: '4' } },
+  ],
+  [
+    '/Summer%20League/viewScorecard.do?matchId=9&clubId=12',
+    { name: 'ScoreCardScreen', params: { match: { matchId: '9', clubId: '12' } } },
+  ],
   // The start of the app in a browser is no link.
   ['/', undefined],
   ['', undefined],
@@ -40,25 +46,6 @@ test.each([
   if (screen) expect(follow(path)).toMatchObject(screen)
   else expect(follow(path)).toBeUndefined()
   expect(openInAppBrowser).not.toHaveBeenCalled()
-})
-
-test('what a link is about is selected', () => {
-  follow('/Summer%20League/viewScorecard.do?matchId=9&clubId=12')
-  expect(getSelectedMatch(state())).toEqual({ matchId: '9', clubId: '12' })
-  follow('/viewTeam.do?teamId=4&seriesId=7&clubId=1')
-  expect(getSelectedLeague(state())).toEqual({ clubId: '1' })
-  // The league is filed under this team, and not under the one that was selected before.
-  expect(getSelectedClubId()).toBe('1')
-  follow('/viewTeam.do?teamId=5&seriesId=7&clubId=2')
-  expect(state().leagueTeam[4]?.data.selectedClubId).toBe('1')
-})
-
-test.each([
-  ['Summer%2520Cup', 'Summer Cup'],
-  ['100%25%20Cricket', '100% Cricket'],
-])('a series named %s in a link is %s', (inLink, name) => {
-  follow(`/viewSeries.do?clubId=1&seriesId=7&seriesName=${inLink}`)
-  expect(getSelectedGlobalSeries(state())).toEqual({ id: 7, name })
 })
 
 test('other pages of the web site open over the app, and no other site', () => {

@@ -3,19 +3,11 @@ import type { ComponentType } from 'react'
 
 import { customEvent, events } from '#/core/analytics'
 import { EditionSettings, isEdition } from '#/core/settings'
-import {
-  getShowShareActionSheet,
-  getShowShareActionSheetForSeries,
-  getShowShareActionSheetForTeam,
-  getSkipLogin,
-} from '#/core/state/selectors'
+import { getSkipLogin } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { DRS_THIRD_UMPIRE } from '#/core/strings'
 import type { TextKey } from '#/i18n'
 import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
-import { setShowShareActionSheet } from '#/screens/league/leagueSlice'
-import { setShowShareActionSheetForSeries } from '#/screens/league/leagueSeriesSlice'
-import { setShowShareActionSheetForTeam } from '#/screens/league/leagueTeamSlice'
 import { setShowModal } from '#/screens/social/notifications/notificationSlice'
 
 import { main, plain, quiet, secondary, type HeaderContext } from './headers'
@@ -47,11 +39,8 @@ const createOrUpdate =
   ({ params }: HeaderContext<'ManageAdvancedSeriesScreen' | 'ManageFixtureScreen'>) =>
     `${params.mode === 'Add' ? 'Create' : 'Update'} ${thing}`
 
-/** The share icon of a league, series or team page opens and closes the page's share sheet. */
-const shareSheet = (isOpen: () => boolean, setOpen: (open: boolean) => Parameters<typeof dispatch>[0]) => () => ({
-  enableShare: true,
-  onPressShare: () => void dispatch(setOpen(!isOpen())),
-})
+/** The share icon opens what the page of a league, series or team has set for it. */
+const sharedPage = quiet(undefined, ({ options }) => ({ enableShare: true, onPressShare: options.onPressShare }))
 
 /** The two ways in which a match ends have a route each. */
 const playerOfTheMatch: RouteDefinition = {
@@ -171,7 +160,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   },
   LeagueTabs: {
     screen: screen(() => import('#/screens/league/LeagueTabs')),
-    header: quiet(undefined, shareSheet(getShowShareActionSheet, setShowShareActionSheet)),
+    header: sharedPage,
   },
   WebViewScreen: { screen: StubScreen },
   Sponsors: { screen: StubScreen, header: main('SPONSORS') },
@@ -193,17 +182,11 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   'Each album': { screen: StubScreen, header: quiet<'Each album'>(({ params }) => params.albumName) },
   LeagueTeamTabs: {
     screen: screen(() => import('#/screens/league/LeagueTeamTabs')),
-    header: quiet(
-      undefined,
-      shareSheet(() => getShowShareActionSheetForTeam(getState()), setShowShareActionSheetForTeam),
-    ),
+    header: sharedPage,
   },
   LeagueSeriesTabs: {
     screen: screen(() => import('#/screens/league/LeagueSeriesTabs')),
-    header: quiet(
-      undefined,
-      shareSheet(() => getShowShareActionSheetForSeries(getState()), setShowShareActionSheetForSeries),
-    ),
+    header: sharedPage,
   },
   UserProfileTabs: { screen: screen(() => import('#/screens/account/UserProfileTabs')), header: quiet() },
   FollowersScreen: { screen: StubScreen, header: secondary('FOLLOWERS') },

@@ -2,10 +2,16 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 
 import type { BallEntry } from '#/scoring/engine/createBall'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
+import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
+
+type Id = number | string
+
+/** Whose profile: an account's, or a player's who may have none. */
+export type ProfileIds = { userId: Id; playerId?: undefined } | { playerId: Id; userId?: undefined }
 
 /** Tabs at the foot of the app. */
 export type TabRoutes = {
-  Home: { from?: 'bottomBar' } | undefined
+  Home: { clubId?: Id; from?: 'bottomBar' } | undefined
   'My Games': { screen?: MyGamesTab } | undefined
   More: undefined
   International: undefined
@@ -20,8 +26,9 @@ export type DrawerRoutes = {
   AppStack: NavigatorScreenParams<TabRoutes> | undefined
 }
 
-/** The match is chosen in the store before the match centre opens. */
 export interface ScoreCardRouteParams {
+  /** The match as its opener knows it. */
+  match: SelectedMatch
   /** True when opened from a live stream: the header then names the two teams. */
   showVideo?: boolean
   enableShare?: boolean
@@ -133,16 +140,18 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   WicketsScreenV1: object | undefined
   AddBallsScreen: { innings: number; over: number }
   ScoreCardScreen: ScoreCardRouteParams | undefined
-  LeagueTabs: { from?: 'bottomBar' } | undefined
+  /** Without a league, the edition's own. */
+  LeagueTabs: { clubId?: Id; from?: 'bottomBar' } | undefined
   WebViewScreen: { link: string; title?: string }
   NewsDetailsScreen: { item: unknown }
   NewsScreen: { clubId?: number; isInternational?: boolean } | undefined
   BlogDetailsScreen: { item: unknown }
   'Player Performance Screen': { selectedPlayerData: unknown; playerType: 'batter' | 'bowler' }
   'Each album': { albumId: number; clubId: number; albumName: string }
-  LeagueTeamTabs: { seriesId?: number; fromDeepLink?: boolean } | undefined
-  LeagueSeriesTabs: { seriesId?: number; fromDeepLink?: boolean } | undefined
-  UserProfileTabs: { makeUserDetailsApiCall?: boolean } | undefined
+  /** A team as it plays in one series. */
+  LeagueTeamTabs: { clubId: Id; teamId: Id; seriesId?: Id }
+  LeagueSeriesTabs: { clubId: Id; seriesId: Id }
+  UserProfileTabs: ProfileIds
   CreateOrUpdateTeamScreen: { screenTitle: string; [field: string]: unknown }
   CreateTeamPlayers: { seriesId: number }
   ProfileOtpScreen: { type: 'email' | 'phone'; email?: string; mobileNumber?: string; countryCode?: string }

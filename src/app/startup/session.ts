@@ -1,3 +1,4 @@
+import { ask } from '#/core/answers/useAnswer'
 import { keepLoginDetails } from '#/core/session/loginRecord'
 import {
   setLoginDetails,
@@ -11,7 +12,7 @@ import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
 import { hasPreviousApp, previousAppToken } from '#/platform/previousApp'
-import { getUserDetailsThunk } from '#/screens/account/accountThunks'
+import { getUserDetailsThunk } from '#/screens/account/profileThunks'
 import type { UserDetails } from '#/screens/account/accountTypes'
 import { getChatConversationsListThunk } from '#/screens/chat/chatThunks'
 import { getNotificationsCountThunk } from '#/screens/social/notifications/notificationThunks'
@@ -55,7 +56,7 @@ export function fetchStoredValues() {
 
 /** Asks who a taken-over token belongs to. Without an answer nothing is kept, and the next start asks again. */
 async function fetchTakenOverUser() {
-  const reply = await dispatch(getUserDetailsThunk()).unwrap()
+  const reply = await ask(getUserDetailsThunk, {})
   if (!reply?.responseState || !reply.data) return
   keepLoginDetails(transformToLoginDetails(reply.data))
 }

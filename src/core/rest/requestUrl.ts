@@ -30,6 +30,10 @@ export function requestUrl(path: string, params: Params = {}, options: UrlOption
 /** The address of the few requests that carry no token. */
 export const publicUrl = (path: string, params: Params = {}) => `${path}?v=${VERSION_NO}${query(params)}`
 
+/** Leaves out what is 0 or empty. */
+export const optional = (params: Params): Params =>
+  Object.fromEntries(Object.entries(params).filter(([, value]) => Boolean(value)))
+
 /** Parameters that limit a list to the edition's league or association. */
 export const editionParams = (): Params => ({
   clubId: EditionSettings.customClubId > 0 ? EditionSettings.customClubId : undefined,

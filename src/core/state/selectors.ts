@@ -1,9 +1,6 @@
-import { createSelector } from '@reduxjs/toolkit'
-
 import type { RootState } from '#/app/store'
 
 import type { GlState } from './glTypes'
-import { getState } from './storeRef'
 
 /**
  * Where shared state is read by name. Scoring selectors (the first group) are for `useGlSelector` and `getGlState()`,
@@ -18,7 +15,6 @@ const at =
   (...path: string[]) =>
   (state: unknown): Loose =>
     path.reduce((value: Loose, key) => value?.[key], state)
-const inStore = (...path: string[]): Loose => at(...path)(getState())
 
 const scoring =
   <Key extends keyof GlState['continueScoring'] & string>(key: Key) =>
@@ -97,189 +93,10 @@ export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPosi
 
 // The user's games and administration
 export const getSelectedMatch = at('myMatches', 'selectedMatch')
-export const getMyMatchesData = at('myMatches', 'data')
-export const getMyMatchesLoading = at('myMatches', 'meta', 'isLoading')
-export const getMyTeamsData = at('myTeams', 'data')
-export const getMySchedulesData = at('mySchedules', 'mySchedules')
-export const getMySchedulesLoading = at('mySchedules', 'meta', 'isLoading')
 export const getSelectedScheduleData = at('mySchedules', 'selectedSchedule')
-export const getAvailabilityStatusData = at('mySchedules', 'availabilityStatusData')
-export const getGrounds = at('manageFixture', 'grounds')
-export const getScorers = at('manageFixture', 'scorers')
-
-// Scorecards
-interface ScorecardEntry {
-  matchId?: number | string
-  fixtureId?: number | string
-  key: string
-}
-
-/** An entry of the scorecard cache, which is kept by match id or, before a match has one, by fixture id. */
-export const getMatchScorecardData = ({ matchId, fixtureId, key }: ScorecardEntry): Loose =>
-  inStore('scoreCardSlice', String(matchId || fixtureId), 'data', key)
-const ofSelectedMatch = (key: string) =>
-  getMatchScorecardData({ matchId: inStore('myMatches', 'selectedMatch', 'matchId'), key })
-const ofSelectedFixture = (info: string, key: string) =>
-  getMatchScorecardData({ fixtureId: ofSelectedMatch(info)?.fixtureId, key })
-const scorecard = (key: string) => (state: unknown) =>
-  at('scoreCardSlice', String(at('myMatches', 'selectedMatch', 'matchId')(state)), 'data', key)(state)
-
-export const getBallByBall = () => ofSelectedMatch('getBallByBallData')
-export const getMatchInfo = () => ofSelectedMatch('matchInfo')
-export const getMatchInfoHeaders = () => ofSelectedMatch('matchInfoHeaders')
-export const getScoreCard = scorecard('scoreCardData')
-export const getScoreCardSummary = scorecard('scoreCardSummary')
-export const getGalleryImages = scorecard('galleryImages')
-export const getOutTypesBreakdown = scorecard('outTypesBreakdown')
-export const getBoundryPercentagePerBall = scorecard('boundryPercentagePerBall')
-export const getBallbyBallProgression = scorecard('ballbyBallProgression')
-export const getRunsBreakdown = scorecard('runsBreakdown')
-export const getDotBallsPercentage = scorecard('dotBallsPercentage')
-export const getBoundaryBallPercentage = scorecard('boundaryBallPercentage')
-
-export const getMatchResultsAtGround = () => ofSelectedFixture('matchInfoHeaders', 'matchResultsAtGround')
-export const getRecentForms = () => ofSelectedFixture('matchInfo', 'recentForms')
-export const getPreviousEncounters = () => ofSelectedFixture('matchInfo', 'previousEncounters')
-export const getPlayersToWatchOut = () => ofSelectedFixture('matchInfo', 'playersToWatchOut')
-
-export const getPlayersToWatchOutLoading = at('scoreCardSlice', 'meta', 'playersToWatchOutLoading')
-export const getGalleryImagesLoading = at('scoreCardSlice', 'meta', 'galleryImagesLoading')
-export const getBoundryPercentagePerBallLoading = at('scoreCardSlice', 'meta', 'boundryPercentagePerBallLoading')
-export const getBallbyBallProgressionLoading = at('scoreCardSlice', 'meta', 'ballbyBallProgressionLoading')
-export const getRunsBreakdownLoading = at('scoreCardSlice', 'meta', 'runsBreakdownLoading')
-export const getDotBallsPercentageLoading = at('scoreCardSlice', 'meta', 'dotBallsPercentageLoading')
-export const getBoundaryBallPercentageLoading = at('scoreCardSlice', 'meta', 'boundaryBallPercentageLoading')
-
-// Match charts
-export const getChartDataSetsData = at('analytics', 'chartDataSets')
-export const getChartDataSetsDataLoading = at('analytics', 'meta', 'chartDataSetsLoading')
-export const getOverByOverChartData = at('analytics', 'overByOverChartData')
-export const getOverByOverXlabelInterval = at('analytics', 'overByOverXlabelInterval')
-export const getWormChartData = at('analytics', 'wormChartData')
-export const getRunRateChartData = at('analytics', 'runRateChartData')
-export const getTypesOfRunsChartData = at('analytics', 'typesOfRunsChartData')
 
 // Leagues
 export const getSelectedLeague = at('league', 'selectedLeague')
-export const getClubsList = at('league', 'clubsList')
-export const getInternationalNews = at('league', 'internationalNews')
-/** A field of the selected league's entry in the cache. */
-const league =
-  (...path: string[]) =>
-  () =>
-    inStore('league', String(inStore('league', 'selectedLeague', 'clubId')), 'data', ...path)
-
-export const getLeagueDetails = league('leagueDetails')
-export const getSponsors = league('sponsers')
-export const getNews = league('news')
-export const getBlogs = league('articles')
-export const getLeagueSocialData = league('leagueSocialData')
-export const getLeaguesSeriesList = league('seriesList', 'seriesList')
-export const getCanCreateSeries = league('seriesList', 'canCreate')
-export const getTransformedSeriesList = league('transformedSeriesList')
-export const getTeamsList = league('teamsList', 'teamsList')
-export const getCanCreateTeam = league('teamsList', 'canCreate')
-export const getLeagueSchedule = league('schedulesList', 'fixtureList')
-export const getCanCreateMatch = league('schedulesList', 'canCreate')
-export const getLeagueMatches = league('matchesList')
-export const getPointsTable = league('pointsTable')
-export const getNumbers = league('numbers')
-export const getAlbums = league('albums')
-export const getAlbumsById = league('albumsById')
-export const getDocuments = league('documents')
-export const getPlayerStats = league('playerStats')
-export const getPlayerRankings = league('playerRankings')
-export const getBattingStats = league('battingStats')
-export const getBowlingStats = league('bowlingStats')
-export const getFieldingStats = league('fieldingStats')
-export const getBattingStatsFilters = league('battingStatsFilters')
-export const getBowlingStatsFilters = league('bowlingStatsFilters')
-export const getFieldingStatsFilters = league('fieldingStatsFilters')
-export const getMatchesResultFilter = league('matchesResultFilter')
-export const getLeagueTeamFilter = league('leagueTeamFilter')
-export const getShowShareActionSheet = league('showShareActionSheet')
-export const getIsControlPanelOpen = league('isControlPanelOpen')
-
-// Teams
-export const getSelectedTeam = at('leagueTeam', 'selectedTeam')
-export const getShowShareActionSheetForTeam = at('leagueTeam', 'showShareActionSheetForTeam')
-/** A field of the selected team's entry in the cache. */
-const team =
-  (...path: string[]) =>
-  () =>
-    inStore('leagueTeam', String(inStore('leagueTeam', 'selectedTeam')), 'data', ...path)
-
-export const getTeamPlayersList = team('teamPlayersList', 'teamPlayers')
-export const getCanAddPlayer = team('teamPlayersList', 'canAddPlayer')
-export const getCanRemovePlayer = team('teamPlayersList', 'canRemovePlayer')
-export const getSelectedClubId = team('selectedClubId')
-export const getSelectedSeries = team('selectedSeries')
-export const getSelectedTeamDetails = team('teamDetails')
-export const getSelectedTeamDetailsData = team('selectedTeamDetails')
-
-// Series
-export const getShowShareActionSheetForSeries = at('leagueSeries', 'showShareActionSheetForSeries')
-export const getSelectedSeriesDetails = (state: unknown) =>
-  at('leagueSeries', String(at('leagueSeries', 'selectedSeriesId')(state)), 'seriesDetails')(state)
-
-// League control panel
-export const getProfileClaims = at('leagueControlPanel', 'profileClaims')
-export const getUnApproverPlayers = at('leagueControlPanel', 'unApprovedPlayers')
-
-// Global filter
-export const getSelectedGlobalYear = at('filter', 'selectedYear')
-export const getHasInitialized = at('filter', 'hasInitialized')
-/** The same record until the filter changes, so that its readers are not drawn again by changes elsewhere. */
-export const getSelectedGlobalSeries = createSelector([at('filter')], (filter: Loose) => ({
-  id: filter?.selectedSeriesId,
-  name: filter?.selectedSeriesName,
-}))
-
-// Profiles
-export const getSelectedPlayerId = at('userProfile', 'selectedPlayerId')
-/** A field of the profile that is shown: the user's, or the player's when no user is selected. */
-const profile =
-  (...path: string[]) =>
-  () =>
-    inStore(
-      'userProfile',
-      String(inStore('userProfile', 'selectedUserId') || inStore('userProfile', 'selectedPlayerId')),
-      'data',
-      ...path,
-    )
-
-export const getUserDetails = profile('userDetails')
-export const getUserSocialDetails = profile('userSocialDetails')
-export const getSelectedPlayerStats = profile('playerStats')
-export const getMyLeagues = profile('myLeagues')
-export const getPlayerConnections = profile('connectionsList')
-export const getFollowersList = profile('followersList')
-export const getPlayerMatches = profile('myMatches', 'cricketMatches')
-export const getMyMatchesLoader = profile('myMatchesLoader')
-
-// Player analytics
-export const getPlayerActiveYears = at('playerAnalyticsSlice', 'playerActiveYears')
-export const getPlayerAllMatchWiseStats = at('playerAnalyticsSlice', 'playerAllMatchWiseStats')
-export const getBattingOutTypes = at('playerAnalyticsSlice', 'battingOutTypes')
-export const getBowlingOutTypes = at('playerAnalyticsSlice', 'bowlingOutTypes')
-export const getBatsmanOutVSBalls = at('playerAnalyticsSlice', 'batsmanOutVSBalls')
-export const getBatsmanOutBetweenRuns = at('playerAnalyticsSlice', 'batsmanOutBetweenRuns')
-export const getBattingPositions = at('playerAnalyticsSlice', 'battingPositions')
-export const getBatsmanRunsBreakDown = at('playerAnalyticsSlice', 'batsmanRunsBreakDown')
-export const getBowlerRunsBreakDown = at('playerAnalyticsSlice', 'bowlerRunsBreakDown')
-export const getBowlerPerformVSDiffPhases = at('playerAnalyticsSlice', 'bowlerPerformVSDiffPhases')
-export const getMaxRunsNoOfTimesPercent = at('playerAnalyticsSlice', 'maxRunsNoOfTimesPercent')
-export const getplayerWicketHauls = at('playerAnalyticsSlice', 'playerWicketHauls')
-export const getBowlerBattingPositionVSWickets = at('playerAnalyticsSlice', 'bowlerBattingPositionVSWickets')
-export const getBowlerExtrasAnalysis = at('playerAnalyticsSlice', 'bowlerExtrasAnalysis')
-export const getBowlerBallByBallExtras = at('playerAnalyticsSlice', 'bowlerBallByBallExtras')
-export const getBowlerBallByBallWicketsBoundary = at('playerAnalyticsSlice', 'bowlerBallByBallWicketsBoundary')
-
-// Player statistics
-export const getPlayerStatistics = at('playerStatisticsSlice', 'stats')
-export const getPlayerStatisticsLoading = at('playerStatisticsSlice', 'meta', 'isLoading')
-export const getPlayerBattingStatistics = at('playerStatisticsSlice', 'playerBattingStats')
-export const getPlayerBowlingStatistics = at('playerStatisticsSlice', 'playerBowlingStats')
 
 // Chat
 export const getConversationList = at('chat', 'conversationList')

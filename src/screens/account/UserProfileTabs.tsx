@@ -1,16 +1,22 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
 import { ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
 
-import { getUserDetails, getUserLoginDetails } from '#/core/state/selectors'
+import { useAnswer } from '#/core/answers/useAnswer'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import type { RootRoutes } from '#/navigation/routes'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 
-import type { UserDetails } from './accountTypes'
+import { getUserDetailsThunk } from './profileThunks'
 
-/** The profile of a user, whose details are loaded before it opens. */
+/** The profile of a user or a player. */
 export default function UserProfileTabs() {
-  const user: UserDetails | undefined = useSelector(getUserDetails)
+  const { userId, playerId } = useRoute<RouteProp<RootRoutes, 'UserProfileTabs'>>().params
+  const { data: user, isLoading } = useAnswer(getUserDetailsThunk, { userId, playerId })
   const ownId = useSelector(getUserLoginDetails)?.userId
+  if (isLoading) return <LoaderComponent />
   if (!user) return null
   const name = `${user.firstName} ${user.lastName}`
   return (
@@ -19,8 +25,8 @@ export default function UserProfileTabs() {
         type="player"
         title={name}
         logoFilePath={user.profileImagePath}
-        playerId={user.playerID}
-        userId={user.userId}
+        userId={userId}
+        playerId={playerId}
         renderEditFlag={user.userId === ownId}
       />
       <HtmlEntitiesText text={name} variant="semiBoldText17Black" style={{ textAlign: 'center', padding: 10 }} />

@@ -1,23 +1,19 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
+import { getAnswer as get, postAnswer as post } from '#/core/answers/question'
 import { encryptForService, getContentToken } from '#/core/ciphers'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { getApi, postApi } from '#/core/rest/restClient'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
 import { LOGIN_DETAILS, LOGIN_WITH_MOBILE_NUMBER } from '#/core/strings'
-import type { HeaderPicture } from '#/screens/league/leagueThunks'
 
-import type { Country, UserDetails, UserProfileChanges, VersionSetting } from './accountTypes'
+import type { Country, UserProfileChanges, VersionSetting } from './accountTypes'
 
 /** Stands in for the auth token in requests that are made before there is a session. */
 const NO_SESSION = { token: 'null' }
-
-const get = async <Data>(url: string) => (await getApi<ResponseEnvelope<Data>>(url))?.data
-const post = async <Data>(url: string, body: unknown) => (await postApi<ResponseEnvelope<Data>>(url, body))?.data
 
 /** The reply to a request; nothing when the request failed. */
 export const replyTo = async <Reply>(request: { unwrap: () => Promise<Reply> }) =>
@@ -164,28 +160,4 @@ export const updateMobileThunk = createAsyncThunk(
   'updateMobileThunk',
   ({ otp, mobileNumber, countryCode }: { otp: string; mobileNumber: string; countryCode: string }) =>
     get<string>(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode })),
-)
-
-/** The details of a player or a user; without an id, those of the signed-in user. */
-export const getUserDetailsThunk = createAsyncThunk(
-  'getUserDetailsThunk',
-  (ids: { playerId?: number; userId?: number } | void) =>
-    get<UserDetails>(
-      requestUrl('/user/getUserDetails', {
-        playerId: ids?.playerId || undefined,
-        userId: ids?.playerId ? undefined : ids?.userId || undefined,
-      }),
-    ),
-)
-
-/** Asks for a connection, or answers a request: "CONNECT" accepts, "DENY" rejects. */
-export const connectDisConnectUserThunk = createAsyncThunk(
-  'connectDisConnectUserThunk',
-  ({ userId, status }: { userId: number | string; status: 'CONNECT' | 'DENY' }) =>
-    get(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status })),
-)
-
-/** Changes a picture of the signed-in user's profile. */
-export const saveUserLogoThunk = createAsyncThunk('saveUserLogoThunk', ({ data, type }: HeaderPicture) =>
-  post(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data }),
 )

@@ -7,15 +7,50 @@ export interface UserDetails {
   email: string
   phone: string
   profileImagePath: string
-  /** "DD/MM/YYYY" */
+  backGroundImagePath?: string
+  /** DD/MM/YYYY */
   dateOfBirth?: string
   gender?: string
   playingRole?: string
   battingStyle?: string
   bowlingStyle?: string
-  /** The name and the picture may not be changed, for the sake of these series. */
+  /** Whether an account owns the profile, nobody does yet, or somebody waits for the league's word. */
+  claimStatus?: 'Verified' | 'unClaimedProfile' | 'pendingClaim'
+  /** Name and picture may not be changed, because of these series. */
   playerProfileLocked?: boolean
   seriesLocked?: string
+  sportTypes?: string[]
+}
+
+/** "1" or 1 for yes. */
+type Flag = string | number
+
+/** A profile's user as the signed-in user meets him. */
+export interface UserSocialDetails {
+  connectedCount: number
+  followedByCount: number
+  isFollowing: Flag
+  isConnected: Flag
+  /** The signed-in user has asked him; the answer is open. */
+  isConnectRequested: Flag
+  /** He has asked the signed-in user. */
+  isConnectRequestedBy: Flag
+}
+
+/** A row of connections or followers. */
+export interface SocialUserItem {
+  userId: number
+  firstName: string
+  lastName: string
+  profileImagePath?: string
+  isFollowing: Flag
+  isConnected: Flag
+}
+
+/** A player's figures by series type, of which each row is a sum. */
+export interface PlayerStatsSummary {
+  battingStats?: { matches: number; runsScored: number }[]
+  bowlingStats?: { wickets: number }[]
 }
 
 export interface Country {

@@ -1,29 +1,23 @@
-import { dispatch } from '#/core/state/storeRef'
+import { ask } from '#/core/answers/useAnswer'
 import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ShowToast } from '#/ui/controls/ShowToast'
 import type { ToastService } from '#/ui/kit/toast'
 
-import { getUserDetailsThunk } from './accountThunks'
-import { setSelectedPlayerId, setSelectedUserId } from './userProfileSlice'
+import { getUserDetailsThunk } from './profileThunks'
 
 interface ProfileRequest {
   id?: number | string
   /** Where an id that names nobody is told. */
   toast?: ToastService
-  /** False opens the signed-in user's own profile. */
-  includeUserId?: boolean
 }
 
-/** Loads a user's details and opens the profile with them. */
-export async function userProfileNavigationHandler({ id, toast, includeUserId = true }: ProfileRequest) {
-  if ((!id || id === '0') && toast) {
-    ShowToast({ title: t('INVALID_USER_ID'), variant: 'Error', toast })
+/** Opens a user's profile once it is known that there is one. */
+export async function userProfileNavigationHandler({ id, toast }: ProfileRequest) {
+  if (!id || id === '0') {
+    if (toast) ShowToast({ title: t('INVALID_USER_ID'), variant: 'Error', toast })
     return
   }
-  dispatch(setSelectedUserId(id))
-  const reply = await dispatch(getUserDetailsThunk({ userId: includeUserId ? Number(id) : undefined })).unwrap()
-  if (!reply?.responseState) return
-  dispatch(setSelectedPlayerId(reply.data.playerID))
-  openScreen('UserProfileTabs', { makeUserDetailsApiCall: false })
+  const reply = await ask(getUserDetailsThunk, { userId: id })
+  if (reply?.responseState) openScreen('UserProfileTabs', { userId: id })
 }

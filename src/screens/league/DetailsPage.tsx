@@ -1,33 +1,36 @@
-import { useEffect, useState, type ComponentProps } from 'react'
+import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
+import type { AnswerView } from '#/core/answers/useAnswer'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
+import type { HeaderOwner } from '#/screens/shared/detailsHeaderController'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { Text } from '#/ui/kit/Text'
 
-interface DetailsPageProps extends Omit<ComponentProps<typeof DetailsHeader>, 'getLoading' | 'render'> {
-  /** Asks for what the page shows; done once, when it opens. */
-  load: () => Promise<unknown>
-  /** Shown while there is nothing of it yet. */
-  isKnown: boolean
+interface DetailsPageProps<Details> {
+  owner: HeaderOwner
+  answer: AnswerView<Details>
+  title?: string
+  /** Paths of the service. */
+  logoFilePath?: string
+  backGroundImagePath?: string
+  mayEditPictures: boolean
   /** Lines under the title. */
   facts: (string | undefined)[]
 }
 
 /** The page of a league, a series or a team. */
-export function DetailsPage({ load, isKnown, facts, ...header }: DetailsPageProps) {
-  const [isLoading, setIsLoading] = useState(true)
+export function DetailsPage<Details>({ owner, answer, mayEditPictures, facts, ...header }: DetailsPageProps<Details>) {
   const [isSaving, setIsSaving] = useState(false)
-  const [loadOnce] = useState(() => load)
-  useEffect(() => void loadOnce().finally(() => setIsLoading(false)), [loadOnce])
-
-  if (isLoading && !isKnown) return <LoaderComponent />
+  if (answer.isLoading) return <LoaderComponent />
   return (
     <>
       <ScrollView>
         <DetailsHeader
+          {...owner}
           {...header}
+          renderEditFlag={mayEditPictures}
           getLoading={setIsSaving}
           render={facts.filter(Boolean).map((fact) => (
             <Text key={fact} variant="regularText12DotColor">

@@ -1,25 +1,25 @@
-import { useSelector } from 'react-redux'
+import { useRoute, type RouteProp } from '@react-navigation/native'
 
-import { getLeagueDetails, getSelectedLeague } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
+import { useAnswer } from '#/core/answers/useAnswer'
+import { EditionSettings } from '#/core/settings'
+import type { RootRoutes } from '#/navigation/routes'
 
 import { DetailsPage } from './DetailsPage'
 import { getleaguesDetailsThunk } from './leagueThunks'
-import type { LeagueDetails } from './leagueTypes'
 
-/** The page of the selected league. */
+/** The page of a league. */
 export default function LeagueTabs() {
-  const league = useSelector(getSelectedLeague)
-  const details: LeagueDetails | undefined = useSelector(getLeagueDetails)
+  const { clubId = EditionSettings.customClubId } = useRoute<RouteProp<RootRoutes, 'LeagueTabs'>>().params ?? {}
+  const answer = useAnswer(getleaguesDetailsThunk, { clubId })
+  const details = answer.data
   return (
     <DetailsPage
-      type="league"
-      load={async () => league?.clubId && dispatch(getleaguesDetailsThunk({ clubId: league.clubId }))}
-      isKnown={Boolean(details)}
+      owner={{ type: 'league', clubId }}
+      answer={answer}
       title={details?.clubName}
       logoFilePath={details?.logoFilePath}
       backGroundImagePath={details?.backGroundImagePath}
-      renderEditFlag={details?.canApprovePlayers === 1}
+      mayEditPictures={details?.canApprovePlayers === 1}
       facts={[details?.location]}
     />
   )

@@ -12,7 +12,7 @@ import { clearScorecardData } from './scoreCardSlice'
 export function selectMatch(match: SelectedMatch): ScoreCardRouteParams {
   dispatch(clearScorecardData())
   dispatch(setSelectedMatch(match))
-  return { enableShare: true, showReload: true, onPressRefresh: new ScoreCardController().refreshScorecard }
+  return { match, enableShare: true, showReload: true, onPressRefresh: new ScoreCardController().refreshScorecard }
 }
 
 /** The match has ended: its match centre takes the place of the scoring screen and of what is open over it. */

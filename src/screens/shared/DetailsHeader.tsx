@@ -1,17 +1,16 @@
 import { Image } from 'expo-image'
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useRef, useState, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
+import { useAnswer } from '#/core/answers/useAnswer'
 import { getProfileImageUrl } from '#/core/format'
-import { changeLoginDetails } from '#/core/session/loginRecord'
 import { DEFAULT_LEAGUE_IMAGE, RESOURCE_URL } from '#/core/settings'
-import { getLeagueSocialData, getSkipLogin, getUserDetails, getUserLoginDetails } from '#/core/state/selectors'
+import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { width } from '#/platform/device'
-import type { UserDetails } from '#/screens/account/accountTypes'
-import type { HeaderPicture } from '#/screens/league/leagueThunks'
-import type { LeagueSocialData } from '#/screens/league/leagueTypes'
+import { getLeagueSocialThunk, type HeaderPicture } from '#/screens/league/leagueThunks'
+import type { Id } from '#/screens/league/leagueTypes'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
@@ -23,7 +22,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
 
-interface DetailsHeaderProps extends HeaderOwner {
+type DetailsHeaderProps = HeaderOwner & {
   title?: string
   /** Paths of the service. */
   backGroundImagePath?: string
@@ -54,7 +53,6 @@ export function DetailsHeader({
   const [enlarged, setEnlarged] = useState('')
   const sheet = useRef<GalleryActionSheetHandle>(null)
   const carousel = useRef<CarouselModalHandle>(null)
-  useOwnPicture()
 
   const edit = (picture: HeaderPicture['type']) => {
     setEdited(picture)
@@ -101,7 +99,7 @@ export function DetailsHeader({
         <Box px={15} pt={8} style={{ gap: 4 }}>
           <HStack style={{ alignItems: 'center', gap: 10 }}>
             <HtmlEntitiesText text={title} variant="semiBoldText17Black" style={{ flex: 1 }} />
-            {owner.type === 'league' && <FollowButton />}
+            {owner.type === 'league' && <FollowButton clubId={owner.clubId} />}
             {renderNextToFollowButton}
           </HStack>
           {render}
@@ -114,24 +112,15 @@ export function DetailsHeader({
   )
 }
 
-/** The user's picture elsewhere in the app follows a change that was made on the profile page. */
-function useOwnPicture() {
-  const details: UserDetails | undefined = useSelector(getUserDetails)
-  const userId = useSelector(getUserLoginDetails)?.userId
-  useEffect(() => {
-    if (details && details.userId === userId) changeLoginDetails({ profileImage: details.profileImagePath })
-  }, [details, userId])
-}
-
-function FollowButton() {
+function FollowButton({ clubId }: { clubId: Id }) {
   const { t } = useTranslation()
-  const social: LeagueSocialData | undefined = useSelector(getLeagueSocialData)
+  const { data: social } = useAnswer(getLeagueSocialThunk, { clubId })
   if (!social) return null
   const isFollowing = social.following === 1
   return (
     <SubmitButton
       title={t(isFollowing ? 'FOLLOWING' : 'FOLLOW')}
-      onPress={toggleFollowing}
+      onPress={() => toggleFollowing(clubId)}
       textStyle={{ fontSize: 11, color: isFollowing ? newDesignColors.black : newDesignColors.white }}
       pressableStyle={[styles.follow, isFollowing && styles.following]}
     />

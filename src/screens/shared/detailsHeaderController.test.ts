@@ -1,7 +1,7 @@
 import { store } from '#/app/store'
+import { ask, heldAnswer } from '#/core/answers/useAnswer'
 import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
-import { getLeagueSocialData } from '#/core/state/selectors'
-import { setSelectedLeague, updateFollowCount } from '#/screens/league/leagueSlice'
+import { getLeagueSocialThunk } from '#/screens/league/leagueThunks'
 
 import { savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
 
@@ -19,63 +19,63 @@ const asked = () =>
     return `${pathname.replace(/^\/core/, '')}?${searchParams}`
   })
 
+const clubId = 5
+const social = () => heldAnswer(getLeagueSocialThunk, { clubId })
+
 beforeEach(() => {
   store.dispatch({ type: 'RESET' })
   fetchMock.mockReset()
   fetchMock.mockResolvedValue(reply({ responseState: true, data: {} }))
-  store.dispatch(setSelectedLeague({ clubId: 5 }))
 })
 
 describe('following a league', () => {
-  beforeEach(() => {
+  beforeEach(async () => {
     store.dispatch(setLoginDetails({ userId: 7 } as LoginDetails))
-    // Followed by the user alone, then by nobody.
-    store.dispatch(updateFollowCount())
-    store.dispatch(updateFollowCount())
+    fetchMock.mockResolvedValueOnce(
+      reply({ responseState: true, data: { pageId: 3, following: 0, followersCount: 4 } }),
+    )
+    await ask(getLeagueSocialThunk, { clubId })
+    fetchMock.mockClear()
   })
 
   test('shows at once and is told to the service', async () => {
-    const first = toggleFollowing()
-    expect(getLeagueSocialData()).toEqual({ following: 1, followersCount: 1 })
+    const first = toggleFollowing(clubId)
+    expect(social()).toMatchObject({ following: 1, followersCount: 5 })
     await first
-    await toggleFollowing()
-    expect(getLeagueSocialData()).toEqual({ following: 0, followersCount: 0 })
+    await toggleFollowing(clubId)
+    expect(social()).toMatchObject({ following: 0, followersCount: 4 })
     expect(asked()).toEqual([
-      '/QXAPI/league/followUnfollow?action=FOLLOWED',
-      '/QXAPI/league/followUnfollow?action=UNFOLLOWED',
+      '/QXAPI/league/followUnfollow?pageIdToFollow=3&action=FOLLOWED',
+      '/QXAPI/league/followUnfollow?pageIdToFollow=3&action=UNFOLLOWED',
     ])
   })
 
   test.each([
     ['the service refuses it', () => fetchMock.mockResolvedValue(reply({ responseState: false }))],
     ['there is no answer', () => fetchMock.mockRejectedValue(new TypeError('Network request failed'))],
-  ])('is taken back when %s, in the league that it was for', async (_, fail) => {
+  ])('is taken back when %s', async (_, fail) => {
     fail()
-    const following = toggleFollowing()
-    store.dispatch(setSelectedLeague({ clubId: 6 }))
-    await following
-    expect(getLeagueSocialData()).toBeUndefined()
-    store.dispatch(setSelectedLeague({ clubId: 5 }))
-    expect(getLeagueSocialData()).toEqual({ following: 0, followersCount: 0 })
+    await toggleFollowing(clubId)
+    expect(social()).toMatchObject({ following: 0, followersCount: 4 })
   })
 
   test('asks a guest to log in', async () => {
     store.dispatch(setLoginDetails(undefined))
-    await toggleFollowing()
+    await toggleFollowing(clubId)
     expect(store.getState().login.isSessionExpired).toBe(true)
     expect(asked()).toEqual([])
   })
 })
 
 test.each<[HeaderOwner, 'logo' | 'backGround', string[]]>([
-  [{ type: 'league' }, 'logo', ['/media/saveClubLogo?clubId=5', '/league/getLeagueDetails?clubId=5']],
+  [{ type: 'league', clubId }, 'logo', ['/media/saveClubLogo?clubId=5', '/league/getLeagueDetails?clubId=5']],
   [
-    { type: 'series', seriesId: 70 },
+    { type: 'series', clubId, seriesId: 70 },
     'backGround',
     ['/media/saveSeriesBackGroundImage?clubId=5&seriesId=70', '/series/getSeriesDetails?clubId=5&seriesId=70'],
   ],
   [
-    { type: 'team', seriesId: 70, teamId: 11 },
+    { type: 'team', clubId, seriesId: 70, teamId: 11 },
     'logo',
     ['/media/saveTeamLogo?clubId=5&seriesId=70&teamId=11', '/team/getTeam?clubId=5&seriesId=70&teamId=11'],
   ],
@@ -84,9 +84,8 @@ test.each<[HeaderOwner, 'logo' | 'backGround', string[]]>([
     'logo',
     ['/media/saveUserProfileImage?', '/user/getUserDetails?playerId=3'],
   ],
-  [{ type: 'series' }, 'logo', []],
 ])('stores a picture of %o, then loads its details', async (owner, type, requests) => {
   await savePicture(owner, { data: 'data:image/png;base64,AAAA', type })
   expect(asked()).toEqual(requests)
-  if (requests.length) expect(fetchMock.mock.calls[0][1].body).toBe('{"data":"data:image/png;base64,AAAA"}')
+  expect(fetchMock.mock.calls[0][1].body).toBe('{"data":"data:image/png;base64,AAAA"}')
 })

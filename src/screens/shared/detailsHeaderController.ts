@@ -1,11 +1,13 @@
+import { ask, changeAnswer, heldAnswer } from '#/core/answers/useAnswer'
+import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setSessionExpired } from '#/core/session/loginSlice'
-import { getLeagueSocialData, getSelectedLeague, getUserLoginDetails } from '#/core/state/selectors'
+import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
-import { getUserDetailsThunk, saveUserLogoThunk } from '#/screens/account/accountThunks'
-import { updateFollowCount, type SelectedLeague } from '#/screens/league/leagueSlice'
+import { getUserDetailsThunk, saveUserLogoThunk } from '#/screens/account/profileThunks'
 import {
   followUnfollowThunk,
   getleaguesDetailsThunk,
+  getLeagueSocialThunk,
   getSeriesDetailsThunk,
   getTeamThunk,
   saveClubsLogoThunk,
@@ -16,45 +18,49 @@ import {
 import type { Id, LeagueSocialData } from '#/screens/league/leagueTypes'
 
 /** What a header belongs to. */
-export interface HeaderOwner {
-  type?: 'league' | 'series' | 'team' | 'player'
-  seriesId?: Id
-  teamId?: Id
-  playerId?: number
-  userId?: number
-}
+export type HeaderOwner =
+  | { type: 'league'; clubId: Id }
+  | { type: 'series'; clubId: Id; seriesId: Id }
+  | { type: 'team'; clubId: Id; seriesId?: Id; teamId: Id }
+  | { type: 'player'; playerId?: Id; userId?: Id }
 
-const selectedLeague = (): SelectedLeague | undefined => getSelectedLeague(getState())
+const toggled = (social: LeagueSocialData): LeagueSocialData =>
+  social.following === 1
+    ? { ...social, following: 0, followersCount: (social.followersCount ?? 1) - 1 }
+    : { ...social, following: 1, followersCount: (social.followersCount ?? 0) + 1 }
 
 /** The header shows the change at once; it is taken back when the service refuses it. */
-export async function toggleFollowing() {
-  const social: LeagueSocialData | undefined = getLeagueSocialData()
-  const clubId = selectedLeague()?.clubId
-  if (!social || !clubId || !getUserLoginDetails(getState())) return void dispatch(setSessionExpired(true))
+export async function toggleFollowing(clubId: Id) {
+  const social = heldAnswer(getLeagueSocialThunk, { clubId })
+  if (!social || !getUserLoginDetails(getState())) return void dispatch(setSessionExpired(true))
 
-  dispatch(updateFollowCount(clubId))
+  changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
   const action = social.following === 1 ? 'UNFOLLOWED' : 'FOLLOWED'
   const result = await dispatch(followUnfollowThunk({ pageIdToFollow: social.pageId, action }))
-  if (followUnfollowThunk.rejected.match(result)) dispatch(updateFollowCount(clubId))
+  if (followUnfollowThunk.rejected.match(result)) changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
 }
 
 /** Stores a picture, then loads the owner's details again: they name the picture's path. */
-export async function savePicture({ type, seriesId, teamId, playerId, userId }: HeaderOwner, picture: HeaderPicture) {
-  if (type === 'player') {
+export async function savePicture(owner: HeaderOwner, picture: HeaderPicture) {
+  if (owner.type === 'player') {
+    const { playerId, userId } = owner
     await dispatch(saveUserLogoThunk(picture))
-    await dispatch(getUserDetailsThunk({ playerId, userId }))
+    const reply = await ask(getUserDetailsThunk, { playerId, userId })
+    // The user's picture elsewhere in the app follows.
+    if (reply?.responseState) changeLoginDetails({ profileImage: reply.data.profileImagePath })
     return
   }
-  const clubId = selectedLeague()?.clubId
-  if (!clubId) return
-  if (type === 'league') {
+  const { clubId } = owner
+  if (owner.type === 'league') {
     await dispatch(saveClubsLogoThunk({ clubId, ...picture }))
-    await dispatch(getleaguesDetailsThunk({ clubId }))
-  } else if (type === 'series' && seriesId) {
+    await ask(getleaguesDetailsThunk, { clubId })
+  } else if (owner.type === 'series') {
+    const { seriesId } = owner
     await dispatch(saveSeriesLogoThunk({ clubId, seriesId, ...picture }))
-    await dispatch(getSeriesDetailsThunk({ clubId, seriesId }))
-  } else if (type === 'team' && seriesId && teamId) {
+    await ask(getSeriesDetailsThunk, { clubId, seriesId })
+  } else {
+    const { seriesId, teamId } = owner
     await dispatch(saveTeamsLogoThunk({ clubId, seriesId, teamId, ...picture }))
-    await dispatch(getTeamThunk({ clubId, seriesId, teamId }))
+    await ask(getTeamThunk, { clubId, seriesId, teamId })
   }
 }

@@ -1,7 +1,7 @@
 import { dispatch, getState } from '#/core/state/storeRef'
 import { openScreen, openTab } from '#/navigation/navigate'
 import { pushService } from '#/platform/push'
-import { connectDisConnectUserThunk } from '#/screens/account/accountThunks'
+import { connectDisConnectUserThunk } from '#/screens/account/profileThunks'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 import { setSelectedSchedule } from '#/screens/admin/myGamesSlices'
 import { selectMatch } from '#/screens/scorecard/selectMatch'

@@ -1,0 +1,90 @@
+import { createSlice, isFulfilled, isPending, isRejected, type PayloadAction } from '@reduxjs/toolkit'
+
+import { isDone, type Reply } from '../rest/judge'
+import { keptQuestions, nameOf } from './question'
+
+/** What is known of one question. */
+export interface Answer<Data = unknown> {
+  data?: Data
+  /** There has been an answer, which may be that there is nothing. */
+  isAnswered?: boolean
+  /** Why the last try brought nothing; empty when no reply came. */
+  failure?: Reply
+  /** Nothing follows the rows that are held. */
+  isComplete?: boolean
+  /** The requests on their way, in the order in which they were sent. */
+  waiting: string[]
+}
+
+interface ThunkAction {
+  type: string
+  payload?: unknown
+  meta: { requestId: string; arg?: { offSet?: number } }
+}
+const operationOf = (type: string) => type.slice(0, type.lastIndexOf('/'))
+const isKept = (action: { type: string }) => keptQuestions.has(operationOf(action.type))
+
+/** The rows of a list, whether they are the answer itself or a field of it. */
+export function rowsOf(operation: string, data: unknown): unknown[] {
+  const field = keptQuestions.get(operation)?.rows
+  return (field ? (data as Record<string, unknown[]> | undefined)?.[field] : (data as unknown[] | undefined)) ?? []
+}
+
+/** Puts the next page behind the rows that were held when it was asked for. */
+function addPage(answer: Answer, operation: string, page: unknown, offSet: number) {
+  const held = rowsOf(operation, answer.data)
+  if (held.length !== offSet) return
+  const rows = [...held, ...rowsOf(operation, page)]
+  const field = keptQuestions.get(operation)?.rows
+  answer.data = field ? { ...(page as object), [field]: rows } : rows
+}
+
+/**
+ * The answers of the service, each under its own question: what was asked for one league, series or page never stands
+ * on another. An answer takes the place of the one before; when none comes or the service refuses, what was held stays.
+ */
+export const answersSlice = createSlice({
+  name: 'answers',
+  initialState: {} as Record<string, Answer | undefined>,
+  reducers: {
+    /** Changes what is held, where the app knows the outcome before it asks again. */
+    answerChanged: (state, { payload: { question, data } }: PayloadAction<{ question: string; data: unknown }>) => {
+      const answer = state[question]
+      if (answer?.isAnswered) answer.data = data
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addMatcher(
+        (action): action is ThunkAction => isPending(action) && isKept(action),
+        (state, { type, meta }) => {
+          const answer = (state[nameOf(operationOf(type), meta.arg)] ??= { waiting: [] })
+          answer.waiting.push(meta.requestId)
+        },
+      )
+      .addMatcher(
+        (action): action is ThunkAction => (isFulfilled(action) || isRejected(action)) && isKept(action),
+        (state, { type, payload, meta }) => {
+          const operation = operationOf(type)
+          const answer = state[nameOf(operation, meta.arg)]
+          const place = answer?.waiting.indexOf(meta.requestId) ?? -1
+          // The session has ended meanwhile, or a later request for the same has been answered.
+          if (!answer || place < 0) return
+          answer.waiting.splice(place, 1)
+          const reply = payload as Reply | undefined
+          if (!isDone(reply)) {
+            answer.failure = reply ? { ...(reply as Reply), data: undefined } : {}
+            return
+          }
+          delete answer.failure
+          answer.isAnswered = true
+          const { offSet = 0 } = meta.arg ?? {}
+          const { pageSize = 1 } = keptQuestions.get(operation)!
+          answer.isComplete = rowsOf(operation, reply.data).length < pageSize
+          if (offSet) return addPage(answer, operation, reply.data, offSet)
+          answer.data = reply.data
+          answer.waiting.splice(0, place)
+        },
+      ),
+})
+export const { answerChanged } = answersSlice.actions

@@ -1,0 +1,57 @@
+import { createAsyncThunk, type AsyncThunkAction } from '@reduxjs/toolkit'
+
+import type { ResponseEnvelope } from '../rest/envelope'
+import { getApi, postApi } from '../rest/restClient'
+
+/** Requests that answer with an envelope; without a reply there is none. */
+export const getAnswer = async <Data>(url: string, options?: { isQuiet?: boolean }) =>
+  (await getApi<ResponseEnvelope<Data>>(url, options))?.data
+
+export const postAnswer = async <Data>(url: string, body: unknown) =>
+  (await postApi<ResponseEnvelope<Data>>(url, body))?.data
+
+export interface HowToAsk {
+  /** The number of rows that are held already, when the next page of a list is asked for. */
+  offSet?: number
+  /** For polls: a failure opens no modal. */
+  isQuiet?: boolean
+}
+
+/** An operation that asks for a record; the store keeps each answer with what was asked. */
+export interface Question<Data, Argument extends object> {
+  (argument: Argument & HowToAsk): AsyncThunkAction<ResponseEnvelope<Data> | undefined, Argument & HowToAsk, object>
+  typePrefix: string
+}
+
+interface ListPages<Data> {
+  /** The field of the answer that holds the rows, when they aren't the answer itself. */
+  rows?: keyof Data & string
+  /** How many come at a time; fewer are the last ones. */
+  pageSize?: number
+}
+
+interface QuestionOptions<Data> extends ListPages<Data> {
+  /** Sends the request, where it isn't a plain one through the REST client. */
+  send?: (url: string, options: HowToAsk) => Promise<ResponseEnvelope<Data> | undefined>
+}
+
+/** The operations whose answers are kept, by their names. */
+export const keptQuestions = new Map<string, ListPages<Record<string, unknown>>>()
+
+export function question<Data, Argument extends object>(
+  name: string,
+  url: (argument: Argument & HowToAsk) => string,
+  { send = getAnswer, ...pages }: QuestionOptions<Data> = {},
+): Question<Data, Argument> {
+  keptQuestions.set(name, pages)
+  return createAsyncThunk(name, (argument: Argument & HowToAsk) =>
+    send(url(argument), { isQuiet: argument.isQuiet }),
+  ) as unknown as Question<Data, Argument>
+}
+
+/** Names a question: ids count as the same in digits and as numbers, and what has no value isn't asked. */
+export function nameOf(operation: string, argument: object = {}) {
+  const { offSet, isQuiet, ...asked } = argument as HowToAsk
+  const values = Object.entries(asked).filter(([, value]) => value !== undefined && value !== null && value !== '')
+  return [operation, ...values.map(([name, value]) => `${name}=${value}`).sort()].join('&')
+}

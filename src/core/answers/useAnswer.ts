@@ -1,0 +1,106 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { useSelector } from 'react-redux'
+
+import type { RootState } from '#/app/store'
+
+import type { ResponseEnvelope } from '../rest/envelope'
+import type { Reply } from '../rest/judge'
+import { dispatch, getState } from '../state/storeRef'
+import { answerChanged, rowsOf, type Answer } from './answersSlice'
+import { nameOf, type HowToAsk, type Question } from './question'
+
+type Asked<Data> = Promise<ResponseEnvelope<Data> | undefined>
+
+/** Asks and hands over the reply, if there is one. It never throws. */
+export const ask = <Data, Argument extends object>(
+  question: Question<Data, Argument>,
+  argument: Argument & HowToAsk,
+): Asked<Data> => dispatch(question(argument)).then(({ payload }) => payload as ResponseEnvelope<Data> | undefined)
+
+/** What is held of a question, for code outside components. */
+export const heldAnswer = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
+  getState().answers[nameOf(question.typePrefix, argument)]?.data as Data | undefined
+
+/** Changes a held answer at once, where the app knows what the service will say. Nothing is made up where none is held. */
+export function changeAnswer<Data, Argument extends object>(
+  question: Question<Data, Argument>,
+  argument: Argument,
+  change: (data: Data) => Data,
+) {
+  const name = nameOf(question.typePrefix, argument)
+  const held = getState().answers[name]
+  if (held?.isAnswered) dispatch(answerChanged({ question: name, data: change(held.data as Data) }))
+}
+
+/** Whether the screen is on top. What stands outside the screens, as modals do, always is. */
+function useIsInSight() {
+  const navigation = useContext(NavigationContext)
+  return useSyncExternalStore(
+    (changed) => {
+      const stops = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)]
+      return () => stops.forEach((stop) => stop?.())
+    },
+    () => navigation?.isFocused() ?? true,
+  )
+}
+
+interface AskOptions {
+  /** Asks again each time the screen comes into sight. */
+  onFocus?: boolean
+  /** Asks again and again while the screen is in sight, after so many milliseconds. */
+  every?: number
+}
+
+export interface AnswerView<Data> {
+  data: Data | undefined
+  /** Nothing is there yet, and something may come. */
+  isLoading: boolean
+  /** Why there is nothing to show; without a reply it is empty. */
+  failure: Reply | undefined
+  /** Asks again because the user or a change wants it. */
+  reload: () => Asked<Data>
+  /** Asks for the next page of a list, one at a time. */
+  loadMore: () => void
+}
+
+/**
+ * What the service answers to a question, asked when the screen opens and when the question changes. What was answered
+ * before stands there at once, and stays when a later try fails. Without an argument nothing is asked.
+ */
+export function useAnswer<Data, Argument extends object>(
+  question: Question<Data, Argument>,
+  argument: Argument | undefined,
+  { onFocus = false, every }: AskOptions = {},
+): AnswerView<Data> {
+  const name = argument && nameOf(question.typePrefix, argument)
+  const answer = useSelector(({ answers }: RootState) => name && answers[name]) as Answer<Data> | undefined
+
+  /** Parts of a page that ask the same at the same moment share the request. */
+  const open = useEffectEvent(() => {
+    if (argument && !getState().answers[name!]?.waiting.length) void ask(question, argument)
+  })
+  const poll = useEffectEvent(() => argument && void ask(question, { ...argument, isQuiet: true }))
+  const isInSight = useIsInSight()
+  const isWanted = isInSight || !(onFocus || every)
+  useEffect(() => {
+    if (name && isWanted) open()
+  }, [name, isWanted])
+  useEffect(() => {
+    if (!name || !every || !isInSight) return
+    const timer = setInterval(poll, every)
+    return () => clearInterval(timer)
+  }, [name, every, isInSight])
+
+  return {
+    data: answer?.data,
+    isLoading: Boolean(name) && !answer?.isAnswered && !(answer?.failure && !answer.waiting.length),
+    failure: answer?.isAnswered ? undefined : answer?.failure,
+    reload: async () => argument && ask(question, argument),
+    loadMore: () => {
+      const held = name && getState().answers[name]
+      if (!argument || !held || !held.isAnswered || held.isComplete || held.waiting.length) return
+      void ask(question, { ...argument, offSet: rowsOf(question.typePrefix, held.data).length })
+    },
+  }
+}
