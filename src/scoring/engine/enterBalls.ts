@@ -4,7 +4,7 @@ import { sameRecordIn } from './clientId'
 import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
 import { OfflineController } from './OfflineController'
 import { calculateCurrentInningsData, changeThePast } from './recompute/match'
-import { placeOfPastBall } from './runningOver'
+import { withPastBall } from './runningOver'
 import { allBalls, inningsKey, isSameEntry, mapInnings } from './scorebook'
 import { getStoreData } from './storeData'
 import type { BallRecord, BallsData } from './stateTypes'
@@ -30,9 +30,7 @@ export function enterBalls(records: BallRecord[]) {
 
 /** Writes a record of a past over where it belongs, so that play goes on from where it stands. */
 export const enterPastBall = (record: BallRecord) =>
-  changeThePast(() =>
-    changeInnings(record.inningsNumber, (balls) => balls.toSpliced(placeOfPastBall(balls, record), 0, record)),
-  )
+  changeThePast(() => changeInnings(record.inningsNumber, (balls) => withPastBall(balls, record)))
 
 /** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */
 export function correctBalls(copies: BallRecord[]) {

@@ -1,3 +1,4 @@
+import { getBallInstance } from './arithmetic/overs'
 import { isComment, isDismissal, isLegalBall, isSuperOverBall } from './ballTypes'
 import type { BallRecord, OverPosition } from './stateTypes'
 
@@ -18,7 +19,7 @@ export function positionOf(balls: BallRecord[]): Partial<OverPosition> {
  * Where a ball belongs that is written down later. Of the records with its number, those that tell who was out or came
  * in stay behind it, and so does the legal ball: a wide or no-ball was bowled before that.
  */
-export function placeOfPastBall(balls: BallRecord[], added: BallRecord) {
+function placeOfPastBall(balls: BallRecord[], added: BallRecord) {
   const { over, ball } = added
   const staysBehind = (other: BallRecord) =>
     isSuperOverBall(other) ||
@@ -29,4 +30,25 @@ export function placeOfPastBall(balls: BallRecord[], added: BallRecord) {
           ((isLegalBall(other) && !isLegalBall(added)) || isDismissal(other) || isComment(other)))))
   const next = balls.findIndex(staysBehind)
   return next < 0 ? balls.length : next
+}
+
+/**
+ * Writes a ball of a past over where it belongs. `ballInstance` tells the records apart that share its number: those
+ * behind it make room.
+ */
+export function withPastBall(balls: BallRecord[], added: BallRecord) {
+  const { over, ball: ballNumber, ballType } = added
+  const hasItsNumber = (other: BallRecord) =>
+    other.over === over && other.ball === ballNumber && !isSuperOverBall(other)
+  const place = placeOfPastBall(balls, added)
+  const [before, behind] = [balls.slice(0, place), balls.slice(place)]
+  const currentRunningOver = before.filter((other) => hasItsNumber(other) && !isComment(other))
+  const ballInstance = getBallInstance({ ballNumber, currentRunningOver, ballType })
+
+  const missingRoom = ballInstance + 1 - (behind.find(hasItsNumber)?.ballInstance ?? 1)
+  const moved = (other: BallRecord) =>
+    missingRoom > 0 && hasItsNumber(other)
+      ? { ...other, ballInstance: (other.ballInstance ?? 1) + missingRoom, isSaved: false }
+      : other
+  return [...before, { ...added, ballInstance }, ...behind.map(moved)]
 }

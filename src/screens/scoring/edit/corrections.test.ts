@@ -2,6 +2,7 @@ import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER } from '#/core/strings'
 import { deletePastBall, isBatterComing, isBowlerComing, type BallType } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import {
+  bat,
   batters,
   bowl,
   bowling,
@@ -202,6 +203,24 @@ test('a ball that was bowled in the innings before is taken out, and another one
   await overwriteBall(ballAt(match(), 1, 0, 2)!, { ...formOf(deliveries(1)[0]!), runs: '1', ballType: 'Wide' })
   expect(score(1)).toBe('4/0 (1.2)')
   expect(inningsToEdit(match())).toEqual([1, 2])
+})
+
+test('a ball that is written down beside a note stands in one place, here and at the service', async () => {
+  await play(`No0(mk ${match().striker.id})`)
+  await bat(103)
+  await play('G1')
+  const missed = deliveries(1).at(-1)!
+  await deletePastBall(missed)
+  await addBall({ inningsNumber: 1, over: 1, ball: 3 }, formOf(missed))
+  expect(
+    match()
+      .ballsData.inning1Balls.slice(-3)
+      .map(({ ballType, ballInstance }) => [ballType, ballInstance]),
+  ).toEqual([
+    ['Good Ball', 1],
+    ['No Count Ball', 2],
+    ['Auto Comment Ball', 2],
+  ])
 })
 
 test('the number of a ball means the legal one, not the wide before it nor a penalty', async () => {
