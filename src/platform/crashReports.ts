@@ -1,6 +1,15 @@
 import * as Sentry from '@sentry/react-native'
 import type { ComponentType } from 'react'
 
+import { withoutQueries } from './withoutQueries'
+
+/** The reporter's own notes on an event stay as they are: they aren't sent. */
+const cleanEvent = <Event extends Sentry.Event>({ sdkProcessingMetadata, ...event }: Event) =>
+  ({ ...withoutQueries(event, 12), sdkProcessingMetadata }) as unknown as Event
+
+/** On iOS the system's part of the reporter would record each request again, with its query. */
+const systemOptions = { enableNetworkBreadcrumbs: false, enableNetworkTracking: false }
+
 /** Starts crash reports, traces and replays. Without an address nothing is sent. */
 export function startCrashReports(address: string) {
   if (!address) return
@@ -15,8 +24,15 @@ export function startCrashReports(address: string) {
     profilesSampleRate: 1,
     replaysSessionSampleRate: 0.1,
     replaysOnErrorSampleRate: 1,
-    integrations: [Sentry.mobileReplayIntegration(), Sentry.hermesProfilingIntegration({ platformProfilers: false })],
-    beforeSend: (event) => (event.message?.includes('Non-critical') ? null : event),
+    integrations: [
+      // All texts, so that what is typed into fields is covered too.
+      Sentry.mobileReplayIntegration({ maskAllText: true }),
+      Sentry.hermesProfilingIntegration({ platformProfilers: false }),
+    ],
+    ...systemOptions,
+    beforeBreadcrumb: (step) => withoutQueries(step, 1),
+    beforeSendTransaction: cleanEvent,
+    beforeSend: (event) => (event.message?.includes('Non-critical') ? null : cleanEvent(event)),
   })
 }
 
