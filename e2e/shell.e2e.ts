@@ -66,6 +66,17 @@ test('a language is chosen at once and for the next start', async () => {
   await page.getByRole('radio', { name: 'Finnish', checked: true }).waitFor()
 })
 
+test('a language that is picked without a network comes with it', async () => {
+  const page = await visit()
+  await page.context().setOffline(true)
+  await page.getByLabel('Select Language').click()
+  await page.getByText('Finnish').click()
+  await page.waitForTimeout(2000)
+  await see(page, 'My Games')
+  await page.context().setOffline(false)
+  await see(page, 'Omat pelit')
+})
+
 describe('what lies over the app', () => {
   test('a failure of the service waits for its button', async () => {
     const page = await visit()
@@ -194,6 +205,9 @@ test('taps on push messages open what they are about', async () => {
   await page.getByLabel('Change logo').waitFor()
   await picture(page, 'own-profile')
   await goBack(page)
+  await page.getByRole('tab', { name: 'Home' }).click()
+  await tap({ page: 'Fixture', clubId: 12, fixtureId: 5 })
+  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
   await tap({ page: 'News', clubId: 12 })
   await tap({ page: 'Match', clubId: '1&x=2', matchId: 9 })
   await page.waitForTimeout(500)

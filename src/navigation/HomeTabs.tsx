@@ -1,34 +1,38 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
+import { useSelector } from 'react-redux'
 
-import { getSkipLogin } from '#/core/state/selectors'
+import { getIsConnected, getSkipLogin } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 
 import { BottomTabbarHeader } from './BottomTabbarHeader'
 import { followIncomingMessages } from './chatBadge'
 import { CustomTabBar } from './CustomTabBar'
-import type { TabSettings } from './pushTaps'
 import type { TabRoutes } from './routes'
 import { firstTab, tabs } from './tabs'
 
 const Tabs = createBottomTabNavigator<TabRoutes>()
 
 /** The main screen: five tabs under the shared top bar. */
-export function HomeTabs({ initialRouteName, mygamesInitialScreen = 'Leagues' }: TabSettings) {
+export function HomeTabs() {
   const { t } = useTranslation()
+  const isConnected = useSelector(getIsConnected)
 
+  // What the network held back comes when it returns.
   useFocusEffect(
     useCallback(() => {
-      const timer = setTimeout(() => void followIncomingMessages(), 1000)
+      if (isConnected === false) return
+      const follow = () => followIncomingMessages().catch((error) => console.log('No connection for the chat:', error))
+      const timer = setTimeout(follow, 1000)
       return () => clearTimeout(timer)
-    }, []),
+    }, [isConnected]),
   )
 
   return (
     <Tabs.Navigator
-      initialRouteName={initialRouteName ?? firstTab(Boolean(getSkipLogin(getState())))}
+      initialRouteName={firstTab(Boolean(getSkipLogin(getState())))}
       tabBar={(bar) => <CustomTabBar {...bar} />}
       screenOptions={{ header: () => <BottomTabbarHeader /> }}
     >
@@ -37,7 +41,7 @@ export function HomeTabs({ initialRouteName, mygamesInitialScreen = 'Leagues' }:
           key={name}
           name={name}
           component={screen}
-          initialParams={name === 'My Games' ? { screen: mygamesInitialScreen } : params}
+          initialParams={params}
           options={{
             tabBarLabel: label && t(label),
             ...(name === 'Chat' && {

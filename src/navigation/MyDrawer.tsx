@@ -1,6 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer'
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useReducer, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
 
 import { setDeeplinkPath } from '#/core/state/appSlices'
@@ -13,13 +13,10 @@ import { useToast } from '#/ui/kit/toast'
 import { deeplinkNavigationHandler } from './deepLinks'
 import { DrawerContent } from './DrawerContent'
 import { HomeTabs } from './HomeTabs'
-import { handleNotificationOpened, type TabSettings } from './pushTaps'
+import { handleNotificationOpened } from './pushTaps'
 import type { DrawerRoutes } from './routes'
 
 const Drawer = createDrawerNavigator<DrawerRoutes>()
-
-/** The tabs read their settings only when they are made, so each push message that has some makes them anew. */
-const nextTabs = ({ count }: { count: number }, settings: TabSettings) => ({ count: count + 1, settings })
 
 /** The side menu over the tabs. From here the app follows a link that waited, and taps on push messages. */
 export default function MyDrawer() {
@@ -27,7 +24,6 @@ export default function MyDrawer() {
   const toast = useToast()
   const loginDetails = useSelector(getUserLoginDetails)
   const [isLoading, setIsLoading] = useState(false)
-  const [tabs, openTabs] = useReducer(nextTabs, { count: 0, settings: {} })
 
   useEffect(() => {
     // A link that the app has started with is open already, over the tabs.
@@ -38,7 +34,7 @@ export default function MyDrawer() {
       deeplinkNavigationHandler()
       pushService.onOpened((opened) => {
         console.log('notificationOpenedCallback: ', JSON.stringify(opened))
-        void handleNotificationOpened(opened, { toast, setIsLoading, openTabs })
+        void handleNotificationOpened(opened, { toast, setIsLoading })
       })
     }, 200)
     return () => clearTimeout(timer)
@@ -50,7 +46,7 @@ export default function MyDrawer() {
         screenOptions={{ headerShown: false, drawerStyle: { width: '86%' } }}
         drawerContent={({ navigation }) => <DrawerContent close={() => navigation.closeDrawer()} />}
       >
-        <Drawer.Screen name="AppStack">{() => <HomeTabs key={tabs.count} {...tabs.settings} />}</Drawer.Screen>
+        <Drawer.Screen name="AppStack" component={HomeTabs} />
       </Drawer.Navigator>
       {isLoading && <LoaderComponent isFullScreen />}
     </>

@@ -2,10 +2,10 @@ import '#/app/store'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 import { toastService } from '#/ui/kit/toast'
 
-import { openScreen } from './navigate'
+import { openScreen, openTab } from './navigate'
 import { handleNotificationOpened } from './pushTaps'
 
-jest.mock('./navigate', () => ({ openScreen: jest.fn() }))
+jest.mock('./navigate', () => ({ openScreen: jest.fn(), openTab: jest.fn() }))
 jest.mock('#/screens/account/openUserProfile', () => ({ userProfileNavigationHandler: jest.fn() }))
 
 const scorecard = (initialTab: number) => ['ScoreCardScreen', expect.objectContaining({ initialTab, showReload: true })]
@@ -14,10 +14,7 @@ test.each<[data: object | undefined, opened: unknown[]]>([
   [{ page: 'Match', clubId: 12, matchId: 9 }, scorecard(0)],
   [{ page: 'Scorecard', clubId: 12, matchID: 9 }, scorecard(3)],
   [{ page: 'Post', postId: 55 }, ['PostDetailsScreen', { postId: 55 }]],
-  [
-    { page: 'Fixture', clubId: 12, fixtureId: 5 },
-    ['tabs', { initialRouteName: 'My Games', mygamesInitialScreen: 'Schedule' }],
-  ],
+  [{ page: 'Fixture', clubId: 12, fixtureId: 5 }, ['My Games', { screen: 'Schedule' }]],
   [{ page: 'UserProfile', userId: 7 }, ['profile', 7]],
   [{ notificationType: 'connectRequest', userId: '7' }, ['profile', '7']],
   [{ page: 'UserProfile', notificationType: 'connectRequest', userId: 7 }, ['profile', 7, 'profile', 7]],
@@ -29,16 +26,15 @@ test.each<[data: object | undefined, opened: unknown[]]>([
   [undefined, []],
 ])('a tap on %j', async (additionalData, expected) => {
   const opened: unknown[] = []
-  jest.mocked(openScreen).mockImplementation((...screen) => void opened.push(...screen))
+  for (const open of [openScreen, openTab]) {
+    const mocked = open as jest.Mock
+    mocked.mockImplementation((...to) => void opened.push(...to))
+  }
   jest.mocked(userProfileNavigationHandler).mockImplementation(async ({ id }) => void opened.push('profile', id))
   const loader: boolean[] = []
   await handleNotificationOpened(
     { notification: { additionalData: additionalData as Record<string, unknown> } },
-    {
-      toast: toastService,
-      setIsLoading: (isLoading) => void loader.push(isLoading),
-      openTabs: (settings) => void opened.push('tabs', settings),
-    },
+    { toast: toastService, setIsLoading: (isLoading) => void loader.push(isLoading) },
   )
   expect(opened).toEqual(expected)
   expect(loader.at(-1) ?? false).toBe(false)

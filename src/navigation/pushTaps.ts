@@ -4,8 +4,7 @@ import { selectMatch } from '#/screens/scorecard/selectMatch'
 import type { ToastService } from '#/ui/kit/toast'
 
 import { isSafeId } from './links'
-import { openScreen } from './navigate'
-import type { MyGamesTab, TabRoute } from './routes'
+import { openScreen, openTab } from './navigate'
 
 /** The data that the service's sender puts into a push message. */
 interface PushAdditionalData {
@@ -19,17 +18,9 @@ interface PushAdditionalData {
   userId?: string | number
 }
 
-/** Which tab the app starts on, and which inner tab of My Games. */
-export interface TabSettings {
-  initialRouteName?: TabRoute
-  mygamesInitialScreen?: MyGamesTab
-}
-
 interface Surroundings {
   toast: ToastService
   setIsLoading: (isLoading: boolean) => void
-  /** Makes the tabs anew, so that they start where the settings say. */
-  openTabs: (settings: TabSettings) => void
 }
 
 const MATCH_INFO_TAB = 0
@@ -38,7 +29,7 @@ const FULL_SCORECARD_TAB = 3
 /** Opens what a tapped push message is about. */
 export async function handleNotificationOpened(
   { notification }: OpenedNotification,
-  { toast, setIsLoading, openTabs }: Surroundings,
+  { toast, setIsLoading }: Surroundings,
 ) {
   const data = notification?.additionalData as PushAdditionalData | undefined
   if (!data) return
@@ -58,9 +49,7 @@ export async function handleNotificationOpened(
     const initialTab = page === 'Match' ? MATCH_INFO_TAB : FULL_SCORECARD_TAB
     openScreen('ScoreCardScreen', { ...selectMatch({ clubId, matchId }), initialTab })
   }
-  if (page === 'Fixture' && clubId && fixtureId) {
-    openTabs({ initialRouteName: 'My Games', mygamesInitialScreen: 'Schedule' })
-  }
+  if (page === 'Fixture' && clubId && fixtureId) openTab('My Games', { screen: 'Schedule' })
   if (notificationType === 'connectRequest' && isSafeId(userId)) await openProfile()
   if (page === 'Post' && isSafeId(postId)) openScreen('PostDetailsScreen', { postId })
   if (page === 'UserProfile' && isSafeId(userId)) await openProfile()

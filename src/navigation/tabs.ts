@@ -28,7 +28,7 @@ export function tabs(): Tab[] {
       label: 'HOME',
       icon: 'home',
     },
-    { name: 'My Games', screen: StubScreen, label: 'MY_GAMES', icon: 'trophy' },
+    { name: 'My Games', screen: StubScreen, params: { screen: 'Leagues' }, label: 'MY_GAMES', icon: 'trophy' },
     { name: 'More', screen: StubScreen },
     hideInternational
       ? { name: 'Score', screen: liveMatches, params: { type: 'scoring' }, label: 'LIVE_SCORING', icon: 'edit' }
