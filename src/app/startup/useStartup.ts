@@ -34,6 +34,8 @@ function reportNetwork() {
   const firstScreenStands = threadSleep(FIRST_SCREEN_MILLIS)
   return onReachabilityChange(RESOURCE_URL, async (state) => {
     dispatch(setNetInfo(state.isInternetReachable))
+    // One that was picked without a network comes with it.
+    if (state.isInternetReachable) void applyStoredLanguage()
     await firstScreenStands
     const { addActionsBeforeBallSave } = await loadLater(() => import('#/scoring/engine/actionLog'))
     addActionsBeforeBallSave(`Network Info - ${JSON.stringify(state)}`)

@@ -12,6 +12,16 @@ jest.mock('socket.io-client', () => ({
 }))
 global.fetch = async () => ({ ok: true, status: 200, json: async () => ({}) }) as Response
 
+test('a connection that failed is tried again', async () => {
+  jest.mocked(io).mockImplementationOnce(() => {
+    throw new Error('offline')
+  })
+  await expect(SocketApis.getInstance()).rejects.toThrow('offline')
+  await SocketApis.getInstance()
+  await SocketApis.unSubscribe()
+  jest.mocked(io).mockClear()
+})
+
 test('a connection serves one user and ends with the session', async () => {
   store.dispatch(setLoginDetails({ userId: 7 } as LoginDetails))
   const first = await SocketApis.getInstance()

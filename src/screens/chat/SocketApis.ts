@@ -38,9 +38,16 @@ export class SocketApis {
 
   private constructor(private readonly socket: Socket<ServerEvents, AppEvents>) {}
 
-  /** The shared connection of the signed-in user, opened at its first use. */
+  /**
+   * The shared connection of the signed-in user, opened at its first use. In a browser without a network that fails, and
+   * the next use tries again.
+   */
   static getInstance() {
-    return (this.instance ??= this.connect())
+    const connection = (this.instance ??= this.connect())
+    connection.catch(() => {
+      if (this.instance === connection) this.instance = undefined
+    })
+    return connection
   }
 
   private static async connect() {
@@ -61,7 +68,10 @@ export class SocketApis {
   static async unSubscribe() {
     const ended = this.instance
     this.instance = undefined
-    ;(await ended)?.socket.disconnect()
+    await ended?.then(
+      ({ socket }) => socket.disconnect(),
+      () => {},
+    )
   }
 
   /** Hands a message that the service has stored to the other members. */
