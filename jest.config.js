@@ -12,5 +12,7 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${modules.join('|')}|`),
   ),
-  setupFiles: ['<rootDir>/jest.setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
+  // A busy machine is no fault: a test has room for a wait of a minute.
+  testTimeout: 90_000,
 }

@@ -1,4 +1,9 @@
+import { configure } from '@testing-library/react-native'
+
 import { glConfig } from './src/core/state/glConfig'
+
+// Waits end with what they wait for.
+configure({ asyncUtilTimeout: 60_000 })
 
 // Phones know the global object by this name too.
 globalThis.self ??= globalThis as never

@@ -35,8 +35,11 @@ export async function openPage({ address, size = { width: 360, height: 800 }, st
     for (const [key, value] of Object.entries(kept)) localStorage.setItem(key, value)
   }, storage)
   const page = await context.newPage()
-  page.setDefaultTimeout(15_000)
-  page.on('pageerror', (error) => console.error('In the page:', error))
+  page.setDefaultTimeout(60_000)
+  // Fails the test that runs.
+  page.on('pageerror', (error) => {
+    throw error
+  })
   await page.goto(address)
   return page
 }

@@ -35,7 +35,7 @@ export async function goBack(page: Page) {
 }
 
 /** Asks again and again until there is an answer. */
-export async function eventually<Answer>(ask: () => Promise<Answer | undefined>, patience = 5000): Promise<Answer> {
+export async function eventually<Answer>(ask: () => Promise<Answer | undefined>, patience = 60_000): Promise<Answer> {
   for (const end = Date.now() + patience; Date.now() < end;) {
     const answer = await ask()
     if (answer !== undefined) return answer

@@ -26,7 +26,7 @@ function unitTests() {
   console.log('\nunit')
   mkdirSync('dist', { recursive: true })
   const report = 'dist/unit-tests.json'
-  run(`npx jest --json --outputFile=${report}`)
+  run(`npx jest --silent --json --outputFile=${report}`)
   const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(readFileSync(report, 'utf8'))
   counts.passed += numPassedTests
   counts.failed += numFailedTests + numRuntimeErrorTestSuites

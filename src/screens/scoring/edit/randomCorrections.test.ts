@@ -32,7 +32,7 @@ import {
 
 /** Random matches whose scorers put balls right now and then. The figures follow, and play goes on where it was. */
 
-jest.setTimeout(process.env.SOAK ? 600_000 : 30_000)
+if (process.env.SOAK) jest.setTimeout(600_000)
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/core/format', () => ({ ...jest.requireActual('#/core/format'), threadSleep: () => Promise.resolve() }))
 

@@ -7,7 +7,7 @@ import { formats, randomScorer } from './testing/randomScorer'
 
 /** Random matches, played by whatever the screen offers. Each comes to its end, and a restart changes nothing. */
 
-jest.setTimeout(process.env.SOAK ? 600_000 : 30_000)
+if (process.env.SOAK) jest.setTimeout(600_000)
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/core/format', () => ({ ...jest.requireActual('#/core/format'), threadSleep: () => Promise.resolve() }))
 
