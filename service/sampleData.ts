@@ -1,47 +1,52 @@
 import { changeMatch, startWithSquads, type LiveMatch } from './liveMatches'
+import { fixture } from './data/leagues'
+import { grounds, seasons } from './data/season'
+import { mvpRanking } from './figures'
+import { luckOf, playInnings, playMatch } from './play'
 import { resetStore, store } from './store'
 
 const fixtureOf = (id: number) => store.fixtures.find(({ fixtureId }) => fixtureId === id)!
 
-/** The first balls of a match, given by the runs off each. */
-function play({ facts, sides: [batting, bowling], balls }: LiveMatch, runsOfBalls: number[]) {
-  const started = Date.UTC(2026, 4, 5, 17)
-  let [batsman = 0, runner = 0] = batting.players
-  const changeEnds = () => ([batsman, runner] = [runner, batsman])
+/** Everybody of a squad plays now and then: one who isn't its captain is left out. */
+function rotatePlayers({ sides, facts }: LiveMatch) {
+  for (const side of sides) {
+    const { squad } = store.teams.find(({ teamID }) => teamID === side.teamId)!
+    const rested = squad.length > side.players.length ? squad[1 + (facts.matchId % 3)] : 0
+    side.players = squad.filter((id) => id !== rested)
+  }
+}
 
-  runsOfBalls.forEach((runs, index) => {
-    const over = Math.floor(index / 6)
-    if (over && index % 6 === 0) changeEnds()
-    const clientId = `${facts.matchId}${started + index * 40_000}`
-    balls.set(clientId, {
-      ball: (index % 6) + 1,
-      ballId: store.nextBallId++,
-      ballInstance: 1,
-      ballRequestFrom: 'fromCreateBall',
-      ballType: 'Good Ball',
-      batsman,
-      bowler: bowling.players[over % 2] ?? 0,
-      clientId,
-      comment: '',
-      inningsNumber: 1,
-      isFour: runs === 4,
-      isSix: runs === 6,
-      isSaved: true,
-      isAllOut: false,
-      noBallCustomRuns: 1,
-      outMethod: '',
-      outPerson: 0,
-      over,
-      runner,
-      runs,
-      seriesType: facts.seriesType,
-      wicketTaker1: 0,
-      wicketTaker2: 0,
-      actionsBeforeBall: [],
-      isSuperOver: 0,
+/** All meetings of the teams, each pair once a round. */
+const meetings = (teams: number[], rounds: number) =>
+  Array.from({ length: rounds }, (_, round) =>
+    teams.flatMap((one, index) =>
+      teams.slice(index + 1).map((two): [number, number] => (round % 2 ? [two, one] : [one, two])),
+    ),
+  ).flat()
+
+function playSeasons() {
+  let matchId = 2000
+  for (const { teams, rounds, from, daysBetween, ...format } of seasons) {
+    meetings(teams, rounds).forEach((pair, index) => {
+      matchId += 1
+      const day = new Date(Date.parse(`${from} UTC`) + index * daysBetween * 86_400_000)
+      const date = day.toLocaleDateString('en-US', {
+        day: '2-digit',
+        month: '2-digit',
+        year: 'numeric',
+        timeZone: 'UTC',
+      })
+      const planned = fixture(matchId, pair, { ...format, date, time: '02:00:00.000 PM', ground: grounds[index % 3] })
+      store.fixtures.push(planned)
+      const match = startWithSquads(planned, matchId, 8)
+      const first = pair[matchId % 2]!
+      changeMatch(match, { tossWon: first, battingFirst: first })
+      rotatePlayers(match)
+      playMatch(match)
+      changeMatch(match, { isComplete: 1 })
+      match.playerOfTheMatch = mvpRanking(match)[0]!.playerId
     })
-    if (runs % 2) changeEnds()
-  })
+  }
 }
 
 export function loadSampleData() {
@@ -50,12 +55,19 @@ export function loadSampleData() {
 
   const underWay = startWithSquads(fixtureOf(503), 9100, 8)
   changeMatch(underWay, { status: 'live', tossWon: 22, battingFirst: 22 })
-  play(underWay, [0, 1, 4, 0, 0, 2, 1, 1, 0, 6, 0, 1, 0, 0, 4, 1])
+  const [batting, bowling] = underWay.sides
+  playInnings(
+    underWay,
+    { number: 1, batting: batting.players, bowlers: bowling.players.slice(0, 2), keeper: bowling.wicketKeeper },
+    [0, 1, 4, 0, 0, 2, 1, 1, 0, 6, 0, 1, 0, 0, 4, 1].map((runs) => ({ runs })),
+    luckOf(9100),
+  )
+  playSeasons()
 }
 
 /** One more match like 9001. */
 export function addSampleMatch(matchId: number) {
-  const fixture = { ...fixtureOf(500), fixtureId: matchId, isComplete: 0 }
-  store.fixtures.push(fixture)
-  return startWithSquads(fixture, matchId, 7)
+  const added = { ...fixtureOf(500), fixtureId: matchId, isComplete: 0 }
+  store.fixtures.push(added)
+  return startWithSquads(added, matchId, 7)
 }

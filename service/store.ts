@@ -1,4 +1,5 @@
 import { accounts, countries, versionSettings } from './data/accounts'
+import { albums, articles, documents, news, profileClaims, sponsors, unApprovedPlayers } from './data/content'
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
 import { sampleConversations, sampleNotifications } from './data/messages'
 import type { LiveMatch } from './liveMatches'
@@ -12,6 +13,7 @@ export interface StoredFile {
 const sampleData = () => ({
   ...structuredClone({ accounts, countries, versionSettings }),
   ...structuredClone({ leagues, seriesList, teams, players: allPlayers, umpires, fixtures }),
+  ...structuredClone({ news, articles, sponsors, albums, documents, unApprovedPlayers, profileClaims }),
   matches: [] as LiveMatch[],
   /** Whether players can play, by fixture id and player id. */
   availability: new Map<string, string>(),

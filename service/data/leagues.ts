@@ -21,6 +21,10 @@ export interface Series {
   clubId: number
   seriesName: string
   seriesType: string
+  year: string
+  /** The series that a division belongs to. */
+  parentSeriesId: number
+  parentSeriesName: string
   startDate: string
   ballType: string
   logoPath: string
@@ -32,6 +36,8 @@ export interface Team {
   clubId: number
   seriesId: number
   teamName: string
+  teamCode: string
+  teamDescription: string
   logo_file_path: string
   backGroundImagePath: string
   squad: PlayerId[]
@@ -82,22 +88,39 @@ export const leagues = [
   league(1, 'Harbour Cricket Association', { location: 'Port Alder', role: 'Following', currentSeries: 'Summer Cup' }),
 ]
 
-const series = (seriesID: number, clubId: number, seriesName: string, seriesType: string): Series => ({
+const series = (
+  seriesID: number,
+  clubId: number,
+  seriesName: string,
+  seriesType: string,
+  { year = '2026', ...parent }: Partial<Series> = {},
+): Series => ({
   seriesID,
   clubId,
   seriesName,
   seriesType,
-  startDate: '04/01/2026',
+  year,
+  parentSeriesId: 0,
+  parentSeriesName: '',
+  startDate: `04/01/${year}`,
   ballType: 'Leather ball',
   logoPath: logo(seriesName),
   backGroundImagePath: '',
+  ...parent,
 })
+
+const premierLeague = { parentSeriesId: 61, parentSeriesName: 'Premier League' }
 
 export const seriesList = [
   series(70, 38131, 'Spring Cup', 'Ten10'),
   series(71, 38131, 'Sunday Cup', 'Ten10'),
   series(72, 38131, 'Midweek League', 'Twenty20'),
   series(73, 12, 'Summer League', 'One Day'),
+  series(60, 38131, 'Evening Sixes', 'Ten10', { year: '2025' }),
+  series(61, 38131, 'Premier League', 'One Day'),
+  series(62, 38131, 'Division A', 'One Day', premierLeague),
+  series(63, 38131, 'Division B', '100b', premierLeague),
+  series(64, 38131, 'Merrow Shield', 'Test', { year: '2025' }),
   series(7, 1, 'Summer Cup', 'Twenty20'),
 ]
 
@@ -117,6 +140,26 @@ const players = (firstId: number, firstShirt: number, names: string): Player[] =
     }
   })
 
+const firstNames = [
+  'Alma',
+  'Boris',
+  'Carl',
+  'Dora',
+  'Edwin',
+  'Frida',
+  'Gavin',
+  'Hugo',
+  'Inga',
+  'Jasper',
+  'Karin',
+  'Leon',
+]
+const lastNames = ['Abbott', 'Barlow', 'Calder', 'Denby', 'Eaton', 'Farrow', 'Garner', 'Holt', 'Ivory', 'Keane', 'Lowe']
+
+/** As many names as the larger teams need, none of them twice. */
+const moreNames = (count: number) =>
+  Array.from({ length: count }, (_, i) => `${firstNames[i % 12]} ${lastNames[i % 11]}`).join(', ')
+
 export const allPlayers = [
   ...players(101, 1, 'Ann Archer, Ben Brook, Cal Crane, Dan Drake, Ida Irwin, Jon Jolly'),
   ...players(107, 7, 'Kit Kerr, Lea Long, Max Moss, Ned Nash, Oli Orr, Pia Platt'),
@@ -128,6 +171,7 @@ export const allPlayers = [
   ...players(407, 47, 'Sara Thorn, Tom Usher, Vera Wells, Will Young, Zara Adams'),
   ...players(700, 77, 'Sam Field'),
   ...players(900, 0, 'Una Grant, Ivo Lamb'),
+  ...players(1001, 1, moreNames(70)),
 ]
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
@@ -137,6 +181,8 @@ const team = (teamID: number, seriesId: number, teamName: string, squad: PlayerI
   clubId: seriesList.find(({ seriesID }) => seriesID === seriesId)!.clubId,
   seriesId,
   teamName,
+  teamCode: teamName.slice(0, 3).toUpperCase(),
+  teamDescription: `${teamName} have played at Merrow Park since 1987.`,
   logo_file_path: logo(teamName),
   backGroundImagePath: '',
   squad,
@@ -152,11 +198,22 @@ export const teams = [
   team(21, 72, 'Otters', [...range(301, 311), 700], 305),
   team(22, 72, 'Harriers', range(401, 411), 405),
   team(4, 7, 'Harbour Gulls', range(301, 311), 305),
+  team(23, 72, 'Kestrels', range(1001, 1011), 1005),
+  team(24, 72, 'Badgers', range(1012, 1022), 1016),
+  team(31, 62, 'Red Hawks', range(101, 112), 105),
+  team(32, 62, 'Blue Jays', range(201, 212), 205),
+  team(33, 63, 'Kestrels', range(1001, 1011), 1005),
+  team(34, 63, 'Badgers', range(1012, 1022), 1016),
+  team(35, 64, 'Otters', [...range(301, 311), 700], 305),
+  team(36, 64, 'Harriers', range(401, 411), 405),
+  ...['Alders', 'Birches', 'Cedars', 'Elms', 'Hollies', 'Maples', 'Oaks', 'Willows'].map((name, index) =>
+    team(41 + index, 60, name, range(1023 + 6 * index, 1028 + 6 * index), 1024 + 6 * index),
+  ),
 ]
 
 export const umpires: PlayerId[] = [900, 901]
 
-const fixture = (
+export const fixture = (
   fixtureId: number,
   [teamOne, teamTwo]: [number, number],
   details: Pick<Fixture, 'date' | 'time' | 'maxOvers'> & Partial<Fixture>,
@@ -187,9 +244,21 @@ const fixture = (
   }
 }
 
+/** A day from today, as the service writes it. */
+const dayAfter = (days: number) => {
+  const day = new Date()
+  day.setDate(day.getDate() + days)
+  return day.toLocaleDateString('en-US', { day: '2-digit', month: '2-digit', year: 'numeric' })
+}
+
 export const fixtures = [
-  fixture(500, [501, 502], { date: '05/03/2026', time: '2:00 PM', maxOvers: 2, maximumPlayers: 4 }),
-  fixture(501, [11, 12], { date: '05/10/2026', time: '2:30 PM', maxOvers: 2, umpire1Id: 900 }),
-  fixture(502, [21, 22], { date: '05/12/2026', time: '6:00 PM', maxOvers: 20, umpire2TeamId: 11 }),
-  fixture(503, [22, 21], { date: '05/05/2026', time: '6:00 PM', maxOvers: 20, umpire1Id: 901 }),
+  fixture(500, [501, 502], { date: '05/03/2026', time: '02:00:00.000 PM', maxOvers: 2, maximumPlayers: 4 }),
+  fixture(501, [11, 12], { date: '05/10/2026', time: '02:30:00.000 PM', maxOvers: 2, umpire1Id: 900 }),
+  fixture(502, [21, 22], { date: '05/12/2026', time: '06:00:00.000 PM', maxOvers: 20, umpire2TeamId: 11 }),
+  fixture(503, [22, 21], { date: '05/05/2026', time: '06:00:00.000 PM', maxOvers: 20, umpire1Id: 901 }),
+  fixture(504, [21, 23], { date: dayAfter(0), time: '06:30:00.000 PM', maxOvers: 20 }),
+  fixture(505, [24, 21], { date: dayAfter(0), time: '11:45:00.000 PM', maxOvers: 20 }),
+  fixture(506, [21, 24], { date: dayAfter(7), time: '06:30:00.000 PM', maxOvers: 20, umpire1Id: 900 }),
+  fixture(507, [22, 23], { date: dayAfter(9), time: 'TBD', maxOvers: 20 }),
+  fixture(508, [24, 22], { date: 'TBD', time: 'TBD', maxOvers: 20 }),
 ]

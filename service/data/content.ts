@@ -1,0 +1,142 @@
+/** What leagues publish and what waits for their administrators. */
+
+interface OfLeague {
+  clubId: number
+}
+
+export interface NewsItem extends OfLeague {
+  title: string
+  /** MM/DD/YYYY */
+  date: string
+  image: string
+  videoUrl: string
+  news: string
+  newsLink: string
+}
+
+const newsItem = (clubId: number, date: string, title: string, news: string, videoUrl = ''): NewsItem => ({
+  clubId,
+  title,
+  date,
+  image: videoUrl ? '' : `/images/news/${title.replaceAll(/\W+/g, '-')}.svg`,
+  videoUrl,
+  news,
+  newsLink: `https://merrowfield.example/news/${date.replaceAll('/', '')}`,
+})
+
+const reports = Array.from({ length: 24 }, (_, week) =>
+  newsItem(
+    38131,
+    `0${6 - Math.floor(week / 8)}/${24 - (week % 8) * 3}/2025`,
+    `Week ${24 - week} in the sixes`,
+    '<p>All results are in.</p>',
+  ),
+)
+
+export const news = [
+  newsItem(
+    38131,
+    '05/04/2026',
+    'Otters &amp; Harriers open the midweek season',
+    '<p>The <b>Midweek League</b> is under way at Merrow Park.</p><ul><li>Play starts at six.</li><li>Tea is free.</li></ul>',
+  ),
+  newsItem(
+    38131,
+    '04/28/2026',
+    'Catches of the month',
+    'Five catches that you have to see.',
+    'https://video.example/embed/catches26',
+  ),
+  ...reports,
+  newsItem(12, '05/02/2026', 'New nets at Riverside', '<p>Three new nets are open to all members.</p>'),
+]
+
+export const articles = [
+  {
+    clubId: 38131,
+    articleId: 1,
+    title: 'How to keep a scorebook',
+    date: '03/14/2026',
+    image: '/images/news/Scorebook.svg',
+    article: '<p>Count the balls aloud, and agree with the umpire after each over.</p>',
+  },
+]
+
+export const sponsors = [
+  {
+    clubId: 38131,
+    title: 'Merrow Bakery',
+    imagePath: '/images/sponsors/Merrow-Bakery.svg',
+    link: 'https://bakery.example/',
+  },
+]
+
+const photos = (album: string, count: number) =>
+  Array.from({ length: count }, (_, index) => ({
+    photoId: index + 1,
+    description: `${album}, picture ${index + 1}`,
+    imagePath: `/images/albums/${album.replaceAll(' ', '-')}-${index + 1}-banner.svg`,
+    videoLink: '',
+  }))
+
+const album = (albumId: number, clubId: number, name: string, count: number, teamId = 0) => ({
+  clubId,
+  teamId,
+  albumId,
+  name,
+  albumDate: '04/30/2026',
+  photos: photos(name, count),
+})
+
+export const albums = [
+  album(1, 38131, 'Opening day', 7),
+  album(2, 38131, 'Otters on tour', 3, 21),
+  album(3, 38131, 'Club dinner', 0),
+  album(4, 12, 'Riverside by night', 2),
+]
+
+/** The kilobytes are rounded up. */
+const document = (clubId: number, name: string, description: string, size: number) => ({
+  clubId,
+  name,
+  description,
+  url: `/documentsRep/documents/${clubId}/${name.replaceAll(' ', '-')}`,
+  date: '2026/03/07',
+  size,
+})
+
+/** Two leagues have their own rules under the same name. */
+export const documents = [
+  document(38131, 'Rules.pdf', 'Playing conditions of the Merrowfield leagues', 1536),
+  document(38131, 'Fixtures.pdf', '', 88),
+  document(12, 'Rules.pdf', 'Playing conditions at Riverside', 40),
+]
+
+export const unApprovedPlayers = [
+  {
+    clubId: 38131,
+    playerID: 2001,
+    fullName: 'Nora Quayle',
+    profilepic_file_path: '',
+    latestLeagueName: 'Midweek League',
+    teamName: 'Otters',
+    dateOfBirth: '02/11/2001',
+    playingRole: 'Bowler',
+    battingStyle: 'Right Handed Batter',
+    bowlingStyle: 'Left Arm Medium',
+    createDate: '05/02/2026',
+    contactNo: '7700900101',
+    email: 'nora@merrowfield.example',
+  },
+]
+
+export const profileClaims = [
+  {
+    clubId: 38131,
+    playerId: 402,
+    playerName: 'Mia North',
+    profilepic_file_path: '/documentsRep/profiles/Mia-North.svg',
+    email: 'mia@merrowfield.example',
+    createdDate: '05/03/2026',
+  },
+]
