@@ -91,3 +91,21 @@ test('an answer that is refused stays chosen, and the next dialog begins without
   await press('Answer')
   assert.equal(await page.getByRole('radio', { checked: true }).count(), 0)
 })
+
+test('a fixture is deleted, or it is told why not', async () => {
+  const page = await openPart('Dialogs', 800)
+  const path = '/admin/deleteFixture'
+  await served.service.answer({ path, body: { responseState: false, errorMessage: 'It has begun.' } })
+  for (const outcome of ['It has begun.', 'Fixture Deleted Successfully']) {
+    await page.getByText('Summer League').click()
+    await page.getByText('Delete Schedule').waitFor()
+    await page.waitForTimeout(400)
+    await picture(page, 'cards-fixture-sheet')
+    await page.getByText('Delete Schedule').click()
+    await page.getByText('Are You Sure Want to Delete Schedule?').waitFor()
+    await picture(page, 'cards-fixture-delete')
+    await page.getByRole('button', { name: 'Delete', exact: true }).click()
+    await page.getByText(outcome).waitFor()
+    await page.getByText(outcome).waitFor({ state: 'detached' })
+  }
+})

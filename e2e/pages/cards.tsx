@@ -1,9 +1,10 @@
 import dayjs from 'dayjs'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 
 import { AvailabilityDialog } from '#/screens/shared/AvailabilityDialog'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
+import { FixtureSheet, type FixtureSheetHandle } from '#/screens/shared/FixtureSheet'
 import { MatchCard } from '#/screens/shared/MatchCard'
 import { summaryOfListItem } from '#/screens/shared/matchSummary'
 import type { FixtureListItem, MatchListItem } from '#/screens/shared/matchTypes'
@@ -92,11 +93,18 @@ function Dialogs() {
   const [isSharing, setIsSharing] = useState(false)
   const [isAsked, setIsAsked] = useState(false)
   const [saved, setSaved] = useState('')
+  const sheet = useRef<FixtureSheetHandle>(null)
   return (
     <>
       <CustomButton title="Share" onPress={() => setIsSharing(true)} />
       <CustomButton title="Answer" onPress={() => setIsAsked(true)} />
+      <FixtureCard
+        fixture={{ ...fixture, canUpdate: 1, canDelete: 1 }}
+        isUpcoming
+        onPress={(chosen) => sheet.current?.open(chosen)}
+      />
       <Text>{saved}</Text>
+      <FixtureSheet ref={sheet} page="league" clubId={12} onDeleted={() => setSaved('Loaded again')} />
       <ShareSheet isOpen={isSharing} onClose={() => setIsSharing(false)} link={leagueLink(12)} />
       {isAsked && (
         <AvailabilityDialog

@@ -1,7 +1,7 @@
 import type { Routes } from '../routing'
 import { accountRoutes } from './account'
-import { availabilityRoutes } from './availability'
 import { chatRoutes } from './chat'
+import { fixtureRoutes } from './fixtures'
 import { leagueRoutes } from './leagues'
 import { matchInfoRoutes } from './matchInfo'
 import { matchSetupRoutes } from './matchSetup'
@@ -24,5 +24,5 @@ export const routes: Routes = {
   ...matchSummaryRoutes,
   ...matchInfoRoutes,
   ...streamRoutes,
-  ...availabilityRoutes,
+  ...fixtureRoutes,
 }

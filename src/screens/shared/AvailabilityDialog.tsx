@@ -11,7 +11,7 @@ import { Radio } from '#/ui/controls/Radio'
 import { Text } from '#/ui/kit/Text'
 
 import { availabilities, AvailabilityIcon, type AvailabilityCode } from './availability'
-import { updatePlayerAvailableStatusThunk } from './availabilityThunks'
+import { updatePlayerAvailableStatusThunk } from './fixtureThunks'
 
 interface AvailabilityDialogProps {
   fixture: { clubId?: number | string; fixtureId: number | string }

@@ -7,7 +7,7 @@ import { EditionSettings } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { ActionSheetComponent, type ActionSheetHandle, type ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 
 interface ShareSheetProps {
   isOpen: boolean
@@ -31,26 +31,26 @@ export function ShareSheet({ isOpen, onClose, link, title, onPost }: ShareSheetP
   const { hideChat, hideSocial, customClubName } = EditionSettings
   useEffect(() => (isOpen ? sheet.current?.open() : sheet.current?.close()), [isOpen])
 
-  const post = onPost && !hideSocial && { title: t('SHARE_AS_A_POST'), action: onPost }
-  const chat = isSignedIn &&
-    !hideChat && {
+  async function shareOutside() {
+    await threadSleep(untilClosed)
+    const praise = `Hey, check this out on the ${customClubName || 'Orvello'} app. It's interesting.`
+    await handleShare({ title: title || praise, link })
+  }
+  const items = [
+    { isOffered: onPost && !hideSocial, title: t('SHARE_AS_A_POST'), action: () => onPost?.() },
+    {
+      isOffered: isSignedIn && !hideChat,
       title: t('SHARE_USING_CHAT'),
       action: () =>
         openScreen('ShareWithScreen', { selectedMessages: [{ msgType: 'TEXT', text: link }], shareExternally: true }),
-    }
-  const elsewhere = {
-    title: t('SHARE_EXTERNALLY'),
-    action: async () => {
-      await threadSleep(untilClosed)
-      const praise = `Hey, check this out on the ${customClubName || 'Orvello'} app. It's interesting.`
-      await handleShare({ title: title || praise, link })
     },
-  }
+    { isOffered: true, title: t('SHARE_EXTERNALLY'), action: () => void shareOutside() },
+  ]
   return (
     <ActionSheetComponent
       ref={sheet}
       title={t('SELECT_SHARE_OPTION')}
-      actionSheetItems={[post, chat, elsewhere].filter((item): item is ActionSheetItem => Boolean(item))}
+      actionSheetItems={items.filter(({ isOffered }) => isOffered)}
       handleClose={onClose}
     />
   )

@@ -1,0 +1,84 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react'
+
+import { isDone } from '#/core/rest/judge'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { ActionSheetComponent, type ActionSheetHandle, type ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
+import { DeleteModal } from '#/ui/controls/DeleteModal'
+import { ShowToast } from '#/ui/controls/ShowToast'
+
+import { deleteFixtureThunk } from './fixtureThunks'
+import type { FixtureListItem } from './matchTypes'
+
+export interface FixtureSheetHandle {
+  /** Opens the sheet, unless there is nothing that the user may do with the fixture. */
+  open: (fixture: FixtureListItem) => void
+}
+
+interface FixtureSheetProps {
+  ref: Ref<FixtureSheetHandle>
+  /** Whose page it belongs to. A team's fixtures go by that name, the others are schedules. */
+  page: 'league' | 'series' | 'team'
+  clubId?: number | string
+  /** Loads the fixtures again, also when the service has refused. */
+  onDeleted: () => void
+}
+
+/** What an administrator can do with a fixture: change it, or delete it after a question. */
+export function FixtureSheet({ ref, page, clubId = '', onDeleted }: FixtureSheetProps) {
+  const { t } = useTranslation()
+  const sheet = useRef<ActionSheetHandle>(null)
+  const [items, setItems] = useState<ActionSheetItem[]>([])
+  const [deleted, setDeleted] = useState<FixtureListItem>()
+  const forget = () => setDeleted(undefined)
+
+  const actionsFor = (fixture: FixtureListItem) =>
+    [
+      {
+        isOffered: page === 'league',
+        title: t('SCHEDULE_DETAILS'),
+        action: () => openScreen('FixtureDetailsScreen', { schedule: fixture }),
+      },
+      {
+        isOffered: fixture.canUpdate === 1,
+        title: t(page === 'team' ? 'EDIT_FIXTURE' : 'EDIT_SCHEDULE'),
+        action: () => openScreen('ManageFixtureScreen', { mode: 'Edit', fixtureData: fixture }),
+      },
+      {
+        isOffered: fixture.canDelete === 1,
+        title: t(page === 'team' ? 'DELETE_FIXTURE' : 'DELETE_SCHEDULE'),
+        action: () => setDeleted(fixture),
+      },
+    ].filter(({ isOffered }) => isOffered)
+  useImperativeHandle(ref, () => ({
+    open(fixture) {
+      const actions = actionsFor(fixture)
+      setItems(actions)
+      if (actions.length) sheet.current?.open()
+    },
+  }))
+
+  async function remove({ fixtureId }: FixtureListItem) {
+    forget()
+    const reply = await dispatch(deleteFixtureThunk({ clubId, fixtureId })).unwrap()
+    onDeleted()
+    if (isDone(reply)) ShowToast({ title: 'Fixture Deleted Successfully' })
+    else showRefusal(reply, (title) => ShowToast({ title, variant: 'Error' }))
+  }
+  return (
+    <>
+      <ActionSheetComponent ref={sheet} actionSheetItems={items} />
+      <DeleteModal
+        showModal={Boolean(deleted)}
+        description={
+          page === 'series' ? 'Are You Sure Wnat to Delete Fixture?' : t('ARE_YOU_SURE_YOU_WANT_TO_DELETE_SCHEDULE')
+        }
+        onClickCancel={forget}
+        onClose={forget}
+        onClickOk={() => deleted && void remove(deleted)}
+      />
+    </>
+  )
+}
