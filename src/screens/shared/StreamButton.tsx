@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 
 import { openLink } from '#/core/deviceActions'
+import { isWebAddress } from '#/core/format'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 import { IconButton } from '#/ui/kit/Icon'
 
@@ -13,7 +14,7 @@ interface StreamButtonProps {
 /** Opens the video of a match, or lets the user choose when it has several parts. */
 export function StreamButton({ links = '', size = 18 }: StreamButtonProps) {
   const sheet = useRef<ActionSheetHandle>(null)
-  const parts = links.split(',').flatMap((link) => link.trim().match(/^https?:.+/i) ?? [])
+  const parts = links.split(/\s*,\s*/).filter(isWebAddress)
   if (!parts.length) return null
   const open = () => (parts.length > 1 ? sheet.current?.open() : void openLink(parts[0]!))
   return (

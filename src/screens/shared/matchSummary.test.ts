@@ -1,4 +1,4 @@
-import { getTotalBalls, scoresOf, summaryOfHeaders, summaryOfListItem } from './matchSummary'
+import { scoresOf, summaryOfHeaders, summaryOfListItem } from './matchSummary'
 import type { MatchListItem } from './matchTypes'
 
 const twenty20 = { seriesType: 'Twenty20', overs: 20, t1total: 145, t1wickets: 6, t1balls: 105 }
@@ -41,9 +41,3 @@ test.each([
   const rows = ([0, 1] as const).map((row) => scoresOf(match, row).map(({ score }) => score))
   expect(rows.map((scores) => scores.join(' & '))).toEqual([one, two])
 })
-
-test.each([
-  [7, 6, 42],
-  ['7.4', 5, 39],
-  [undefined, 6, 0],
-])('the balls of %s overs', (overs, ballsPerOver, balls) => expect(getTotalBalls(overs, ballsPerOver)).toBe(balls))

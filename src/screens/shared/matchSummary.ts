@@ -1,3 +1,5 @@
+import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
+
 import type { InningsTotal, MatchHeaders, MatchListItem } from './matchTypes'
 
 interface Side {
@@ -31,20 +33,6 @@ export interface MatchSummary {
   streams?: string
 }
 
-const ballsPerOver = (seriesType?: string) => (seriesType === '100b' ? 5 : 6)
-
-/** The overs text of a count of balls. */
-export const convertBallsToOvers = (balls: number, seriesType?: string) => {
-  const perOver = ballsPerOver(seriesType)
-  return `${Math.floor(balls / perOver)}.${balls % perOver}`
-}
-
-/** The balls that an overs text stands for. */
-export function getTotalBalls(overs: string | number | undefined, ballsPerOver: number) {
-  const [whole, balls] = String(overs ?? 0).split('.')
-  return Number(whole) * ballsPerOver + Number(balls ?? 0)
-}
-
 /** A match of a list, ready for its card. */
 export function summaryOfListItem(item: MatchListItem): MatchSummary {
   const { seriesType } = item
@@ -53,7 +41,7 @@ export function summaryOfListItem(item: MatchListItem): MatchSummary {
     return {
       runs: item[`${innings}total`],
       wickets: item[`${innings}wickets`],
-      overs: balls === undefined || balls === null ? undefined : convertBallsToOvers(balls, seriesType),
+      overs: balls === undefined || balls === null ? undefined : calculateOverNumber(balls, seriesType),
     }
   }
   const inningsOf = (side: 't1' | 't2') =>
@@ -125,9 +113,11 @@ export function scoresOf(match: MatchSummary, row: 0 | 1, isResult = false): Sco
   const { overs: limit, seriesType } = match
   const revised = row === 1 && !isResult ? match.t2RevisedOvers : undefined
   if (seriesType === '100b' && !isResult) {
-    const ballLimit = revised || (limit && limit * 5)
-    return [{ score: score(first), overs: `(${getTotalBalls(first.overs, 5)}${ballLimit ? `/${ballLimit}` : ''}b)` }]
+    const ballLimit = revised || (limit && getTotalBalls(limit, seriesType))
+    return [
+      { score: score(first), overs: `(${getTotalBalls(first.overs, seriesType)}${ballLimit ? `/${ballLimit}` : ''}b)` },
+    ]
   }
-  const most = revised ? convertBallsToOvers(revised, seriesType) : limit
+  const most = revised ? calculateOverNumber(revised, seriesType) : limit
   return [{ score: score(first), overs: first.overs && `(${first.overs}${most ? `/${most}` : ''} OV)` }]
 }
