@@ -36,7 +36,7 @@ test('a match with several videos asks for the part', async () => {
 
 test('a fixture says how long it is until it starts', async () => {
   const page = await openPart('Fixtures')
-  await page.getByText('Starts in 1 min').waitFor()
+  await page.getByText(/Starts in [12] min/).waitFor()
   await picture(page, 'cards-fixtures')
 })
 

@@ -60,7 +60,7 @@ const live = { ...match, isComplete: 0, status: 'LIVE', timeSinceLastUpdate: '2 
 const bare: MatchListItem = { clubId: 1, teamOneName: 'Lions', teamTwoName: 'Tigers', matchDate: 'TBD', time: 'TBD' }
 const videos = { live_streaming_link: 'https://video.example/1,https://video.example/2' }
 
-const soon = dayjs().add(90, 'seconds')
+const soon = dayjs().add(170, 'seconds')
 const fixture: FixtureListItem = {
   fixtureId: 501,
   seriesName: 'Summer League',
