@@ -1,12 +1,15 @@
-import { useState } from 'react'
-import { ScrollView } from 'react-native'
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState, type ReactNode } from 'react'
 
 import type { AnswerView } from '#/core/answers/useAnswer'
+import { stickyFooterAdUnitId } from '#/core/settings'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import type { HeaderOwner } from '#/screens/shared/detailsHeaderController'
+import { ShareSheet } from '#/screens/shared/ShareSheet'
+import { AdBanner } from '#/ui/ads/ads'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
-import { Text } from '#/ui/kit/Text'
+import { SwiperTabs, type SwiperTab } from '#/ui/controls/SwiperTabs'
 
 interface DetailsPageProps<Details> {
   owner: HeaderOwner
@@ -16,30 +19,55 @@ interface DetailsPageProps<Details> {
   logoFilePath?: string
   backGroundImagePath?: string
   mayEditPictures: boolean
-  /** Lines under the title. */
-  facts: (string | undefined)[]
+  /** Stands under the title. */
+  facts: ReactNode
+  /** Where the page is on the web, for the share icon. */
+  link: string
+  /** The page opens on the second. */
+  tabs: SwiperTab[]
+  onChangeTab?: (index: number) => void
+  /** Sheets and dialogs over the page. */
+  children?: ReactNode
 }
 
-/** The page of a league, a series or a team. */
-export function DetailsPage<Details>({ owner, answer, mayEditPictures, facts, ...header }: DetailsPageProps<Details>) {
+/** The page of a league, a series or a team: its header over its tabs. */
+export function DetailsPage<Details>({
+  owner,
+  answer,
+  mayEditPictures,
+  facts,
+  link,
+  tabs,
+  onChangeTab,
+  children,
+  ...header
+}: DetailsPageProps<Details>) {
   const [isSaving, setIsSaving] = useState(false)
+  const [isSharing, setIsSharing] = useState(false)
+  const navigation = useNavigation()
+  useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) } as object), [navigation])
+
   if (answer.isLoading) return <LoaderComponent />
   return (
     <>
-      <ScrollView>
-        <DetailsHeader
-          {...owner}
-          {...header}
-          renderEditFlag={mayEditPictures}
-          getLoading={setIsSaving}
-          render={facts.filter(Boolean).map((fact) => (
-            <Text key={fact} variant="regularText12DotColor">
-              {fact}
-            </Text>
-          ))}
-        />
-      </ScrollView>
+      <SwiperTabs
+        tabs={tabs}
+        initialTab={1}
+        selectedTabIndex={onChangeTab}
+        Header={
+          <DetailsHeader
+            {...owner}
+            {...header}
+            renderEditFlag={mayEditPictures}
+            getLoading={setIsSaving}
+            render={facts}
+          />
+        }
+      />
+      <AdBanner adUnitId={stickyFooterAdUnitId.id} />
       {isSaving && <BgLoader />}
+      {children}
+      <ShareSheet isOpen={isSharing} onClose={() => setIsSharing(false)} link={link} />
     </>
   )
 }

@@ -2,6 +2,8 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { RootRoutes } from '#/navigation/routes'
+import { seriesLink } from '#/screens/shared/webLinks'
+import { Text } from '#/ui/kit/Text'
 
 import { DetailsPage } from './DetailsPage'
 import { getSeriesDetailsThunk } from './leagueThunks'
@@ -19,7 +21,13 @@ export default function LeagueSeriesTabs() {
       logoFilePath={details?.logoPath}
       backGroundImagePath={details?.backGroundImagePath}
       mayEditPictures={details?.canChangeBGImage === 1}
-      facts={[details?.seriesType, details?.startDate]}
+      facts={[details?.seriesType, details?.startDate].filter(Boolean).map((fact) => (
+        <Text key={fact} variant="regularText12DotColor">
+          {fact}
+        </Text>
+      ))}
+      link={seriesLink({ clubId, seriesId, name: details?.name })}
+      tabs={[]}
     />
   )
 }

@@ -3,6 +3,8 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { EditionSettings } from '#/core/settings'
 import type { RootRoutes } from '#/navigation/routes'
+import { leagueLink } from '#/screens/shared/webLinks'
+import { Text } from '#/ui/kit/Text'
 
 import { DetailsPage } from './DetailsPage'
 import { getleaguesDetailsThunk } from './leagueThunks'
@@ -20,7 +22,13 @@ export default function LeagueTabs() {
       logoFilePath={details?.logoFilePath}
       backGroundImagePath={details?.backGroundImagePath}
       mayEditPictures={details?.canApprovePlayers === 1}
-      facts={[details?.location]}
+      facts={[details?.location].filter(Boolean).map((fact) => (
+        <Text key={fact} variant="regularText12DotColor">
+          {fact}
+        </Text>
+      ))}
+      link={leagueLink(clubId)}
+      tabs={[]}
     />
   )
 }

@@ -2,6 +2,8 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { RootRoutes } from '#/navigation/routes'
+import { teamLink } from '#/screens/shared/webLinks'
+import { Text } from '#/ui/kit/Text'
 
 import { DetailsPage } from './DetailsPage'
 import { getTeamThunk } from './leagueThunks'
@@ -19,7 +21,13 @@ export default function LeagueTeamTabs() {
       logoFilePath={details?.logo_file_path}
       backGroundImagePath={details?.backGroundImagePath}
       mayEditPictures={Boolean(details?.canUpdate)}
-      facts={[details?.captainName, details?.viceCaptainName]}
+      facts={[details?.captainName, details?.viceCaptainName].filter(Boolean).map((fact) => (
+        <Text key={fact} variant="regularText12DotColor">
+          {fact}
+        </Text>
+      ))}
+      link={teamLink({ clubId, seriesId, teamId })}
+      tabs={[]}
     />
   )
 }

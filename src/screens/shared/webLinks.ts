@@ -9,8 +9,8 @@ export const leagueLink = (clubId: Id) => `${RESOURCE_URL}/home.do?&clubId=${clu
 export const seriesLink = ({ clubId, seriesId, name = '' }: { clubId: Id; seriesId: Id; name?: string }) =>
   `${RESOURCE_URL}/viewSeries.do?&clubId=${clubId}&seriesId=${seriesId}&seriesName=${encodeURIComponent(name)}`
 
-export const teamLink = ({ clubId, seriesId, teamId }: { clubId: Id; seriesId: Id; teamId: Id }) =>
-  `${RESOURCE_URL}/viewTeam.do?teamId=${teamId}&seriesId=${seriesId}&clubId=${clubId}`
+export const teamLink = ({ clubId, seriesId, teamId }: { clubId: Id; seriesId?: Id; teamId: Id }) =>
+  `${RESOURCE_URL}/viewTeam.do?teamId=${teamId}&seriesId=${seriesId ?? ''}&clubId=${clubId}`
 
 export const scorecardLink = ({ clubId, matchId }: { clubId: Id; matchId: Id }) =>
   `${RESOURCE_URL}/viewScorecard.do?&matchId=${matchId}&clubId=${clubId}`

@@ -1,0 +1,118 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { HStack } from '#/ui/kit/Box'
+import { IconButton } from '#/ui/kit/Icon'
+import { frame } from '#/ui/theme/frame'
+
+import { getTeamsListThunk } from '../leagueThunks'
+import type { Id, SeriesListItem } from '../leagueTypes'
+import { FilterPill } from './FilterPill'
+import { chooseYear, isSameId, nameOfSeries, seriesOfYear, teamsOf, yearsOf, type LeagueFilter } from './seriesChoice'
+
+/** These are never sent: they leave the list unlimited. */
+const allYears = { id: 'All Years', value: 'All Years' }
+const allSeries = { id: 'All Series', value: 'All Series' }
+const allTeams = { id: 'All Teams', value: 'All Teams' }
+
+interface LeagueFilterRowProps {
+  clubId: Id
+  /** The league's series, newest first. */
+  seriesList: SeriesListItem[]
+  filter: LeagueFilter
+  onChange: (filter: LeagueFilter) => void
+  /** The one series that is shown, for tabs that can't show all. */
+  shown?: SeriesListItem
+  /** Offers the teams too. */
+  withTeams?: boolean
+  /** Leaves the series to the year. */
+  withoutSeries?: boolean
+}
+
+/** The choices above a tab of a league. All tabs share them. */
+export function LeagueFilterRow({
+  clubId,
+  seriesList,
+  filter,
+  onChange,
+  shown,
+  withTeams = false,
+  withoutSeries = false,
+}: LeagueFilterRowProps) {
+  const { t } = useTranslation()
+  const years = [allYears, ...yearsOf(seriesList).map((year) => ({ id: year, value: String(year) }))]
+  const ofYear = seriesOfYear(seriesList, filter.year).map((series) => ({
+    id: series.seriesID,
+    value: nameOfSeries(series),
+  }))
+  const mayShowAll = !shown && !filter.year
+  const chosenId = shown?.seriesID ?? filter.seriesId
+  return (
+    <HStack style={styles.row}>
+      <FilterPill
+        title={t('SELECT_YEAR')}
+        data={years}
+        value={years.find(({ id }) => isSameId(id, filter.year)) ?? allYears}
+        onChoose={({ id }) => onChange(chooseYear(seriesList, id === allYears.id ? undefined : id))}
+      />
+      {!withoutSeries && (
+        <FilterPill
+          title={t('SELECT_SERIES')}
+          data={mayShowAll ? [allSeries, ...ofYear] : ofYear}
+          value={ofYear.find(({ id }) => isSameId(id, chosenId)) ?? allSeries}
+          onChoose={({ id }) => onChange({ year: filter.year, seriesId: id === allSeries.id ? undefined : id })}
+          style={styles.series}
+        />
+      )}
+      {withTeams && <TeamFilterButton clubId={clubId} filter={filter} onChange={onChange} />}
+    </HStack>
+  )
+}
+
+/** The teams of the chosen series, or of the league. */
+export function useTeamChoices(clubId: Id, { seriesId, teamId }: LeagueFilter) {
+  const { data } = useAnswer(getTeamsListThunk, { clubId, seriesID: seriesId })
+  const teams = teamsOf(data?.teamsList).map(({ teamID, teamName }) => ({ id: teamID, value: teamName }))
+  return {
+    data: [allTeams, ...teams],
+    value: teams.find(({ id }) => isSameId(id, teamId)) ?? allTeams,
+    idOf: (id: Id) => (id === allTeams.id ? undefined : id),
+  }
+}
+
+function TeamFilterButton({ clubId, filter, onChange }: Pick<LeagueFilterRowProps, 'clubId' | 'filter' | 'onChange'>) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  const { data, value, idOf } = useTeamChoices(clubId, filter)
+  return (
+    <>
+      <IconButton
+        name="filter"
+        label={t('SELECT_TEAM')}
+        size={20}
+        aria-selected={Boolean(filter.teamId)}
+        onPress={() => setIsOpen(true)}
+        style={styles.button}
+      />
+      {isOpen && (
+        <SelectModalComponent
+          showModal
+          headerTitle={t('SELECT_TEAM')}
+          data={data}
+          value={value}
+          onClose={() => setIsOpen(false)}
+          onClickOk={({ id }) => onChange({ ...filter, teamId: idOf(id) })}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', gap: 8, paddingHorizontal: 15, paddingVertical: 10 },
+  series: { flex: 1 },
+  button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', ...frame },
+})
