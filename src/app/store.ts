@@ -20,7 +20,6 @@ import { myMatchesSlice, mySchedulesSlice } from '#/screens/admin/myGamesSlices'
 import { answersSlice } from '#/core/answers/answersSlice'
 import { chatSlice } from '#/screens/chat/chatSlice'
 import { leagueSlice } from '#/screens/league/leagueSlice'
-import { scoreCardSlice } from '#/screens/scorecard/scoreCardSlice'
 import { createMatchSlice } from '#/screens/scoring/setup/createMatchSlice'
 import { notificationSlice } from '#/screens/social/notifications/notificationSlice'
 
@@ -37,7 +36,6 @@ const sliceReducers = combineSlices({
   liveScoringSelectedTab: liveScoringSelectedTabSlice.reducer,
   noInternetSlice: noInternetSlice.reducer,
   myMatches: myMatchesSlice.reducer,
-  scoreCardSlice: scoreCardSlice.reducer,
   fixtureCardAnimation: fixtureCardAnimationSlice.reducer,
   league: leagueSlice.reducer,
   mySchedules: mySchedulesSlice.reducer,

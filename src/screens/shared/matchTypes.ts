@@ -93,12 +93,27 @@ export interface MatchHeaders {
   /** 1 when team two bats again at once. */
   isFollowOn?: number
   matchOvers?: number
+  /** Rain has changed the chase. */
+  isDls?: boolean | number
+  t2Target?: number
   /** In balls. */
   t2RevisedOvers?: number
   isComplete?: number
+  /** Above 0 once it is. */
+  isFirstInningsCompleted?: number
   status?: string
   result?: string
   location?: string
   matchType?: string
+  /** MM/DD/YYYY */
   matchDate?: string
+  tossDetails?: string
+  /** Addresses of its videos, with commas between them. */
+  live_streaming_link?: string
+  /** Where its documents lie, below the web root. */
+  matchDocLinks?: string[]
+  /** 1 when the user may delete the match and manage its gallery. */
+  canDeleteScoreCard?: number
+  umpire1Name?: string
+  umpire2Name?: string
 }

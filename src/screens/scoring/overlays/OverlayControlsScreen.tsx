@@ -1,18 +1,18 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
+import { useAnswer } from '#/core/answers/useAnswer'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { getApi } from '#/core/rest/restClient'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState } from '#/core/state/gl'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { excuteFunction } from '#/scoring/engine'
 import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/screens/scorecard/scoreCardThunks'
 import { MatchCard } from '#/screens/shared/MatchCard'
-import { summaryOfHeaders, type MatchSummary } from '#/screens/shared/matchSummary'
+import { summaryOfHeaders } from '#/screens/shared/matchSummary'
 import { Dropdown } from '#/ui/controls/Dropdown'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { ShowToast } from '#/ui/controls/ShowToast'
@@ -32,7 +32,9 @@ export default function OverlayControlsScreen() {
     const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
     return { clubId: Number(clubId), matchId: Number(matchId) }
   })
-  const { card, isLoading } = useMatchCard(match)
+  const info = useAnswer(getMatchInfoThunk, match)
+  const headers = useAnswer(getMatchHeadersInfoThunk, match)
+  const card = headers.data && summaryOfHeaders(headers.data, info.data)
   const [selected, setSelected] = useState<number>()
 
   const choose = async (viewId: number) => {
@@ -42,7 +44,7 @@ export default function OverlayControlsScreen() {
     if (isDone(reply)) ShowToast({ title: t('OVERLAY_CONTROLS_API_RESPONSE') })
     else showRefusal(reply, tellWhy)
   }
-  if (isLoading) return <LoaderComponent />
+  if (info.isLoading || headers.isLoading) return <LoaderComponent />
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       {card && (
@@ -66,22 +68,4 @@ export default function OverlayControlsScreen() {
       </ScrollView>
     </Box>
   )
-}
-
-/** The match as it stands when the screen opens. */
-function useMatchCard(match: { clubId: number; matchId: number }) {
-  const [isLoading, setIsLoading] = useState(true)
-  const [card, setCard] = useState<MatchSummary>()
-  useEffect(() => {
-    const load = async () => {
-      const [info, headers] = await Promise.all([
-        dispatch(getMatchInfoThunk(match)).unwrap(),
-        dispatch(getMatchHeadersInfoThunk(match)).unwrap(),
-      ])
-      if (headers?.data) setCard(summaryOfHeaders(headers.data, info?.data ?? undefined))
-      setIsLoading(false)
-    }
-    void load()
-  }, [match])
-  return { card, isLoading }
 }
