@@ -2,7 +2,7 @@ import { getGlState, glDispatch } from '#/core/state/gl'
 import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { noBowler, setActionsData, setBowler, setIsBowlerRetired } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { batters, lastBall, loadMatch, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { batters, lastBall, loadMatch, match, newMatch, open, pickMatch, play } from '#/scoring/engine/testing/scorer'
 
 import type { PlayerRole } from '../playerRoles'
 import { bringInPlayer } from './bringInPlayer'
@@ -126,4 +126,17 @@ test('the comment quotes the career when the service tells it', async () => {
   service.misbehave = () => ({ status: 500 })
   await choose(SELECT_RUNNER, 102)
   expect(lastBall().comment).toBe('<b>Player 102</b>, comes to the crease.')
+})
+
+test('a match that the scorer opens before the career is known gets no word of the newcomer', async () => {
+  await newMatch()
+  let answer = () => {}
+  const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+  service.misbehave = (path) => (path.endsWith('/getStats') ? { answersAfter } : {})
+  const choice = choose(SELECT_BATTER, 101)
+  service.match = { ...service.match, matchId: 777 }
+  await pickMatch()
+  answer()
+  await choice
+  expect(match().ballsData.inning1Balls).toEqual([])
 })

@@ -14,6 +14,7 @@ import {
   CricketController,
   getPlayerStatsThunk,
   isOverComplete,
+  isPickedMatch,
   noBatter,
   overInPlay,
   setIsBowlerRetired,
@@ -126,7 +127,10 @@ async function bringInBatter(role: PlayerRole, { id, value }: SelectOption, ask:
   glDispatch(setNonStriker(atOtherEnd))
   triggerForceUpdateForCreateBall()
 
+  const { clubId, matchId } = getGlState().liveScoring.selectedFixtureDetails
   const career = await careerOf(newcomer.id)
+  // Another match, which the scorer may have opened meanwhile, has nothing to do with him.
+  if (!isPickedMatch({ clubId, matchId })) return
   const hasBegun = checkIsGoodBallsPresent({ data: getGlState().continueScoring.currentInningsBalls })
   await announce({ ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value, career) })
 }
