@@ -2,6 +2,7 @@ import { shouldUseStoreForScoring } from '#/core/state/gl'
 import { showError } from '#/core/state/showError'
 import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 
+import { isDismissal } from '../ballTypes'
 import { sameRecordIn, shiftClientId } from '../clientId'
 import { writeScorebook } from '../enterBalls'
 import { OfflineController } from '../OfflineController'
@@ -80,15 +81,18 @@ const isCorrection = ({ ballId }: BallRecord) => Boolean(ballId)
 
 const isAboutScorer = ({ rootCause }: SaveBallsReply) => rootCause === SCORER_CHANGED
 
-/**
- * The records of each entry, in the order in which they were made. Those of one entry, such as a wicket in pair cricket
- * and its cost, have ids that follow each other.
- */
+/** A wicket in pair cricket comes right behind the record of its cost. */
+const isWicketOf = (cost: BallRecord, ball: BallRecord) =>
+  cost.ballType === 'Remove Penalties' &&
+  isDismissal(ball) &&
+  String(shiftClientId(cost.clientId, 1)) === String(ball.clientId)
+
+/** The records in the order in which they were made, with those together that one entry of the scorer has made. */
 function entriesOf(balls: BallRecord[]) {
   const entries: BallRecord[][] = []
   for (const ball of balls.toSorted((one, other) => Number(BigInt(one.clientId) - BigInt(other.clientId)))) {
-    const before = entries.at(-1)?.at(-1)
-    if (before && String(shiftClientId(before.clientId, 1)) === String(ball.clientId)) entries.at(-1)!.push(ball)
+    const last = entries.at(-1)
+    if (last && isWicketOf(last[0]!, ball)) last.push(ball)
     else entries.push([ball])
   }
   return entries
