@@ -5,11 +5,11 @@ import { showRefusal } from '#/core/rest/tellFailure'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import { deleteFixtureThunk } from '#/screens/league/leagueThunks'
 import { ActionSheetComponent, type ActionSheetHandle, type ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/DeleteModal'
 import { ShowToast } from '#/ui/controls/ShowToast'
 
-import { deleteFixtureThunk } from './fixtureThunks'
 import type { FixtureListItem } from './matchTypes'
 
 export interface FixtureSheetHandle {

@@ -29,9 +29,3 @@ export const updatePlayerAvailableStatusThunk = createAsyncThunk(
       )
     )?.data,
 )
-
-export const deleteFixtureThunk = createAsyncThunk(
-  'deleteFixtureThunk',
-  async (ids: { clubId: number | string; fixtureId: number | string }) =>
-    (await getApi<ResponseEnvelope>(requestUrl('/admin/deleteFixture', ids)))?.data,
-)
