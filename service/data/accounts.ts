@@ -25,6 +25,11 @@ const account = (
     email: `${details.userName}@merrowfield.example`,
     countryCode: 'GBR',
     profileImagePath: `/documentsRep/profiles/${firstName}-${lastName}.svg`,
+    dateOfBirth: '12/05/1990',
+    gender: 'M',
+    playingRole: 'Batter',
+    battingStyle: 'Right Handed Batter',
+    bowlingStyle: '',
     ...details,
   }
 }

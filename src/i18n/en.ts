@@ -964,6 +964,7 @@ export const en = {
   THIRD_POSITION: '3rd Position',
   THIRD_ROUND: 'Third Round',
   TOTAL_POINTS: 'Total Points',
+  TRY_AGAIN: 'Try again',
   TWO_X_INNINGS: '2X Innings',
   Ten10: 'Ten10',
   Twenty20: 'Twenty20',

@@ -948,6 +948,7 @@ export const es: Translation = {
   THIRD_POSITION: en.THIRD_POSITION,
   THIRD_ROUND: en.THIRD_ROUND,
   TOTAL_POINTS: 'Puntos totales',
+  TRY_AGAIN: 'Intentar de nuevo',
   TWO_X_INNINGS: en.TWO_X_INNINGS,
   Ten10: en.Ten10,
   Twenty20: en.Twenty20,

@@ -950,6 +950,7 @@ export const fi: Translation = {
   THIRD_POSITION: en.THIRD_POSITION,
   THIRD_ROUND: en.THIRD_ROUND,
   TOTAL_POINTS: 'Pisteet yhteensä',
+  TRY_AGAIN: 'Yritä uudelleen',
   TWO_X_INNINGS: '2 sisävuoroa',
   Ten10: 'T10-ottelu',
   Twenty20: 'T20-ottelu',

@@ -963,6 +963,7 @@ export const hi: Translation = {
   THIRD_POSITION: 'तीसरा स्थान',
   THIRD_ROUND: 'तीसरा दौर',
   TOTAL_POINTS: 'कुल अंक',
+  TRY_AGAIN: 'फिर से कोशिश करें',
   TWO_X_INNINGS: '2X पारियाँ (बीटा)',
   Ten10: 'टेन10',
   Twenty20: 'ट्वेंटी20',

@@ -44,6 +44,9 @@ export const backToHub = () => returnTo('liveScoringScreen', { type: 'scoring' }
 /** Back to the running match, from any screen that was opened over it. */
 export const backToScoring = () => returnTo(SCORING_SCREEN_V1)
 
+/** Back to the user's own details, past the screens that changed one of them. */
+export const backToProfileForm = () => returnTo('EditProfileScreen')
+
 /** Shows a tab at the foot of the app, closing the screens over it. */
 export const openTab = <Tab extends TabRoute>(tab: Tab, params?: TabRoutes[Tab]) =>
   returnTo('myDrawer', { screen: 'AppStack', params: { screen: tab, params } as never })

@@ -202,10 +202,22 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   CreateTeamPlayers: { screen: StubScreen, header: secondary('CREATE_TEAM_PLAYERS') },
   ApprovePlayersScreen: { screen: StubScreen, header: quiet('APPROVE_PLAYERS') },
   PlayerProfileClaimScreen: { screen: StubScreen, header: quiet('PLAYER_PROFILE_CLAIMS') },
-  EditProfileScreen: { screen: StubScreen, header: secondary('EDIT_PROFILE') },
-  EditPhoneNumberScreen: { screen: StubScreen, header: secondary('EDIT_PHONE_NUMBER') },
-  EditEmailScreen: { screen: StubScreen, header: secondary('EDIT_EMAIL') },
-  ProfileOtpScreen: { screen: StubScreen, header: secondary('OTP') },
+  EditProfileScreen: {
+    screen: screen(() => import('#/screens/account/profile/EditProfileScreen')),
+    header: secondary('EDIT_PROFILE'),
+  },
+  EditPhoneNumberScreen: {
+    screen: screen(() => import('#/screens/account/profile/EditPhoneNumberScreen')),
+    header: secondary('EDIT_PHONE_NUMBER'),
+  },
+  EditEmailScreen: {
+    screen: screen(() => import('#/screens/account/profile/EditEmailScreen')),
+    header: secondary('EDIT_EMAIL'),
+  },
+  ProfileOtpScreen: {
+    screen: screen(() => import('#/screens/account/profile/ProfileOtpScreen')),
+    header: secondary('OTP'),
+  },
   ManageSeriesScreen: {
     screen: StubScreen,
     header: secondary<'ManageSeriesScreen'>(({ params, t }) => {
@@ -222,7 +234,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   MediaLinkDocsScreen: { screen: StubScreen, header: quiet(({ options }) => options.title) },
   ManageAdvancedSeriesScreen: { screen: StubScreen, header: secondary(createOrUpdate('Advanced Series')) },
   ManageFixtureScreen: { screen: StubScreen, header: secondary(createOrUpdate('Schedule')) },
-  SettingsScreen: { screen: StubScreen, header: quiet('SETTINGS') },
+  SettingsScreen: {
+    screen: screen(() => import('#/screens/account/settings/SettingsScreen')),
+    header: quiet('SETTINGS'),
+  },
   UpdateMatchSummaryScreen: {
     screen: screen(() => import('#/screens/scoring/summary/UpdateMatchSummaryScreen')),
     header: secondary('UPDATE_MATCH_SUMMARY'),
@@ -240,7 +255,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     })),
   },
   CreateLeagueScreen: { screen: StubScreen, header: secondary('CREATE_LEAGUE') },
-  WhatsNewScreen: { screen: StubScreen, header: secondary('WHATS_NEW') },
+  WhatsNewScreen: {
+    screen: screen(() => import('#/screens/account/settings/WhatsNewScreen')),
+    header: secondary('WHATS_NEW'),
+  },
   UmpireMatchReportScreen: { screen: StubScreen, header: secondary('UMPIRE_MATCH_REPORT') },
   ShareWithScreen: { screen: StubScreen, header: secondary('SHARE_WITH') },
   LiveStreamsScreen: { screen: StubScreen, header: quiet('LIVE_STREAMS') },
@@ -276,7 +294,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary('ADD_PLAYERS_FROM_CLUB'),
   },
   RecommendedAssessmentsScreen: { screen: StubScreen, header: quiet('ASSESSMENTS') },
-  AccountPreferencesScreen: { screen: StubScreen, header: secondary('ACCOUNT_PREFERENCES') },
+  AccountPreferencesScreen: {
+    screen: screen(() => import('#/screens/account/settings/AccountPreferencesScreen')),
+    header: secondary('ACCOUNT_PREFERENCES'),
+  },
   AssessmentInstructionsScreen: { screen: StubScreen, header: quiet() },
   NotificationSettingsScreen: { screen: StubScreen, header: secondary('NOTIFICATION_SETTINGS') },
   AssessmentScreen: {

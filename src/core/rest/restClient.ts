@@ -78,7 +78,8 @@ async function fetchWrapper<Body>(
 
     const { errorCode, errorMessage = '' } = data ?? {}
     if (isSignInNeeded({ errorCode, errorMessage })) {
-      if (!isSignOut(address)) dispatch(setSessionExpired(true))
+      // A late refusal of an earlier token says nothing of the present session.
+      if (!isSignOut(address) && login.user === getState().login.user) dispatch(setSessionExpired(true))
       return undefined
     }
     if (errorCode === 'SEC001' || data?.data?.error === 406) return showModal(errorMessage)

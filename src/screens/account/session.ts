@@ -1,12 +1,13 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { forgetSession, keepLoginDetails } from '#/core/session/loginRecord'
 import { setSkipLoginInStore, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
-import { AUTH } from '#/core/strings'
+import { AUTH, SOMETHING_WRONG } from '#/core/strings'
 import { SocketApis } from '#/screens/chat/SocketApis'
 import { getNotificationsCountThunk } from '#/screens/social/notifications/notificationThunks'
 
-import { logOutThunk, updateUserStatusThunk } from './accountThunks'
+import { deleteUserAccountThunk, logOutThunk, replyTo, updateUserStatusThunk } from './accountThunks'
 
 /** Keeps the session on the device and in the store; the app then takes the place of the login screens. */
 export async function beginSession(user: LoginDetails) {
@@ -30,4 +31,13 @@ export async function handleSignOut() {
   void dispatch(logOutThunk())
   storeValueForKey('clubId')
   endSession()
+}
+
+/** Deletes the account of the signed-in user, and the session with it. A refusal opens the error modal unless `tell` shows it. */
+export async function deleteAccount(tell?: (text: string) => void) {
+  await dispatch(updateUserStatusThunk())
+  const reply = await replyTo(dispatch(deleteUserAccountThunk()))
+  if (reply?.responseState) return endSession()
+  // The message that comes with this code is not for people.
+  showRefusal(reply?.errorCode === 'IPE500' ? { errorMessage: SOMETHING_WRONG } : reply, tell)
 }

@@ -52,10 +52,13 @@ export class SocketApis {
 
   private static async connect() {
     const { io } = await import('socket.io-client')
+    const identity = () => ({ userId: getState().login.loginDetails?.userId, authToken: getStoredValueForKey(AUTH) })
     const socket: Socket<ServerEvents, AppEvents> = io(SOCKET_URL, {
       path: '/socket/socket.io',
-      query: { userId: getState().login.loginDetails?.userId, authToken: getStoredValueForKey(AUTH) },
+      query: identity(),
     })
+    // The token may have changed since.
+    socket.io.on('reconnect_attempt', () => void (socket.io.opts.query = identity()))
     socket.on('connect', () => console.log('Socket connected'))
     socket.on('disconnect', (reason) => console.log('Socket disconnected:', reason))
     socket.io.on('reconnect', (attempt) => console.log('Socket reconnect', attempt))

@@ -3,6 +3,7 @@ import { Platform, type StyleProp, type TextStyle, type ViewStyle } from 'react-
 
 import { useTranslation } from '#/i18n'
 
+import { Box } from '../kit/Box'
 import { IconButton } from '../kit/Icon'
 import { Modal, ModalBody, ModalFooter, ModalHeader, NativeModal } from '../kit/Modal'
 import { Text } from '../kit/Text'
@@ -20,6 +21,8 @@ export interface ModalComponentProps {
   onClickOk?: () => void
   onClickCancel?: () => void
   children?: ReactNode
+  /** For a body with a long list, which scrolls by itself. */
+  hasOwnScroll?: boolean
   bodyStyle?: StyleProp<ViewStyle>
   footerStyle?: StyleProp<ViewStyle>
   /** Style of the card. */
@@ -47,6 +50,7 @@ export function ModalComponent({
   onClickOk,
   onClickCancel,
   children,
+  hasOwnScroll = false,
   bodyStyle,
   footerStyle,
   contentStyle,
@@ -79,7 +83,13 @@ export function ModalComponent({
           </Text>
         </ModalHeader>
       )}
-      <ModalBody style={bodyStyle}>{children}</ModalBody>
+      {hasOwnScroll ? (
+        <Box px={15} style={[{ flex: 1 }, bodyStyle]}>
+          {children}
+        </Box>
+      ) : (
+        <ModalBody style={bodyStyle}>{children}</ModalBody>
+      )}
       {!disableFooter && (
         <ModalFooter style={footerStyle}>
           {!disableCancelButton && (

@@ -1,0 +1,42 @@
+import { useState } from 'react'
+
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { CustomButton } from '#/ui/controls/CustomButton'
+import { FloatingInput } from '#/ui/controls/FloatingInput'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { Box } from '#/ui/kit/Box'
+import { useBusy } from '#/ui/kit/useBusy'
+
+import { replyTo, sendOtpForNewEmailThunk } from '../accountThunks'
+
+/** Sends a code to the user's new e-mail address. */
+export default function EditEmailScreen() {
+  const { t } = useTranslation()
+  const [email, setEmail] = useState('')
+  const { isBusy, run } = useBusy()
+
+  async function sendCode() {
+    const reply = await replyTo(dispatch(sendOtpForNewEmailThunk({ email })))
+    if (!reply?.responseState) return toastRefusal(reply)
+    openScreen('ProfileOtpScreen', { type: 'email', email })
+    ShowToast({ title: reply.data })
+  }
+  if (isBusy) return <LoaderComponent />
+  return (
+    <Box p={13} style={{ gap: 18 }}>
+      <FloatingInput
+        label={t('EMAIL')}
+        placeHolder={t('ENTER_YOUR_EMAIL_ADDRESS')}
+        value={email}
+        onChange={setEmail}
+        keyboardType="email-address"
+        autoCapitalize="none"
+      />
+      <CustomButton title={t('SEND_OTP')} onPress={() => run(sendCode)} pressableStyle={{ alignSelf: 'stretch' }} />
+    </Box>
+  )
+}

@@ -1,0 +1,79 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import type { ViewStyle } from 'react-native'
+
+import { withoutSeparators } from '#/core/format'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { CustomButton } from '#/ui/controls/CustomButton'
+import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Field } from '#/ui/kit/Field'
+import { Text } from '#/ui/kit/Text'
+import { useBusy } from '#/ui/kit/useBusy'
+import { flagImages } from '#/ui/media/flagImages'
+import { frame } from '#/ui/theme/frame'
+
+import { replyTo, sendOtpForNewMobileV1Thunk } from '../accountThunks'
+import type { Country } from '../accountTypes'
+import { useCountries } from '../useCountries'
+import { CountryPicker } from './CountryPicker'
+
+/** Sends a code to the user's new phone number. */
+export default function EditPhoneNumberScreen() {
+  const { t } = useTranslation()
+  const { countries, isLoading } = useCountries()
+  const [country, setCountry] = useState<Country>()
+  const [isPicking, setIsPicking] = useState(false)
+  const [search, setSearch] = useState('')
+  const [mobileNumber, setMobileNumber] = useState('')
+  const { isBusy, run } = useBusy()
+
+  async function sendCode() {
+    const countryCode = country?.code ?? ''
+    const reply = await replyTo(dispatch(sendOtpForNewMobileV1Thunk({ countryCode, mobileNumber })))
+    if (!reply?.responseState) return toastRefusal(reply)
+    openScreen('ProfileOtpScreen', { type: 'phone', mobileNumber, countryCode })
+    ShowToast({ title: reply.data })
+  }
+  if (isLoading || isBusy) return <LoaderComponent />
+  return (
+    <Box p={13} style={{ gap: 18 }}>
+      <InfoCardDropdown title={t('SELECT_COUNTRY')} value={country?.name} onPress={() => setIsPicking(true)} />
+      <HStack style={numberRow}>
+        {country && (
+          <>
+            <Image source={flagImages[country.code]} contentFit="contain" style={{ width: 24, height: 24 }} />
+            <Text variant="mediumText12Black">{`+${country.mobileCode}`}</Text>
+          </>
+        )}
+        <Field
+          value={mobileNumber}
+          onChangeText={(text) => setMobileNumber(withoutSeparators(text))}
+          placeholder={t('ENTER_YOUR_PHONE_NUMBER')}
+          accessibilityLabel={t('ENTER_YOUR_PHONE_NUMBER')}
+          keyboardType="number-pad"
+          variant="mediumText12Black"
+          style={{ flex: 1, borderWidth: 0, paddingHorizontal: 0 }}
+        />
+      </HStack>
+      <CustomButton title={t('SEND_OTP')} onPress={() => run(sendCode)} pressableStyle={{ alignSelf: 'stretch' }} />
+      {isPicking && (
+        <CountryPicker
+          countries={countries}
+          chosen={country}
+          search={search}
+          setSearch={setSearch}
+          onChoose={setCountry}
+          onClose={() => setIsPicking(false)}
+        />
+      )}
+    </Box>
+  )
+}
+
+const numberRow: ViewStyle = { ...frame, alignItems: 'center', gap: 8, height: 53, paddingHorizontal: 15 }

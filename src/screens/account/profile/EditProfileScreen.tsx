@@ -1,0 +1,112 @@
+import { object, string } from 'yup'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/format'
+import { failureText } from '#/core/rest/tellFailure'
+import { stickyFooterAdUnitId } from '#/core/settings'
+import { PROFILE_LOCKED1, PROFILE_LOCKED2 } from '#/core/strings'
+import { useTranslation, type TextKey } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { AdBanner } from '#/ui/ads/ads'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { PrimaryButton } from '#/ui/controls/PrimaryButton'
+import { FormComponent } from '#/ui/form/FormComponent'
+import type { FormConfigEntry } from '#/ui/form/formConfig'
+import { Text } from '#/ui/kit/Text'
+import { useBusy } from '#/ui/kit/useBusy'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import type { UserDetails } from '../accountTypes'
+import { getUserDetailsThunk } from '../profileThunks'
+import { DummyInputComponent } from './DummyInputComponent'
+import { saveProfile } from './ownProfile'
+import {
+  battingStyleData,
+  bowlingStyleData,
+  genderData,
+  playingRoleData,
+  profileValues,
+  type ProfileValues,
+} from './profileForm'
+
+const rules = object({
+  firstName: string().required('First Name is required'),
+  lastName: string().required('Last Name is required'),
+  dateOfBirth: string().required('Date of Birth is required'),
+})
+
+/** Changes the signed-in user's own details. */
+export default function EditProfileScreen() {
+  const { t } = useTranslation()
+  const { data: user, isLoading, failure, reload } = useAnswer(getUserDetailsThunk, {}, { onFocus: true })
+  const { isBusy, run } = useBusy()
+
+  if (isLoading) return <LoaderComponent />
+  // An empty form would wipe what the service knows.
+  if (!user) {
+    return (
+      <>
+        <EmptyDataComponent title={failureText(failure)} />
+        <PrimaryButton title={t('TRY_AGAIN')} onPress={reload} pressableStyle={{ margin: 40 }} />
+      </>
+    )
+  }
+  return (
+    <>
+      {user.playerProfileLocked && <LockedNotice series={user.seriesLocked} />}
+      <FormComponent
+        formConfig={fields(user, t)}
+        initialValues={profileValues(user)}
+        validationSchema={rules}
+        onSubmit={(values) => run(() => saveProfile(values))}
+        scrollViewContainerStyle={{ paddingTop: 13 }}
+      />
+      <AdBanner adUnitId={stickyFooterAdUnitId.id} />
+      {isBusy && <BgLoader />}
+    </>
+  )
+}
+
+const LockedNotice = ({ series }: { series?: string }) => (
+  <Text variant="mediumText12Black" px={13} pt={13} style={{ textAlign: 'center', lineHeight: 18 }}>
+    {`${PROFILE_LOCKED1} `}
+    <Text variant="mediumText12Black" color={newDesignColors.red}>
+      {decodeEntities(series)}
+    </Text>
+    {` ${PROFILE_LOCKED2}`}
+  </Text>
+)
+
+function fields(user: UserDetails, t: (key: TextKey) => string): FormConfigEntry<ProfileValues>[] {
+  const options = (choices: typeof genderData) => choices.map(([id, text]) => ({ id, value: t(text) }))
+  const readonly = Boolean(user.playerProfileLocked)
+  return [
+    { type: 'textInput', identifier: 'firstName', label: t('FIRST_NAME'), readonly },
+    { type: 'textInput', identifier: 'lastName', label: t('LAST_NAME'), readonly },
+    { type: 'datePicker', identifier: 'dateOfBirth', label: t('DATE_OF_BIRTH') },
+    { type: 'selectModal', identifier: 'gender', label: t('GENDER'), options: options(genderData) },
+    {
+      type: 'empty',
+      identifier: 'mobileNumber',
+      render: (
+        <DummyInputComponent
+          label={t('MOBILE')}
+          value={user.phone}
+          onPress={() => openScreen('EditPhoneNumberScreen')}
+        />
+      ),
+    },
+    {
+      type: 'empty',
+      identifier: 'email',
+      render: (
+        <DummyInputComponent label={t('EMAIL')} value={user.email} onPress={() => openScreen('EditEmailScreen')} />
+      ),
+    },
+    { type: 'selectModal', identifier: 'playingRole', label: t('PLAYING_ROLE'), options: options(playingRoleData) },
+    { type: 'selectModal', identifier: 'battingStyle', label: t('BATTING_STYLE'), options: options(battingStyleData) },
+    { type: 'selectModal', identifier: 'bowlingStyle', label: t('BOWLING_STYLE'), options: options(bowlingStyleData) },
+  ]
+}

@@ -1,0 +1,52 @@
+import { changeAnswer } from '#/core/answers/useAnswer'
+import { changeLoginDetails } from '#/core/session/loginRecord'
+import { setUserInStore } from '#/core/session/loginSlice'
+import { dispatch, getState } from '#/core/state/storeRef'
+import { storeValueForKey } from '#/core/storage'
+import { AUTH, PROFILE_DETAILS_UPDATED } from '#/core/strings'
+import { t } from '#/i18n'
+import { backToProfileForm, closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+
+import { replyTo, updateEmailThunk, updateMobileThunk, updateUserProfileThunk } from '../accountThunks'
+import type { UserDetails } from '../accountTypes'
+import { getUserDetailsThunk } from '../profileThunks'
+import { profileChanges, type ProfileValues } from './profileForm'
+
+/** Shows a change wherever the user's own details are held, until they are loaded again. */
+function changeOwnDetails(changes: Partial<UserDetails>) {
+  const userId = getState().login.loginDetails?.userId
+  for (const own of [{}, { userId }]) {
+    changeAnswer(getUserDetailsThunk, own, (details) => ({ ...details, ...changes }))
+  }
+}
+
+export async function saveProfile(values: ProfileValues) {
+  const reply = await replyTo(dispatch(updateUserProfileThunk({ data: profileChanges(values) })))
+  if (!reply?.responseState) return toastRefusal(reply)
+  const { dateOfBirth, ...saved } = profileChanges(values, 'DD/MM/YYYY')
+  changeOwnDetails({ ...saved, dateOfBirth: dateOfBirth ?? undefined })
+  changeLoginDetails({ fName: values.firstName, lName: values.lastName })
+  closeScreen('EditProfileScreen')
+  ShowToast({ title: PROFILE_DETAILS_UPDATED })
+}
+
+/** Changes the e-mail address or the phone number that the code was sent to. The session goes on with a new token. */
+export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpScreen']) {
+  const { type, email = '', mobileNumber = '', countryCode = '' } = receiver
+  const isEmail = type === 'email'
+  const reply = await (isEmail
+    ? replyTo(dispatch(updateEmailThunk({ otp, email })))
+    : replyTo(dispatch(updateMobileThunk({ otp, mobileNumber, countryCode }))))
+  if (!reply?.responseState) return toastRefusal(reply)
+
+  const authToken = reply.data || getState().login.user || ''
+  storeValueForKey(AUTH, authToken)
+  dispatch(setUserInStore(authToken))
+  changeLoginDetails({ authToken, ...(isEmail ? { email } : { phone: mobileNumber, countryCode }) })
+  changeOwnDetails(isEmail ? { email } : { phone: mobileNumber })
+  backToProfileForm()
+  ShowToast({ title: t(isEmail ? 'EMAIL_UPDATED_SUCCESSFULLY' : 'MOBILE_NUMBER_UPDATED_SUCCESSFULLY') })
+}
