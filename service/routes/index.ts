@@ -1,5 +1,6 @@
 import type { Routes } from '../routing'
 import { accountRoutes } from './account'
+import { chartRoutes } from './charts'
 import { chatRoutes } from './chat'
 import { fixtureRoutes } from './fixtures'
 import { leagueRoutes } from './leagues'
@@ -23,6 +24,7 @@ export const routes: Routes = {
   ...scoringRoutes,
   ...matchSummaryRoutes,
   ...matchInfoRoutes,
+  ...chartRoutes,
   ...streamRoutes,
   ...fixtureRoutes,
 }

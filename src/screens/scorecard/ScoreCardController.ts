@@ -1,3 +1,4 @@
+import { ask } from '#/core/answers/useAnswer'
 import { getSelectedMatch } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { setIsRefreshing } from '#/screens/admin/myGamesSlices'
@@ -10,7 +11,7 @@ export class ScoreCardController {
     const match = getSelectedMatch(getState())
     if (!match) return
     dispatch(setIsRefreshing(true))
-    await dispatch(getMatchHeadersInfoThunk({ clubId: Number(match.clubId), matchId: Number(match.matchId) }))
+    await ask(getMatchHeadersInfoThunk, { clubId: match.clubId, matchId: match.matchId })
     dispatch(setIsRefreshing(false))
   }
 }

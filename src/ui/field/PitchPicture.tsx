@@ -53,37 +53,28 @@ export const pitchLabels: PictureLabel[] = [
   { text: 'Very Short', x: 235.2, y: 500, color: primaryColor },
 ].map((label) => ({ ...label, size: 10 }))
 
+/** The cells of the pitch, each length in its colour. */
+export const pitchCells = (batterCellColor: (cell: number) => string): DrawnPath[] => [
+  ...batterCells.map((cell, i) => ({ d: outline(cell), fill: batterCellColor(i + 1) })),
+  ...lengthCells.map((cell, i) => ({ d: outline(cell), fill: colorsOfLengths[Math.floor(i / 3)] })),
+]
+
 interface PitchPictureProps {
   scale?: number
-  /** The colours of the five lengths. */
-  lengthColors?: string[]
-  /** The colour of each cell at the batter's end, by its number from 1. Without it they aren't drawn. */
-  batterCellColor?: (cell: number) => string
-  /** Drawn over the pitch, in its own measure. */
+  /** Lies on the grass, below the creases and the stumps. All is in the measure of the pitch. */
+  ground: DrawnPath[]
   marks: DrawnPath[]
   labels?: PictureLabel[]
 }
 
-export function PitchPicture({
-  scale = 1,
-  lengthColors = colorsOfLengths,
-  batterCellColor,
-  marks,
-  labels = pitchLabels,
-}: PitchPictureProps) {
+export function PitchPicture({ scale = 1, ground, marks, labels = pitchLabels }: PitchPictureProps) {
   const { width, height } = pitchSize
+  const grass = { d: `M0 0H${width}V${height}H0Z`, fill: '#11772D' }
   return (
     <Picture
       board={[width, height]}
       width={width * scale}
-      paths={[
-        { d: `M0 0H${width}V${height}H0Z`, fill: '#11772D' },
-        ...(batterCellColor ? batterCells.map((cell, i) => ({ d: outline(cell), fill: batterCellColor(i + 1) })) : []),
-        ...lengthCells.map((cell, i) => ({ d: outline(cell), fill: lengthColors[Math.floor(i / 3)] })),
-        creases,
-        ...stumps,
-        ...marks,
-      ]}
+      paths={[grass, ...ground, creases, ...stumps, ...marks]}
       labels={labels}
       logos={[{ x: 66, y: 12, size: 27, opacity: 0.25 }]}
     />

@@ -7,7 +7,7 @@ import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 
 import { pitchSize } from '#/ui/field/pitch'
-import { PitchPicture, wayOfBall } from '#/ui/field/PitchPicture'
+import { pitchCells, PitchPicture, wayOfBall } from '#/ui/field/PitchPicture'
 import { TapPicture } from '#/ui/field/TapPicture'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -36,7 +36,7 @@ export default function PitchMapScreen() {
         {(scale) => (
           <PitchPicture
             scale={scale}
-            batterCellColor={(cell) => (isAtBatter && cell === batterCell ? tappedCell : '#FFF2E2')}
+            ground={pitchCells((cell) => (isAtBatter && cell === batterCell ? tappedCell : '#FFF2E2'))}
             marks={first && second ? wayOfBall({ lengthCell, first, second }, newDesignColors.primaryColor) : []}
           />
         )}

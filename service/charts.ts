@@ -1,0 +1,258 @@
+import { goodBallsBatsmanArr, isDismissal, isLegalBall, isRemark, isRunupMark } from '#/scoring/engine/ballTypes'
+import { batterFigures, batterRuns, bowlerFigures, inningsScore } from '#/scoring/engine/figures'
+import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
+import type { ChartDataSets, PartnershipEntry } from '#/screens/scorecard/analytics/chartSeries'
+import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/shared/scoreCardSummary'
+
+import { inningsTotal } from './figures'
+import { ballsData, namesOf, type LiveMatch } from './liveMatches'
+import { store } from './store'
+
+/** What the service tells of a match beside its scorecard, always counted from the balls. */
+
+/** The deliveries and penalties of an innings. */
+const playOf = (match: LiveMatch, innings: InningsNumber) =>
+  ballsData(match)[`inning${innings}Balls`].filter((ball) => !ball.isSuperOver && !isRemark(ball) && !isRunupMark(ball))
+
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0)
+const rounded = (value: number) => Math.round(value * 100) / 100
+const share = (part: number, whole: number) => (whole ? rounded((part * 100) / whole) : 0)
+const nameOf = (id: PlayerId) => namesOf([id])[id] ?? ''
+
+const runsOff = (balls: BallRecord[], runs: number) => balls.filter((ball) => batterRuns(ball) === runs).length
+const isBoundary = ({ isFour, isSix }: BallRecord) => isFour || isSix
+
+/** Runs that nobody hit. With a no-ball, what was run beside it counts for itself. */
+function extrasOf(balls: BallRecord[]) {
+  const worth = (types: BallType[], runs: (ball: BallRecord) => number = (ball) => ball.runs) =>
+    sum(balls.filter(({ ballType }) => types.includes(ballType)).map(runs))
+  const besideNoBall = ({ runs }: BallRecord) => runs - 1
+  const offBat: BallType[] = ['No Ball of Bat', 'Good No Ball of Bat']
+  const byes: BallType[] = ['No Ball Bye', 'Good No Ball Bye']
+  const legByes: BallType[] = ['No Ball Leg Bye', 'Good No Ball Leg Bye']
+  return {
+    byes: worth(['Bye']) + worth(byes, besideNoBall),
+    lbyes: worth(['Leg Bye']) + worth(legByes, besideNoBall),
+    wides: worth(['Wide', 'Good Wide']),
+    noballs:
+      worth(['No Ball', 'Good No Ball']) +
+      worth(offBat, (ball) => ball.runs - batterRuns(ball)) +
+      worth([...byes, ...legByes], () => 1),
+  }
+}
+
+function oversOf(balls: BallRecord[]) {
+  const numbers = [...new Set(balls.map(({ over }) => over))].sort((a, b) => a - b)
+  return numbers.map((number) => {
+    const over = balls.filter((ball) => ball.over === number)
+    const soFar = balls.filter((ball) => ball.over <= number)
+    return {
+      over: number + 1,
+      runs: inningsScore(over),
+      totalRuns: inningsScore(soFar),
+      wickets: over.filter(isDismissal).length,
+      runRate: rounded((inningsScore(soFar) * 6) / Math.max(1, soFar.filter(isLegalBall).length)),
+    }
+  })
+}
+
+function partnershipsOf(balls: BallRecord[]): PartnershipEntry[] {
+  const pairs: BallRecord[][] = [[]]
+  for (const ball of balls) {
+    pairs.at(-1)!.push(ball)
+    if (isDismissal(ball)) pairs.push([])
+  }
+  return pairs
+    .filter((pair) => pair.length)
+    .map((pair) => {
+      const one = batterFigures(pair, pair[0]!.batsman, nameOf(pair[0]!.batsman))
+      const two = batterFigures(pair, pair[0]!.runner, nameOf(pair[0]!.runner))
+      return {
+        ...{ player1Name: one.name, player1Runs: one.runs, player1Balls: one.balls },
+        ...{ player2Name: two.name, player2Runs: two.runs, player2Balls: two.balls },
+        total: inningsScore(pair),
+      }
+    })
+}
+
+export function chartDataSets(match: LiveMatch): ChartDataSets {
+  const [one, two] = [playOf(match, 1), playOf(match, 2)]
+  const [team1Name, team2Name] = match.sides.map(({ name }) => name)
+  const [total1, total2] = [inningsTotal(match, 1), inningsTotal(match, 2)]
+  const [overs1, overs2] = [oversOf(one), oversOf(two)]
+  const typesOf = (balls: BallRecord[]) => ({
+    ...{ singles: runsOff(balls, 1), doubles: runsOff(balls, 2), threes: runsOff(balls, 3) },
+    ...{ fours: runsOff(balls, 4), fives: runsOff(balls, 5), sixers: runsOff(balls, 6) },
+    extras: sum(Object.values(extrasOf(balls))),
+  })
+  return {
+    team1Name,
+    team2Name,
+    ...{ team1TotalRuns: total1.runs, team1TotalWickets: total1.wickets },
+    ...{ team2TotalRuns: total2.runs, team2TotalWickets: total2.wickets },
+    overs: Math.max(overs1.length, overs2.length),
+    typeOfRuns: { team1: typesOf(one), team2: typesOf(two) },
+    team1RRChartData: overs1.map(({ runRate }) => runRate),
+    team2RRChartData: overs2.map(({ runRate }) => runRate),
+    overAndWorm: { team1: overs1, team2: overs2 },
+    extras: { team1: extrasOf(one), team2: extrasOf(two) },
+    partnershipResponse: {
+      team1Name,
+      team2Name,
+      team1Partnership: partnershipsOf(one),
+      team2Partnership: partnershipsOf(two),
+    },
+  }
+}
+
+// Insights
+
+const places = [1, 2, 3, 4, 5, 6]
+
+/** How the balls of a kind spread over the balls of an over, in percent of `all` of them. */
+const perBall = (balls: BallRecord[], all = balls.length) =>
+  places.map((place) => share(balls.filter(({ ball }) => ball === place).length, all))
+
+/** What a match, or one player of it, did with the bat or with the ball. */
+export function insight(match: LiveMatch, kind: 'batting' | 'bowling', name: string, playerId?: PlayerId) {
+  const [one, two] = [playOf(match, 1), playOf(match, 2)]
+  if (!playerId) {
+    if (name === 'outTypesBreakdown') {
+      const codes = new Set([...one, ...two].filter(isDismissal).map(({ outMethod }) => outMethod))
+      const count = (balls: BallRecord[], code: string) => balls.filter(({ outMethod }) => outMethod === code).length
+      return Object.fromEntries([...codes].map((code) => [code, [count(one, code), count(two, code)]]))
+    }
+    const all = [...one, ...two].filter(isBoundary).length
+    return all ? { team1: perBall(one.filter(isBoundary), all), team2: perBall(two.filter(isBoundary), all) } : {}
+  }
+  const all = ([1, 2, 3, 4] as const).flatMap((innings) => playOf(match, innings))
+  const faced = all.filter(({ batsman, ballType }) => batsman === playerId && goodBallsBatsmanArr.includes(ballType))
+  const balls = kind === 'batting' ? faced : all.filter(({ bowler }) => bowler === playerId)
+  const listOf = (chosen: BallRecord[]) => (chosen.length ? perBall(chosen) : [])
+  switch (name) {
+    case 'ballByBall':
+      return kind === 'batting' ? balls.map(batterRuns) : balls.map(({ runs }) => ({ values1: runs }))
+    case 'runsbreakdown':
+      return Object.fromEntries(
+        [0, 1, 2, 3, 4, 5, 6].flatMap((runs) => (runsOff(balls, runs) ? [[runs, runsOff(balls, runs)]] : [])),
+      )
+    case 'dotballPercentagePerBall':
+      return listOf(balls.filter(({ runs }) => !runs))
+    default:
+      return listOf(balls.filter(isBoundary))
+  }
+}
+
+// The summary
+
+function topBatters(match: LiveMatch, innings: InningsNumber, side: 0 | 1): TopBatter[] {
+  const balls = playOf(match, innings)
+  const out = balls.filter(isDismissal).map(({ outPerson }) => outPerson)
+  return match.sides[side].players
+    .map((id) => batterFigures(balls, id, nameOf(id)))
+    .filter(({ balls }) => balls)
+    .sort((a, b) => b.runs - a.runs)
+    .slice(0, 3)
+    .map(({ id, name, runs, balls }) => ({
+      batsmanName: name,
+      runsScored: runs,
+      ballsFaced: balls,
+      isOut: out.includes(id ?? 0) ? '1' : '0',
+    }))
+}
+
+function bowlerRow(balls: BallRecord[], id: PlayerId): TopBowler {
+  const { name, wickets, runs, balls: bowled, maiden } = bowlerFigures(balls, id, nameOf(id), 6)
+  const overs = `${Math.floor(bowled / 6)}.${bowled % 6}`
+  return { bowlerName: name, wickets, runsGiven: runs, overs, maidens: maiden }
+}
+
+const topBowlers = (match: LiveMatch, innings: InningsNumber) => {
+  const balls = playOf(match, innings)
+  return [...new Set(balls.map(({ bowler }) => bowler))]
+    .map((id) => bowlerRow(balls, id))
+    .sort((a, b) => b.wickets - a.wickets || a.runsGiven - b.runsGiven)
+    .slice(0, 3)
+}
+
+/** The innings of each side by their numbers: after a follow-on, side two bats twice in a row. */
+const turnsOf = ({ facts }: LiveMatch): [InningsNumber[], InningsNumber[]] =>
+  facts.isFollowon
+    ? [
+        [1, 4],
+        [2, 3],
+      ]
+    : [
+        [1, 3],
+        [2, 4],
+      ]
+
+/** How a match ended; empty while it runs. */
+export function resultOf(match: LiveMatch) {
+  if (!match.facts.isComplete) return ''
+  const [one, two] = match.sides
+  const [runsOfOne = 0, runsOfTwo = 0] = turnsOf(match).map((turns) =>
+    sum(turns.map((innings) => inningsTotal(match, innings).runs)),
+  )
+  if (runsOfOne === runsOfTwo) return 'Match tied'
+  const wicketsLeft = two.players.length - 1 - inningsTotal(match, 2).wickets
+  return runsOfOne > runsOfTwo
+    ? `${one.name} won by ${runsOfOne - runsOfTwo} runs`
+    : `${two.name} won by ${wicketsLeft} wickets`
+}
+
+/** A side in a summary: its figures, and its best players. */
+function summaryOfSide(match: LiveMatch, side: 0 | 1) {
+  const turns = turnsOf(match)
+  const team = `team${side + 1}`
+  const { name, teamId } = match.sides[side]
+  const figures = (innings: InningsNumber, turn: '' | 1 | 2) => {
+    const { runs, wickets, overs } = inningsTotal(match, innings)
+    return { [`${team}Score${turn}`]: runs, [`${team}Wickets${turn}`]: wickets, [`${team}Overs${turn}`]: overs }
+  }
+  const [first, second] = turns[side] as [InningsNumber, InningsNumber]
+  const [othersFirst, othersSecond] = turns[side ? 0 : 1] as [InningsNumber, InningsNumber]
+  return {
+    [`${team}Name`]: name,
+    [`${team}LogoPath`]: store.teams.find(({ teamID }) => teamID === teamId)?.logo_file_path,
+    ...(match.facts.seriesType === 'Test' ? { ...figures(first, 1), ...figures(second, 2) } : figures(first, '')),
+    [`${team}TopBatsman`]: topBatters(match, first, side),
+    [`${team}TopBatsman2`]: topBatters(match, second, side),
+    [`${team}TopBowlers`]: topBowlers(match, othersFirst),
+    [`${team}TopBowlers2`]: topBowlers(match, othersSecond),
+  }
+}
+
+export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
+  const { facts, fixture, sides } = match
+  const league = store.leagues.find(({ clubId }) => clubId === fixture.clubId)
+  const current = ([4, 3, 2, 1] as const).find((innings) => playOf(match, innings).length) ?? 1
+  const balls = playOf(match, current)
+  const last = balls.at(-1)
+  const atCrease = (id?: PlayerId | null) => {
+    if (!id || last?.outPerson === id) return undefined
+    const { name, runs, balls: faced } = batterFigures(balls, id, nameOf(id))
+    return { batsmanName: name, runsScored: runs, ballsFaced: faced }
+  }
+  const tossWinner = sides.find(({ teamId }) => teamId === facts.tossWon)?.name
+  return {
+    leagueName: league?.clubName,
+    leagueLogoPath: league?.logoFilePath,
+    seriesName: facts.seriesName,
+    seriesType: facts.seriesType,
+    matchDate: facts.matchDate,
+    isCompleted: facts.isComplete,
+    currentInnings: current,
+    isFollowon: Number(facts.isFollowon),
+    tossResult:
+      tossWinner &&
+      `${tossWinner} won the toss and elected to ${facts.battingFirst === facts.tossWon ? 'bat' : 'bowl'}`,
+    matchStatus: facts.status,
+    matchResult: resultOf(match),
+    ...summaryOfSide(match, 0),
+    ...summaryOfSide(match, 1),
+    currentBatsman: atCrease(last?.batsman),
+    currentRunner: atCrease(last?.runner),
+    currentBowler: last && bowlerRow(balls, last.bowler),
+  }
+}

@@ -1,0 +1,114 @@
+import { decodeEntities, safeToNumber } from '#/core/format'
+import { ALL } from '#/core/strings'
+import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { BadgeItem } from '#/ui/field/badges'
+import { lengthOf, readPitchMap, type Length, type PitchedBall } from '#/ui/field/pitch'
+
+type Id = number | string
+
+/** A ball of the match's feed, with the ways that its scorer captured. */
+export interface ReportBall {
+  striker?: Id
+  bowler?: Id
+  runs?: number | string
+  pitchMap?: string | null
+  direction?: string | null
+}
+
+interface FeedInnings {
+  oversMap?: Record<string, { balls?: ReportBall[] }> | null
+}
+
+export interface BallFeed {
+  innings1Balls?: FeedInnings | null
+  innings2Balls?: FeedInnings | null
+}
+
+/** "both", "1" or "2": who batted first is team one. */
+export type TeamChoice = SelectOption
+
+/** The choice of all players of a list. */
+export const everybody: SelectOption = { id: ALL, value: ALL }
+
+export interface PlayerChoices {
+  batter: SelectOption
+  bowler: SelectOption
+}
+
+export interface ReportChoices extends PlayerChoices {
+  team: TeamChoice
+  badges: BadgeItem[]
+}
+
+const ballsOf = (innings?: FeedInnings | null) =>
+  Object.values(innings?.oversMap ?? {}).flatMap(({ balls }) => Object.values(balls ?? {}))
+
+const isSame = (choice: SelectOption, id?: Id) => choice.id === ALL || Number(choice.id) === Number(id)
+
+/** The balls that the filter of a report lets through. Those of a third or fourth innings are in no report. */
+export function chosenBalls(feed: BallFeed | undefined, { team, batter, bowler }: Omit<ReportChoices, 'badges'>) {
+  const one = team.id === '2' ? [] : ballsOf(feed?.innings1Balls)
+  const two = team.id === '1' ? [] : ballsOf(feed?.innings2Balls)
+  const balls = [...one, ...two]
+  if (team.id === 'both') return balls
+  return balls.filter(({ striker, bowler: bowledBy }) => isSame(batter, striker) && isSame(bowler, bowledBy))
+}
+
+interface Squad {
+  playerID: Id
+  playerName: string
+}
+
+interface Squads {
+  teamOneName?: string
+  teamTwoName?: string
+  team1Players?: Squad[]
+  team2Players?: Squad[]
+}
+
+/** The batters and bowlers to choose from once a team is chosen. Squads stand in the order of the fixture. */
+export function playersOf(squads: Squads | undefined, team: TeamChoice) {
+  if (team.id === 'both') return { batters: [], bowlers: [] }
+  const isNamed = (name?: string) => decodeEntities(name) === decodeEntities(team.value)
+  const [isOne, isTwo] = [isNamed(squads?.teamOneName), isNamed(squads?.teamTwoName)]
+  const isTeamOne = isOne === isTwo ? team.id === '1' : isOne
+  const list = (players: Squad[] = []): SelectOption[] => [
+    everybody,
+    ...players.map(({ playerID, playerName }) => ({ id: playerID, value: playerName })),
+  ]
+  const [batting, bowling] = isTeamOne
+    ? [squads?.team1Players, squads?.team2Players]
+    : [squads?.team2Players, squads?.team1Players]
+  return { batters: list(batting), bowlers: list(bowling) }
+}
+
+/** A ball of a shots map. */
+export type ShotKind = 'Dot' | 'Runs' | 'Boundary'
+export function kindOf({ runs }: ReportBall): ShotKind {
+  const scored = safeToNumber(runs)
+  if (!scored) return 'Dot'
+  return scored === 4 || scored === 6 ? 'Boundary' : 'Runs'
+}
+
+/** A ball whose pitch map can be drawn. */
+export interface PitchedReportBall extends ReportBall {
+  place: PitchedBall
+}
+
+export const pitchedBalls = (balls: ReportBall[]): PitchedReportBall[] =>
+  balls.flatMap((ball) => {
+    const place = readPitchMap(ball.pitchMap)
+    return place ? [{ ...ball, place }] : []
+  })
+
+/** Runs off 100 balls of each length; `undefined` stands for the balls that didn't pitch. */
+export function strikeRates(balls: PitchedReportBall[]) {
+  const totals = new Map<Length | undefined, { runs: number; balls: number }>()
+  for (const { runs, place } of balls) {
+    const length = lengthOf(place.lengthCell)
+    const total = totals.get(length) ?? { runs: 0, balls: 0 }
+    totals.set(length, { runs: total.runs + safeToNumber(runs), balls: total.balls + 1 })
+  }
+  return new Map([...totals].map(([length, { runs, balls }]) => [length, quotientText(runs * 100, balls, 2)]))
+}
