@@ -2,7 +2,7 @@ import { goodBallsBatsmanArr, isDismissal, isLegalBall, isRemark, isRunupMark } 
 import { batterFigures, batterRuns, bowlerFigures, inningsScore } from '#/scoring/engine/figures'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 import type { ChartDataSets, PartnershipEntry } from '#/screens/scorecard/analytics/chartSeries'
-import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/shared/scoreCardSummary'
+import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/scorecard/scoreCardTypes'
 
 import { inningsTotal } from './figures'
 import { ballsData, namesOf, type LiveMatch } from './liveMatches'

@@ -4,6 +4,7 @@ import { getAnswer, postAnswer, question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
 import type { MatchHeaders } from '#/screens/shared/matchTypes'
 
+import type { ChartDataSets } from './analytics/chartSeries'
 import type {
   BallByBallData,
   GalleryImage,
@@ -66,6 +67,8 @@ export const getMatchResultsAtGroundThunk = ofFixture<MatchResultsAtGround>(
 )
 
 // Its insights
+
+export const getChartDataSetsThunk = ofMatch<ChartDataSets>('getChartDataSetsThunk', '/scoreCard/getChartDataSets')
 
 /** How the wickets of both sides fell, by the code of the dismissal. */
 export const getOutTypesBreakdownThunk = ofMatch<Record<string, number[]>>(

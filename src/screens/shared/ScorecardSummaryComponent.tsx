@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 
 import { formatDate } from '#/core/dates'
 import { useTranslation } from '#/i18n'
+import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/scorecard/scoreCardTypes'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Logo } from '#/ui/controls/Logo'
@@ -10,14 +11,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import {
-  liveScores,
-  playedInnings,
-  scoreCardSummaryColors,
-  type ScoreCardSummary,
-  type TopBatter,
-  type TopBowler,
-} from './scoreCardSummary'
+import { liveScores, playedInnings, scoreCardSummaryColors } from './scoreCardSummary'
 
 interface ScorecardSummaryComponentProps {
   scoreCardSummary: ScoreCardSummary

@@ -1,4 +1,6 @@
-import { liveScores, playedInnings, type ScoreCardSummary } from './scoreCardSummary'
+import type { ScoreCardSummary } from '#/screens/scorecard/scoreCardTypes'
+
+import { liveScores, playedInnings } from './scoreCardSummary'
 
 const test1: ScoreCardSummary = {
   seriesType: 'Test',

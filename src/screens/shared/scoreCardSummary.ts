@@ -1,50 +1,7 @@
-type Side = 'team1' | 'team2'
+import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/scorecard/scoreCardTypes'
+
 /** A side's only innings, and in a "Test" its first and its second. */
 type Innings = '' | '1' | '2'
-type Sides<Field extends string, Value> = Partial<Record<`${Side}${Field}`, Value>>
-
-export interface TopBatter {
-  batsmanName: string
-  runsScored: number
-  ballsFaced: number
-  /** "0" while he isn't. */
-  isOut?: string
-}
-
-export interface TopBowler {
-  bowlerName: string
-  wickets: number
-  runsGiven: number
-  overs: string | number
-  maidens?: number
-}
-
-/** A match in short, as its summary card shows it. */
-export interface ScoreCardSummary
-  extends
-    Sides<'Name' | 'LogoPath', string>,
-    Sides<`Score${Innings}` | `Wickets${Innings}`, number>,
-    Sides<`Overs${Innings}`, string>,
-    Sides<'TopBatsman' | 'TopBatsman2', TopBatter[]>,
-    Sides<'TopBowlers' | 'TopBowlers2', TopBowler[]> {
-  leagueName?: string
-  leagueLogoPath?: string
-  seriesName?: string
-  seriesType?: string
-  /** MM/DD/YYYY */
-  matchDate?: string
-  /** 0 while it is live, 1 when it is over. */
-  isCompleted?: number
-  /** From 1 to 4. */
-  currentInnings?: number
-  isFollowon?: number
-  tossResult?: string
-  matchStatus?: string
-  matchResult?: string
-  currentBatsman?: TopBatter
-  currentRunner?: TopBatter
-  currentBowler?: TopBowler
-}
 
 /** The grounds on which a summary card can stand; the first one unless somebody chooses. */
 export const scoreCardSummaryColors = ['#0a1f26', '#452569', '#6c0c11', '#174994', '#bc5427', '#135e73'] as const

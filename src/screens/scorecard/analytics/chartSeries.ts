@@ -52,22 +52,8 @@ export interface ChartDataSets {
   }
 }
 
-export interface TeamSeries {
-  team1Data: ChartPoint[]
-  team2Data: ChartPoint[]
-}
-
-export interface ChartSeries {
-  typesOfRunsChartData: TeamSeries
-  runRateChartData: TeamSeries
-  wormChartData: TeamSeries
-  overByOverChartData: TeamSeries
-}
-
-const forTeams = <Data>(one: Data, two: Data, series: (data: Data) => ChartPoint[]): TeamSeries => ({
-  team1Data: series(one),
-  team2Data: series(two),
-})
+/** The points of team one and those of team two. */
+export type TeamSeries = [one: ChartPoint[], two: ChartPoint[]]
 
 /** Lines begin where the innings does. */
 const fromZero = (points: ChartPoint[]) => (points.length ? [{ x: 0, y: 0 }, ...points] : [])
@@ -82,37 +68,38 @@ const runKinds: [label: string, kind: RunKind][] = [
   ['1s', 'singles'],
 ]
 
-/** The series that a reply brings. One that it says nothing about is missing, and stays as it was. */
-export function chartSeries(data: ChartDataSets): Partial<ChartSeries> {
-  const { typeOfRuns, overs, team1RRChartData, team2RRChartData, overAndWorm } = data
-  return {
-    typesOfRunsChartData: forTeams(typeOfRuns?.team1, typeOfRuns?.team2, (runs) =>
-      runs ? runKinds.map(([x, kind]) => ({ x, y: runs[kind] ?? 0 })) : [],
-    ),
-    ...(overs && {
-      runRateChartData: forTeams(team1RRChartData, team2RRChartData, (rates) =>
-        fromZero(filterNumbers(rates).map((y, index) => ({ x: index + 1, y }))),
-      ),
-    }),
-    ...(overAndWorm && {
-      wormChartData: forTeams(overAndWorm.team1 ?? [], overAndWorm.team2 ?? [], (overs) =>
-        fromZero(overs.map(({ over = 0, totalRuns = 0 }) => ({ x: over, y: totalRuns }))),
-      ),
-    }),
-    overByOverChartData: forTeams(overAndWorm?.team1 ?? [], overAndWorm?.team2 ?? [], (overs) =>
-      fromZero(
-        overs.map(({ over, runs, wickets }) => ({
-          x: over ? String(over) : 0,
-          y: runs ?? 0,
-          extra: wickets ? `${wickets}w` : '',
-        })),
-      ),
-    ),
+export function typesOfRunsSeries(data?: ChartDataSets): TeamSeries {
+  const series = (team: 'team1' | 'team2') => {
+    const counts = data?.typeOfRuns?.[team]
+    return counts ? runKinds.map(([x, kind]) => ({ x, y: counts[kind] ?? 0 })) : []
   }
+  return [series('team1'), series('team2')]
+}
+
+export function runRateSeries(data?: ChartDataSets): TeamSeries {
+  const series = (rates?: unknown[]) => fromZero(filterNumbers(rates).map((y, index) => ({ x: index + 1, y })))
+  return [series(data?.team1RRChartData), series(data?.team2RRChartData)]
+}
+
+/** What a side had after each over. */
+export function wormSeries(data?: ChartDataSets): TeamSeries {
+  const series = (overs: OverFigures[] = []) =>
+    fromZero(overs.map(({ over = 0, totalRuns = 0 }) => ({ x: over, y: totalRuns })))
+  return [series(data?.overAndWorm?.team1), series(data?.overAndWorm?.team2)]
+}
+
+/** What each over brought, and how many wickets fell in it. */
+export function overByOverSeries(data?: ChartDataSets): TeamSeries {
+  const series = (overs: OverFigures[] = []) =>
+    fromZero(
+      overs.map(({ over = 0, runs = 0, wickets }) => ({ x: over, y: runs, extra: wickets ? `${wickets}w` : '' })),
+    )
+  return [series(data?.overAndWorm?.team1), series(data?.overAndWorm?.team2)]
 }
 
 /** Every how many overs one is named, so that the names have room. */
-export function labelInterval({ overAndWorm }: ChartDataSets) {
-  const overs = Math.max(overAndWorm?.team1?.length ?? 0, overAndWorm?.team2?.length ?? 0)
+export function labelInterval(data?: ChartDataSets) {
+  const { team1, team2 } = data?.overAndWorm ?? {}
+  const overs = Math.max(team1?.length ?? 0, team2?.length ?? 0)
   return overs > 20 ? Math.floor(overs / 10) : 1
 }

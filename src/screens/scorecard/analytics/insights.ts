@@ -50,5 +50,5 @@ export function boundaryShares(insight?: Record<string, unknown> | null) {
 export function outTypesSeries(insight?: Record<string, number[]> | null): TeamSeries {
   const series = (index: 0 | 1): ChartPoint[] =>
     Object.entries(insight ?? {}).map(([code, counts]) => ({ x: getWicketTypes(code), y: counts?.[index] ?? 0 }))
-  return { team1Data: series(0), team2Data: series(1) }
+  return [series(0), series(1)]
 }

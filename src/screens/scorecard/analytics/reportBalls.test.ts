@@ -6,7 +6,11 @@ const pitched = (cell: number | null, runs: number | string, striker = 1): Repor
   striker,
   bowler: '9',
 })
-const innings = (...balls: ReportBall[]) => ({ oversMap: { 0: { balls } } })
+const innings = (...balls: ReportBall[]) => ({
+  oversMap: {
+    0: { overNum: 0, balls: balls.map((ball) => ({ ...ball, over: 0, ball: 1, ballType: 'Good Ball' as const })) },
+  },
+})
 const feed = {
   innings1Balls: innings(pitched(8, 4), pitched(7, '2', 2), pitched(9, 0), pitched(9, 0), pitched(null, 1)),
   innings2Balls: innings(pitched(8, 2, 9), pitched(8, 0, 9), pitched(8, 0, 9), pitched(8, 0, 9)),

@@ -5,25 +5,10 @@ import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import type { BadgeItem } from '#/ui/field/badges'
 import { lengthOf, readPitchMap, type Length, type PitchedBall } from '#/ui/field/pitch'
 
-type Id = number | string
+import type { BallByBallData, BallByBallEntry, BallByBallInnings, MatchInfo, SquadPlayer } from '../scoreCardTypes'
 
-/** A ball of the match's feed, with the ways that its scorer captured. */
-export interface ReportBall {
-  striker?: Id
-  bowler?: Id
-  runs?: number | string
-  pitchMap?: string | null
-  direction?: string | null
-}
-
-interface FeedInnings {
-  oversMap?: Record<string, { balls?: ReportBall[] }> | null
-}
-
-export interface BallFeed {
-  innings1Balls?: FeedInnings | null
-  innings2Balls?: FeedInnings | null
-}
+/** What the reports read of a ball. */
+export type ReportBall = Pick<BallByBallEntry, 'striker' | 'bowler' | 'runs' | 'pitchMap' | 'direction'>
 
 /** "both", "1" or "2": who batted first is team one. */
 export type TeamChoice = SelectOption
@@ -41,13 +26,13 @@ export interface ReportChoices extends PlayerChoices {
   badges: BadgeItem[]
 }
 
-const ballsOf = (innings?: FeedInnings | null) =>
-  Object.values(innings?.oversMap ?? {}).flatMap(({ balls }) => Object.values(balls ?? {}))
+const ballsOf = (innings?: BallByBallInnings | null) =>
+  Object.values(innings?.oversMap ?? {}).flatMap(({ balls }): ReportBall[] => balls)
 
-const isSame = (choice: SelectOption, id?: Id) => choice.id === ALL || Number(choice.id) === Number(id)
+const isSame = (choice: SelectOption, id?: number | string) => choice.id === ALL || Number(choice.id) === Number(id)
 
 /** The balls that the filter of a report lets through. Those of a third or fourth innings are in no report. */
-export function chosenBalls(feed: BallFeed | undefined, { team, batter, bowler }: Omit<ReportChoices, 'badges'>) {
+export function chosenBalls(feed: BallByBallData | undefined, { team, batter, bowler }: Omit<ReportChoices, 'badges'>) {
   const one = team.id === '2' ? [] : ballsOf(feed?.innings1Balls)
   const two = team.id === '1' ? [] : ballsOf(feed?.innings2Balls)
   const balls = [...one, ...two]
@@ -55,27 +40,15 @@ export function chosenBalls(feed: BallFeed | undefined, { team, batter, bowler }
   return balls.filter(({ striker, bowler: bowledBy }) => isSame(batter, striker) && isSame(bowler, bowledBy))
 }
 
-interface Squad {
-  playerID: Id
-  playerName: string
-}
-
-interface Squads {
-  teamOneName?: string
-  teamTwoName?: string
-  team1Players?: Squad[]
-  team2Players?: Squad[]
-}
-
 /** The batters and bowlers to choose from once a team is chosen. Squads stand in the order of the fixture. */
-export function playersOf(squads: Squads | undefined, team: TeamChoice) {
+export function playersOf(squads: MatchInfo | undefined, team: TeamChoice) {
   if (team.id === 'both') return { batters: [], bowlers: [] }
   const isNamed = (name?: string) => decodeEntities(name) === decodeEntities(team.value)
   const [isOne, isTwo] = [isNamed(squads?.teamOneName), isNamed(squads?.teamTwoName)]
   const isTeamOne = isOne === isTwo ? team.id === '1' : isOne
-  const list = (players: Squad[] = []): SelectOption[] => [
+  const list = (players: SquadPlayer[] = []): SelectOption[] => [
     everybody,
-    ...players.map(({ playerID, playerName }) => ({ id: playerID, value: playerName })),
+    ...players.map(({ playerID, playerName }) => ({ id: playerID, value: playerName ?? '' })),
   ]
   const [batting, bowling] = isTeamOne
     ? [squads?.team1Players, squads?.team2Players]

@@ -1,0 +1,108 @@
+import { useMemo } from 'react'
+
+import { useTranslation } from '#/i18n'
+import { checkBoxData, colorOfRuns, type BadgeItem } from '#/ui/field/badges'
+import { readDirection } from '#/ui/field/field'
+import { FieldPicture } from '#/ui/field/FieldPicture'
+import { lengthOf, lengths, type Point } from '#/ui/field/pitch'
+import { pitchCells, PitchPicture, wayOfBall } from '#/ui/field/PitchPicture'
+
+import { FieldReport } from './FieldReport'
+import type { MatchReport } from './matchReport'
+import { kindOf, pitchedBalls, type PitchedReportBall, type ReportBall } from './reportBalls'
+import { ShotsMapPicture } from './ShotsMapPicture'
+
+interface CardProps {
+  report: MatchReport
+}
+
+const badgesOf = (...names: string[]): BadgeItem[] =>
+  ['All', ...names].map((name, index) => ({ id: index + 1, label: name, value: name }))
+
+const lengthBadges = badgesOf(...lengths)
+const badgeOfLength = ({ place }: PitchedReportBall) => lengthOf(place.lengthCell)
+
+/** The ways of the balls from the bowler to the batter. */
+export function ScoreCardPitchMapAnalytics({ report }: CardProps) {
+  const { t } = useTranslation()
+  return (
+    <FieldReport
+      report={report}
+      title={t('PITCH_MAP')}
+      enableShare={false}
+      players={['batter', 'bowler']}
+      badges={lengthBadges}
+      resetsBadges
+      marksOf={pitchedBalls}
+      badgeOf={badgeOfLength}
+    >
+      {(balls) => <PitchMap balls={balls} />}
+    </FieldReport>
+  )
+}
+
+const anyColor = () =>
+  `#${Math.floor(Math.random() * 2 ** 24)
+    .toString(16)
+    .padStart(6, '0')}`
+
+const paleCells = pitchCells(() => 'rgba(255, 242, 226, 0.5)')
+
+/** Each ball has a colour of its own, so that its way can be followed among the others. */
+function PitchMap({ balls }: { balls: PitchedReportBall[] }) {
+  const marks = useMemo(() => balls.flatMap(({ place }) => wayOfBall(place, anyColor())), [balls])
+  return <PitchPicture ground={paleCells} marks={marks} />
+}
+
+const kindBadges = badgesOf('Dot', 'Runs', 'Boundary')
+
+/** Where the balls pitched, and what each length was worth. */
+export function ScoreCardShotsMapAnalytics({ report }: CardProps) {
+  const { t } = useTranslation()
+  return (
+    <FieldReport
+      report={report}
+      title={t('SHOTS_MAP')}
+      enableShare={false}
+      players={['batter']}
+      badges={kindBadges}
+      resetsBadges
+      marksOf={pitchedBalls}
+      badgeOf={kindOf}
+    >
+      {(balls, all) => <ShotsMapPicture balls={balls} all={all} />}
+    </FieldReport>
+  )
+}
+
+interface Shot extends Point {
+  runs: number
+  color?: string
+}
+
+const shotsOf = (balls: ReportBall[]): Shot[] =>
+  balls.flatMap((ball) => {
+    const end = readDirection(ball.direction)
+    const runs = Number(ball.runs ?? 0)
+    return end ? [{ ...end, runs, color: colorOfRuns(runs) }] : []
+  })
+const runsOf = ({ runs }: Shot) => runs
+
+/** Where the shots went. */
+export function ScoreCardWagonWheelAnalytics({ report }: CardProps) {
+  const { t } = useTranslation()
+  return (
+    <FieldReport
+      report={report}
+      title={t('WAGON_WHEEL_DIRECTIONS')}
+      enableShare
+      players={['batter', 'bowler']}
+      badges={checkBoxData}
+      resetsBadges={false}
+      marksOf={shotsOf}
+      badgeOf={runsOf}
+    >
+      {(shots) => <FieldPicture width={300} shots={shots} />}
+    </FieldReport>
+  )
+}

@@ -1,0 +1,48 @@
+import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import { LegendedRing } from '#/ui/charts/ChartLegend'
+import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
+
+import { getBoundryPercentagePerBallThunk, getOutTypesBreakdownThunk } from '../scoreCardThunks'
+import { AnalyticsHeader } from './AnalyticsHeader'
+import { GraphLegend } from './GraphLegend'
+import { ballSlices, boundaryShares, outTypesSeries } from './insights'
+import type { MatchReport } from './matchReport'
+import { ChartLoader, TeamChart } from './teamCharts'
+
+interface CardProps {
+  report: MatchReport
+}
+
+/** On which balls of an over the boundaries came. */
+export function BoundaryBallPercentage({ report }: CardProps) {
+  const { t } = useTranslation()
+  const { clubId, matchId } = report
+  const { data, isLoading } = useAnswer(getBoundryPercentagePerBallThunk, { clubId, matchId })
+  const slices = ballSlices(boundaryShares(data))
+  if (!isLoading && !slices.length) return null
+  return (
+    <AnalyticsHeader report={report} title={t('BOUNDARY_BALL_PERCENTAGE')}>
+      {isLoading ? <ChartLoader /> : <LegendedRing slices={slices} />}
+    </AnalyticsHeader>
+  )
+}
+
+/** How the wickets fell. */
+export function OutTypesBreakdownChart({ report }: CardProps) {
+  const { t } = useTranslation()
+  const { clubId, matchId } = report
+  const { data, isLoading } = useAnswer(getOutTypesBreakdownThunk, { clubId, matchId })
+  return (
+    <TeamChart report={report} title={t('OUT_TYPES_BREAKDOWN')} series={outTypesSeries(data)} isLoading={isLoading}>
+      {(series) => (
+        <CustomizedBarGraph2
+          data={series}
+          angle={55}
+          offset={20}
+          renderLegend={<GraphLegend charts={report.charts} />}
+        />
+      )}
+    </TeamChart>
+  )
+}

@@ -1,0 +1,40 @@
+import { useAnswer } from '#/core/answers/useAnswer'
+import type { MatchHeaders } from '#/screens/shared/matchTypes'
+
+import {
+  getBallByBallThunk,
+  getChartDataSetsThunk,
+  getMatchHeadersInfoThunk,
+  getMatchInfoThunk,
+  type MatchIds,
+} from '../scoreCardThunks'
+import type { BallByBallData, MatchInfo } from '../scoreCardTypes'
+import type { ChartDataSets } from './chartSeries'
+
+/** What the cards of the analytics tab draw. */
+export interface MatchReport extends MatchIds {
+  info?: MatchInfo
+  headers?: MatchHeaders
+  feed?: BallByBallData
+  charts?: ChartDataSets
+  /** The figures of the charts are on their way for the first time. */
+  isLoading: boolean
+}
+
+/** Follows a match while its page is in sight. */
+export function useMatchReport({ clubId, matchId }: MatchIds): MatchReport {
+  const ids = { clubId, matchId }
+  const follow = { every: 30_000 }
+  const info = useAnswer(getMatchInfoThunk, ids, follow)
+  const headers = useAnswer(getMatchHeadersInfoThunk, ids, follow)
+  const feed = useAnswer(getBallByBallThunk, ids, follow)
+  const charts = useAnswer(getChartDataSetsThunk, ids, follow)
+  return {
+    ...ids,
+    info: info.data,
+    headers: headers.data,
+    feed: feed.data,
+    charts: charts.data,
+    isLoading: charts.isLoading,
+  }
+}

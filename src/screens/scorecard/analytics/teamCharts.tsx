@@ -1,0 +1,113 @@
+import { useState, type ReactNode } from 'react'
+
+import { useTranslation } from '#/i18n'
+import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
+import { CustomizedLineChart2 } from '#/ui/charts/CustomizedLineChart2'
+import type { ChartPoint } from '#/ui/charts/points'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { Box } from '#/ui/kit/Box'
+
+import { AnalyticsHeader } from './AnalyticsHeader'
+import {
+  labelInterval,
+  overByOverSeries,
+  runRateSeries,
+  typesOfRunsSeries,
+  wormSeries,
+  type TeamSeries,
+} from './chartSeries'
+import { GraphLegend } from './GraphLegend'
+import type { MatchReport } from './matchReport'
+
+interface CardProps {
+  report: MatchReport
+}
+
+/** As high as the chart that it holds the place for. */
+export const ChartLoader = () => (
+  <Box h={296}>
+    <LoaderComponent />
+  </Box>
+)
+
+interface TeamChartProps extends CardProps {
+  title: string
+  series: TeamSeries
+  isLoading?: boolean
+  children: (data: TeamSeries) => ReactNode
+}
+
+/** A chart of both teams. A match that has nothing for it has no such card. */
+export function TeamChart({ report, title, series, isLoading = report.isLoading, children }: TeamChartProps) {
+  if (!isLoading && !series.some((points: ChartPoint[]) => points.length)) return null
+  return (
+    <AnalyticsHeader report={report} title={title}>
+      {isLoading ? <ChartLoader /> : children(series)}
+    </AnalyticsHeader>
+  )
+}
+
+export function OverByOverChart({ report }: CardProps) {
+  const { t } = useTranslation()
+  // An over that is taken back doesn't change which ones are named.
+  const [widest, setWidest] = useState(1)
+  const interval = Math.max(widest, labelInterval(report.charts))
+  if (interval > widest) setWidest(interval)
+  return (
+    <TeamChart report={report} title={t('OVER_BY_OVER_CHART')} series={overByOverSeries(report.charts)}>
+      {(data) => (
+        <CustomizedBarGraph2
+          data={data}
+          xAxisLabel="Overs"
+          yAxisLabel="Runs"
+          renderLegend={<GraphLegend charts={report.charts} />}
+          offset={data[0].length < 10 ? 20 : 10}
+          hideXlabelInterval={interval}
+        />
+      )}
+    </TeamChart>
+  )
+}
+
+export function WormChart({ report }: CardProps) {
+  const { t } = useTranslation()
+  return (
+    <TeamChart report={report} title={t('WORM_CHART')} series={wormSeries(report.charts)}>
+      {(data) => (
+        <CustomizedLineChart2
+          data={data}
+          xAxisLabel="Overs"
+          yAxisLabel="Runs"
+          renderLegend={<GraphLegend charts={report.charts} />}
+        />
+      )}
+    </TeamChart>
+  )
+}
+
+export function RunRateChart({ report }: CardProps) {
+  const { t } = useTranslation()
+  return (
+    <TeamChart report={report} title={t('RUN_RATE_CHART')} series={runRateSeries(report.charts)}>
+      {(data) => (
+        <CustomizedLineChart2
+          data={data}
+          xAxisLabel="Overs"
+          yAxisLabel="Run Rate"
+          renderLegend={<GraphLegend charts={report.charts} />}
+        />
+      )}
+    </TeamChart>
+  )
+}
+
+export function TypesOfRunsChart({ report }: CardProps) {
+  const { t } = useTranslation()
+  return (
+    <TeamChart report={report} title={t('TYPES_OF_RUNS_CHART')} series={typesOfRunsSeries(report.charts)}>
+      {(data) => (
+        <CustomizedBarGraph2 horizontal data={data} offset={10} renderLegend={<GraphLegend charts={report.charts} />} />
+      )}
+    </TeamChart>
+  )
+}
