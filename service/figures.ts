@@ -1,9 +1,9 @@
 import {
-  goodBallsArr,
   goodBallsBatsmanArr,
   goodBallsBowlerRunsArr,
   isDismissal,
   isLegalBall,
+  noBallsArray,
 } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, PlayerId } from '#/scoring/engine/stateTypes'
 
@@ -30,9 +30,10 @@ export const ballsPerOver = ({ seriesType }: { seriesType: string }) => (seriesT
 const turns = ['t1_1', 't2_1', 't1_2', 't2_2'] as const
 
 /** What an innings came to: by its balls, unless the result was entered by hand. */
-export function inningsTotal({ facts, balls, summary }: LiveMatch, inningsNumber: number) {
+export function inningsTotal(match: LiveMatch, inningsNumber: number) {
+  const { facts, summary } = match
   const turn = turns[inningsNumber - 1]!
-  const records = [...balls.values()].filter((ball) => ball.inningsNumber === inningsNumber && !ball.isSuperOver)
+  const records = recordsOf(match, inningsNumber)
   const [runs, wickets, legalBalls] = summary
     ? [summary[`${turn}total`], summary[`${turn}wickets`], summary[`${turn}balls`]]
     : [
@@ -75,29 +76,97 @@ export function resultOf(match: LiveMatch): { winner: number; text: string } | u
 }
 const count = (number: number, what: string) => `${number} ${what}${number === 1 ? '' : 's'}`
 
-/** The players of a match with their figures, the best first: a wicket is worth 20 runs and a catch 10. */
+/** The records of an innings in the order of play, without its super over. */
+export const recordsOf = ({ balls }: LiveMatch, inningsNumber: number) =>
+  [...balls.values()].filter((ball) => ball.inningsNumber === inningsNumber && !ball.isSuperOver)
+
+/** Items that have a key in common, in the order in which the keys first come. */
+export function grouped<Item>(items: Item[], keyOf: (item: Item) => string | number) {
+  const groups = new Map<string | number, Item[]>()
+  for (const item of items) {
+    const key = keyOf(item)
+    const group = groups.get(key)
+    if (group) group.push(item)
+    else groups.set(key, [item])
+  }
+  return [...groups.values()]
+}
+
+const offTheBat = ({ ballType, runs, noBallCustomRuns = 1 }: BallRecord) => {
+  if (ballType === 'Good Ball') return runs
+  return ballType === 'No Ball of Bat' || ballType === 'Good No Ball of Bat' ? runs - noBallCustomRuns : 0
+}
+
+/** What a player has done with the bat in these records. */
+export function battingFigures(records: BallRecord[], playerId: PlayerId) {
+  const faced = records.filter(
+    ({ batsman, ballType }) => batsman === playerId && goodBallsBatsmanArr.includes(ballType),
+  )
+  return {
+    runs: sum(faced, offTheBat),
+    balls: faced.length,
+    fours: faced.filter(({ isFour }) => isFour).length,
+    sixers: faced.filter(({ isSix }) => isSix).length,
+    /** The record of the dismissal; none for who is not out. */
+    dismissal: records.find((ball) => isDismissal(ball) && ball.outPerson === playerId),
+  }
+}
+
+/** The same with the ball. */
+export function bowlingFigures(records: BallRecord[], playerId: PlayerId) {
+  const bowled = records.filter(({ bowler }) => bowler === playerId)
+  const legal = bowled.filter(isLegalBall)
+  const conceded = (balls: BallRecord[]) => runsOf(balls, goodBallsBowlerRunsArr)
+  const overs = grouped(bowled, ({ over }) => over)
+  return {
+    balls: legal.length,
+    runs: conceded(bowled),
+    wickets: bowled.filter(({ outMethod }) => ['b', 'ct', 'ctw', 'lbw', 'st', 'ht'].includes(outMethod)).length,
+    maidens: overs.filter((over) => over.filter(isLegalBall).length >= 5 && !conceded(over)).length,
+    dotBalls: legal.filter(({ runs }) => !runs).length,
+    wides: bowled.filter(({ ballType }) => ballType === 'Wide').length,
+    noBalls: bowled.filter(({ ballType }) => noBallsArray.includes(ballType)).length,
+  }
+}
+
+/** The same in the field. A run out is direct when one fielder did it alone. */
+export function fieldingFigures(records: BallRecord[], playerId: PlayerId) {
+  const count = (isHis: (ball: BallRecord) => boolean) => records.filter(isHis).length
+  const wkcatches = count((ball) => ball.outMethod === 'ctw' && ball.wicketTaker2 === playerId)
+  return {
+    catches: wkcatches + count((ball) => ball.outMethod === 'ct' && ball.wicketTaker2 === playerId),
+    wkcatches,
+    stumpings: count((ball) => ball.outMethod === 'st' && ball.wicketTaker2 === playerId),
+    direct: count((ball) => ball.outMethod === 'ro' && ball.wicketTaker1 === playerId && !ball.wicketTaker2),
+    indirect: count(
+      (ball) =>
+        ball.outMethod === 'ro' && !!ball.wicketTaker2 && [ball.wicketTaker1, ball.wicketTaker2].includes(playerId),
+    ),
+  }
+}
+
+/** What a player's figures are worth: a wicket 20 runs, a catch 10. */
+export const pointsOf = ({ runs = 0, wickets = 0, catches = 0 }) => runs + 20 * wickets + 10 * catches
+
+/** The players of a match with their figures, the best first. */
 export function mvpRanking({ sides, balls }: LiveMatch) {
   const records = [...balls.values()]
   const figures = (playerId: PlayerId) => {
     const player = store.players.find(({ playerID }) => playerID === playerId)
-    const faced = records.filter(({ batsman }) => batsman === playerId)
-    const bowled = records.filter(({ bowler }) => bowler === playerId)
-    const runsScored = runsOf(faced, ['Good Ball'])
-    const wickets = bowled.filter(({ outMethod }) => ['b', 'ct', 'ctw', 'lbw', 'st', 'ht'].includes(outMethod)).length
-    const catches = records.filter(
-      ({ outMethod, wicketTaker2 }) => ['ct', 'ctw'].includes(outMethod) && wicketTaker2 === playerId,
-    ).length
+    const batting = battingFigures(records, playerId)
+    const bowling = bowlingFigures(records, playerId)
+    const { catches } = fieldingFigures(records, playerId)
     return {
       playerId,
       fName: player?.firstName,
       lName: player?.lastName,
       profilePicURL: player?.profilepic_file_path,
-      totalPoints: runsScored + 20 * wickets + 10 * catches,
-      runsScored,
-      ballsFaced: faced.filter(({ ballType }) => goodBallsBatsmanArr.includes(ballType)).length,
-      wickets,
-      runsGiven: runsOf(bowled, goodBallsBowlerRunsArr),
-      ballsBowled: bowled.filter(({ ballType }) => goodBallsArr.includes(ballType)).length,
+      totalPoints: pointsOf({ runs: batting.runs, wickets: bowling.wickets, catches }),
+      runsScored: batting.runs,
+      ballsFaced: batting.balls,
+      wickets: bowling.wickets,
+      runsGiven: bowling.runs,
+      ballsBowled: bowling.balls,
       catches,
     }
   }

@@ -7,6 +7,8 @@ import { text } from 'node:stream/consumers'
 
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import type { LoginDetails } from '#/core/session/loginSlice'
+import type { BattingLeaderRow, BowlingLeaderRow, PointsTableGroup } from '#/screens/league/leagueTypes'
+import type { MatchListItem } from '#/screens/shared/matchTypes'
 import type { BallRecord, BallsData, LiveMatchDetails } from '#/scoring/engine/stateTypes'
 
 import { appPublicKey } from './keys'
@@ -130,6 +132,62 @@ test('the side that bats first is team one of the match, but not of the fixture'
   })
   const schedules = await ask<{ myMatches: object[] }>('/core/scoring/livescore/schedules?clubId=38131')
   expect(schedules.data.myMatches).toMatchObject([{ matchId: 9001, teamOne: 501, teamTwo: 502 }])
+})
+
+describe('what matches come to', () => {
+  const league = 'clubId=38131'
+  const matches = async (query: string) =>
+    (await ask<MatchListItem[]>(`/core/match/getMatches?${league}&${query}`)).data.map(({ matchId }) => matchId)
+
+  test('lists come in parts, by series with its divisions, by team and by year', async () => {
+    const all = await matches('seriesId=60')
+    expect(all.length).toBeGreaterThan(100)
+    expect(await matches('seriesId=60&limit=50&offSet=50')).toEqual(all.slice(50, 100))
+    expect(await matches('seriesId=61')).toHaveLength(6)
+    expect(await matches('seriesId=72&teamId=21&year=2026')).toHaveLength(7)
+    expect(await matches('seriesId=72&year=2025')).toEqual([])
+  })
+
+  test('numbers, leaders and the points table count the same matches', async () => {
+    const series = async <Data>(path: string) => (await ask<Data>(`/core/${path}?${league}&seriesId=72`)).data
+    const numbers = await series<Record<string, number>>('series/getNumbers')
+    const bowlers = await series<BowlingLeaderRow[]>('stats/getBowlingStats')
+    const batters = await series<BattingLeaderRow[]>('stats/getBattingStats')
+    const [table] = await series<PointsTableGroup[]>('team/getPointsTable')
+    const total = <Item>(items: Item[] = [], value: (item: Item) => number) =>
+      items.reduce((sum, item) => sum + value(item), 0)
+    expect(total(bowlers, ({ wickets }) => wickets) + numbers.runOuts!).toBe(numbers.wickets)
+    expect(total(batters, ({ innings, notOuts }) => innings - notOuts)).toBe(numbers.wickets)
+    expect(total(table?.teams, ({ team }) => team.won)).toBe(12)
+    expect(total(table?.teams, ({ team }) => team.lost)).toBe(12)
+    expect(total(table?.teams, ({ team }) => team.netRunRate)).toBeCloseTo(0, 0)
+  })
+
+  test('a result that is entered by hand is told everywhere, also of a fixture that nobody has begun', async () => {
+    const zero = Object.fromEntries(
+      ['t1_1', 't2_1', 't1_2', 't2_2'].flatMap((turn) => ['total', 'wickets', 'balls'].map((name) => [turn + name, 0])),
+    )
+    await ask(`/core/scoring/livescore/saveLiveMatchInfo?${league}&fixtureId=502`, {
+      ...zero,
+      isMatchSummary: true,
+      battingFirst: 22,
+      isComplete: 1,
+      t1_1total: 120,
+      t1_1balls: 118,
+      t2_1total: 121,
+      t2_1wickets: 3,
+      t2_1balls: 110,
+    })
+    const [match] = (await ask<MatchListItem[]>(`/core/match/getMatches?${league}&seriesId=72&teamId=21`)).data.filter(
+      ({ result }) => result === 'Otters won by 7 wickets',
+    )
+    expect(match).toMatchObject({ teamOneName: 'Harriers', t1total: 120, t2balls: 110, isComplete: 1 })
+    const headers = await ask(`/core/match/getMatchInfoHeaders?${league}&matchId=${match?.matchId}`)
+    expect(headers.data).toMatchObject({
+      result: 'Otters won by 7 wickets',
+      innings1Total: { runs: 120, wickets: 0, overs: '19.4' },
+    })
+  })
 })
 
 describe('planned answers', () => {

@@ -1,7 +1,8 @@
 import { accounts, countries, versionSettings } from './data/accounts'
-import { albums, articles, documents, news, profileClaims, sponsors, unApprovedPlayers } from './data/content'
+import { albums, articles, documents, news, pdfOf, profileClaims, sponsors, unApprovedPlayers } from './data/content'
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
 import { sampleConversations, sampleNotifications } from './data/messages'
+import { sampleAnswers } from './data/season'
 import type { LiveMatch } from './liveMatches'
 
 /** A file that the app uploaded. */
@@ -16,14 +17,21 @@ const sampleData = () => ({
   ...structuredClone({ news, articles, sponsors, albums, documents, unApprovedPlayers, profileClaims }),
   matches: [] as LiveMatch[],
   /** Whether players can play, by fixture id and player id. */
-  availability: new Map<string, string>(),
+  availability: new Map<string, string>(sampleAnswers),
+  /** The players whom a captain has chosen, by fixture id and team id. */
+  elevens: new Map<string, number[]>(),
   nextMatchId: 345,
   nextBallId: 901,
   /** Who follows the page of each league, by its club id. */
   leagueFollowers: new Map<number, Set<number>>(),
   conversations: sampleConversations(),
   notifications: sampleNotifications(),
-  files: new Map<string, StoredFile>(),
+  files: new Map<string, StoredFile>(
+    documents.map(({ url, name, description }) => [
+      url,
+      { type: 'application/pdf', bytes: Buffer.from(pdfOf(description || name)) },
+    ]),
+  ),
 })
 
 /** Everything that the service knows. It lives as long as the service runs. */

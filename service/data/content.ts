@@ -95,7 +95,6 @@ export const albums = [
   album(4, 12, 'Riverside by night', 2),
 ]
 
-/** The kilobytes are rounded up. */
 const document = (clubId: number, name: string, description: string, size: number) => ({
   clubId,
   name,
@@ -111,6 +110,20 @@ export const documents = [
   document(38131, 'Fixtures.pdf', '', 88),
   document(12, 'Rules.pdf', 'Playing conditions at Riverside', 40),
 ]
+
+/** A page with one line of text, for what the documents hold. */
+export const pdfOf = (text: string) => {
+  const content = `BT /F 14 Tf 20 90 Td (${text}) Tj ET`
+  const font = '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>'
+  return [
+    '%PDF-1.1',
+    '1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj',
+    '2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj',
+    `3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 420 160]/Contents 4 0 R/Resources<</Font<</F ${font}>>>>>>endobj`,
+    `4 0 obj<</Length ${content.length}>>stream\n${content}\nendstream endobj`,
+    'trailer<</Root 1 0 R>>',
+  ].join('\n')
+}
 
 export const unApprovedPlayers = [
   {

@@ -176,7 +176,14 @@ export const allPlayers = [
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
 
-const team = (teamID: number, seriesId: number, teamName: string, squad: PlayerId[], wicketKeeper: PlayerId): Team => ({
+const team = (
+  teamID: number,
+  seriesId: number,
+  teamName: string,
+  squad: PlayerId[],
+  wicketKeeper: PlayerId,
+  captain = squad[0]!,
+): Team => ({
   teamID,
   clubId: seriesList.find(({ seriesID }) => seriesID === seriesId)!.clubId,
   seriesId,
@@ -186,7 +193,7 @@ const team = (teamID: number, seriesId: number, teamName: string, squad: PlayerI
   logo_file_path: logo(teamName),
   backGroundImagePath: '',
   squad,
-  captain: squad[0]!,
+  captain,
   wicketKeeper,
 })
 
@@ -195,7 +202,7 @@ export const teams = [
   team(12, 70, 'Blue Jays', range(201, 212), 205),
   team(501, 71, 'Lions', range(101, 104), 103),
   team(502, 71, 'Tigers', range(201, 204), 203),
-  team(21, 72, 'Otters', [...range(301, 311), 700], 305),
+  team(21, 72, 'Otters', [...range(301, 311), 700], 305, 700),
   team(22, 72, 'Harriers', range(401, 411), 405),
   team(4, 7, 'Harbour Gulls', range(301, 311), 305),
   team(23, 72, 'Kestrels', range(1001, 1011), 1005),

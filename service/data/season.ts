@@ -24,3 +24,9 @@ export const seasons: Season[] = [
 ]
 
 export const grounds = ['Merrow Park', 'Mill Lane', 'Riverside Oval']
+
+/** What players of the Otters have said for their games of today and next week, by fixture id and player id. */
+export const sampleAnswers = ['A', 'A', 'NA', 'A', 'NS', 'A', 'A'].flatMap((answer, index): [string, string][] => [
+  [`504 ${301 + index}`, answer],
+  [`506 ${303 + index}`, answer],
+])

@@ -1,9 +1,40 @@
 import { findFixture } from '../lookups'
-import { Refusal, type Routes } from '../routing'
+import { ownTeam } from '../lists'
+import { Refusal, type RouteContext, type Routes } from '../routing'
 import { signedIn } from '../session'
 import { store } from '../store'
 
+/** A fixture with the team for which the user plays in it. */
+function ownFixture(request: RouteContext) {
+  const { playerID } = signedIn(request)
+  const fixture = findFixture(request)
+  const team = ownTeam(fixture, playerID)
+  if (!team) throw new Refusal('You don’t play in this match.')
+  return { ...fixture, team, key: `${fixture.fixtureId} ${team.teamID}`, isCaptain: team.captain === playerID }
+}
+
 export const fixtureRoutes: Routes = {
+  'GET /core/player/getAvailabilityStatus': (request) => {
+    const { fixtureId, team, key, isCaptain, maximumPlayers } = ownFixture(request)
+    return {
+      fixturePlayerStatus: store.players
+        .filter(({ playerID }) => team.squad.includes(playerID))
+        .map(({ playerID, firstName, lastName }) => ({
+          playerId: playerID,
+          fName: firstName,
+          lName: lastName,
+          statusCode: store.availability.get(`${fixtureId} ${playerID}`) ?? '',
+          playingXI: store.elevens.get(key)?.includes(playerID) ?? false,
+        })),
+      isCaptian: isCaptain,
+      maximumPlayers,
+    }
+  },
+  'POST /core/player/finalizePlayingXI': (request) => {
+    const { key, isCaptain } = ownFixture(request)
+    if (!isCaptain) throw new Refusal('Only the captain chooses the players.')
+    store.elevens.set(key, request.body as number[])
+  },
   'GET /core/player/createUpdatePlayerAvailableStatus': (request) => {
     signedIn(request)
     const { playerId, playerAvailabilityStatus = '' } = request.query

@@ -2,15 +2,18 @@ import type { Routes } from '../routing'
 import { accountRoutes } from './account'
 import { chartRoutes } from './charts'
 import { chatRoutes } from './chat'
+import { contentRoutes } from './content'
 import { fixtureRoutes } from './fixtures'
 import { leagueRoutes } from './leagues'
 import { matchInfoRoutes } from './matchInfo'
+import { matchListRoutes } from './matchLists'
 import { matchSetupRoutes } from './matchSetup'
 import { matchSummaryRoutes } from './matchSummary'
 import { mediaRoutes } from './media'
 import { notificationRoutes } from './notifications'
 import { scoringRoutes } from './scoring'
 import { socialRoutes } from './social'
+import { statisticsRoutes } from './statistics'
 import { streamRoutes } from './streams'
 
 export const routes: Routes = {
@@ -27,4 +30,7 @@ export const routes: Routes = {
   ...chartRoutes,
   ...streamRoutes,
   ...fixtureRoutes,
+  ...matchListRoutes,
+  ...statisticsRoutes,
+  ...contentRoutes,
 }

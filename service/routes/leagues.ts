@@ -1,13 +1,32 @@
 import type { League } from '../data/leagues'
+import { ofLeague, matchesOf, page, withDivisions } from '../lists'
+import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
 import type { RouteContext, Routes } from '../routing'
 import { signedIn } from '../session'
+import { pointsTableRow } from '../statistics'
 import { store } from '../store'
 
 /** The leagues of the user; the edition of one league asks for that one only. */
 function listLeagues({ query }: RouteContext) {
   const listed = ({ logoFilePath, ...league }: League) => ({ ...league, logo_file_path: logoFilePath })
   return store.leagues.filter(({ clubId }) => !query.clubId || clubId === Number(query.clubId)).map(listed)
+}
+
+/** The teams of a series, or of each of its divisions; without a series those of the league. */
+function teamGroups(request: RouteContext) {
+  const { seriesId, clubId, teamId } = request.query
+  const series = seriesId
+    ? withDivisions(Number(seriesId))
+    : store.seriesList.filter((one) => one.clubId === Number(clubId))
+  return series
+    .map((one) => ({
+      series: one,
+      teams: store.teams.filter(
+        (team) => team.seriesId === one.seriesID && (!Number(teamId) || team.teamID === Number(teamId)),
+      ),
+    }))
+    .filter(({ teams }) => teams.length)
 }
 
 export const leagueRoutes: Routes = {
@@ -20,13 +39,44 @@ export const leagueRoutes: Routes = {
     ...findLeague(request),
     canApprovePlayers: 1,
     canApproveProfileClaims: 1,
-    approvePlayersCount: 0,
-    profileClaimsCount: 0,
+    approvePlayersCount: ofLeague(request, store.unApprovedPlayers).length,
+    profileClaimsCount: ofLeague(request, store.profileClaims).length,
   }),
-  'GET /core/series/getSeriesList': ({ query }) => ({
-    seriesList: store.seriesList.filter(({ clubId }) => clubId === Number(query.clubId)),
+  'GET /core/series/getSeriesList': (request) => ({
+    seriesList: page(
+      request,
+      store.seriesList
+        .filter(
+          ({ clubId, year }) => clubId === Number(request.query.clubId) && year.includes(request.query.year ?? ''),
+        )
+        .map(({ logoPath, ...series }) => ({ ...series, logo_file_path: logoPath, canUpdate: 1, canDelete: 1 })),
+    ),
     canCreate: 1,
   }),
+  'GET /core/team/getTeamsList': (request) => ({
+    teamsList: teamGroups(request).map(({ series, teams }) => ({
+      groupId: series.seriesID,
+      groupName: series.seriesName,
+      teams: teams.map((team) => ({
+        ...team,
+        captainName: namesOf([team.captain])[team.captain],
+        viceCaptainName: '',
+        canUpdate: 1,
+        canDelete: 1,
+      })),
+    })),
+    canCreate: 1,
+  }),
+  'GET /core/team/getPointsTable': (request) => {
+    const matches = matchesOf({ query: { ...request.query, teamId: '' } })
+    const groups = teamGroups(request)
+    return groups.map(({ series, teams }) => ({
+      groupName: groups.length > 1 ? series.seriesName : 'League Points Table',
+      teams: teams
+        .map((team) => ({ team: pointsTableRow(team, matches) }))
+        .sort((a, b) => b.team.points - a.team.points || b.team.netRunRate - a.team.netRunRate),
+    }))
+  },
   'GET /core/series/getSeriesDetails': (request) => {
     const { seriesName, ...series } = findSeries(request)
     return { ...series, name: seriesName, canChangeBGImage: 1 }

@@ -1,0 +1,52 @@
+import type { Team } from '../data/leagues'
+import { fixtureListItem, fixturesOf, matchesOf, matchListItem, ownTeam, page } from '../lists'
+import type { RouteContext, Routes } from '../routing'
+import { accountOf, signedIn } from '../session'
+import { store } from '../store'
+
+/** A guest has no player. */
+const playerOf = ({ query }: RouteContext) => accountOf(query['X-Auth-Token'])?.playerID
+
+const myTeams = (request: RouteContext) => {
+  const { playerID } = signedIn(request)
+  const clubId = Number(request.query.clubId)
+  return store.teams.filter((team) => team.squad.includes(playerID) && (!clubId || team.clubId === clubId))
+}
+
+function teamEntry({ teamID, teamName, logo_file_path, clubId, seriesId }: Team) {
+  const league = store.leagues.find((one) => one.clubId === clubId)
+  const series = store.seriesList.find(({ seriesID }) => seriesID === seriesId)
+  const { clubName, sport } = league ?? {}
+  return { teamID, teamName, logo_file_path, clubId, clubName, sport, seriesId, seriesName: series?.seriesName }
+}
+
+/** Matches and fixtures: those of a league, series or team, and the user's own. */
+export const matchListRoutes: Routes = {
+  'GET /core/match/getMatches': (request) => page(request, matchesOf(request)).map(matchListItem),
+  'GET /core/match/getSchedule': (request) => ({
+    fixtureList: page(request, fixturesOf(request)).map((fixture) => fixtureListItem(fixture, playerOf(request))),
+    canCreate: 1,
+  }),
+
+  /** Of the user, or of the player that the request names. */
+  'GET /core/player/mygame/my-matches-all': (request) => {
+    const playerId = Number(request.query.playerId) || signedIn(request).playerID
+    const own = matchesOf(request, ({ sides }) => sides.some(({ players }) => players.includes(playerId)))
+    return { cricketMatches: page(request, own).map(matchListItem) }
+  },
+  'GET /core/player/mygame/my-schedules': (request) => {
+    const { playerID } = signedIn(request)
+    return fixturesOf(request, (fixture) => !!ownTeam(fixture, playerID)).map((fixture) =>
+      fixtureListItem(fixture, playerID),
+    )
+  },
+  /** The teams by the year of their series. The app asks for a second page and means all of them. */
+  'GET /core/player/mygame/my-teams': (request) => {
+    const yearOf = ({ seriesId }: Team) => store.seriesList.find(({ seriesID }) => seriesID === seriesId)!.year
+    const teams = myTeams(request)
+    const years = [...new Set(teams.map(yearOf))].sort().reverse()
+    return Object.fromEntries(
+      years.map((year) => [`Season ${year}`, teams.filter((team) => yearOf(team) === year).map(teamEntry)]),
+    )
+  },
+}

@@ -1,0 +1,24 @@
+import { matchesOf } from '../lists'
+import type { RouteContext, Routes } from '../routing'
+import { battingRow, bowlingRow, fieldingRow, playerRecords, rankingRows, seriesNumbers, topStats } from '../statistics'
+
+/** The players of the matches that a request asks for. */
+function records(request: RouteContext) {
+  const { teamId, powerPlay } = request.query
+  return playerRecords(matchesOf(request), { teamId: Number(teamId), isPowerPlay: powerPlay === '1' })
+}
+
+export const statisticsRoutes: Routes = {
+  'GET /core/series/getNumbers': (request) => seriesNumbers(matchesOf(request)),
+  'GET /core/stats/getAllTopStats': (request) => topStats(records(request)),
+  'GET /core/stats/getBattingStats': (request) =>
+    records(request)
+      .map(battingRow)
+      .filter(({ innings }) => innings),
+  'GET /core/stats/getBowlingStats': (request) =>
+    records(request)
+      .map(bowlingRow)
+      .filter(({ innings }) => innings),
+  'GET /core/stats/getFeildingStats': (request) => records(request).map(fieldingRow),
+  'GET /core/league/getPlayerRankings': (request) => rankingRows(records(request)),
+}

@@ -1,0 +1,270 @@
+import type {
+  BattingLeaderRow,
+  BowlingLeaderRow,
+  FieldingLeaderRow,
+  PlayerRankingRow,
+  PointsTableRow,
+  SeriesNumbers,
+  TopStatItem,
+} from '#/screens/league/leagueTypes'
+import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
+
+import type { Team } from './data/leagues'
+import {
+  ballsPerOver,
+  battingFigures,
+  bowlingFigures,
+  fieldingFigures,
+  grouped,
+  inningsTotal,
+  pointsOf,
+  recordsOf,
+  resultOf,
+} from './figures'
+import type { LiveMatch } from './liveMatches'
+import { store } from './store'
+
+/** What the matches of a series come to, for its players and for its teams. */
+
+/** A player's innings, one by one. */
+interface PlayerRecord {
+  player: Pick<BattingLeaderRow, 'playerID' | 'firstName' | 'lastName' | 'teamName' | 'profilepic_file_path'>
+  matches: number
+  batting: ReturnType<typeof battingFigures>[]
+  bowling: ReturnType<typeof bowlingFigures>[]
+  fielding: ReturnType<typeof fieldingFigures>[]
+}
+
+interface Choice {
+  /** Only those of one team. */
+  teamId?: number
+  /** Only the first six overs. */
+  isPowerPlay?: boolean
+}
+
+const inningsOf = (match: LiveMatch) => [1, 2, 3, 4].map((number) => recordsOf(match, number))
+
+export function playerRecords(matches: LiveMatch[], { teamId, isPowerPlay }: Choice = {}) {
+  const found = new Map<PlayerId, PlayerRecord>()
+  const recordOf = (playerID: PlayerId, teamName: string) => {
+    const {
+      firstName = '',
+      lastName = '',
+      profilepic_file_path,
+    } = store.players.find((player) => player.playerID === playerID) ?? {}
+    const record: PlayerRecord = found.get(playerID) ?? {
+      player: { playerID, firstName, lastName, teamName, profilepic_file_path },
+      matches: 0,
+      batting: [],
+      bowling: [],
+      fielding: [],
+    }
+    found.set(playerID, record)
+    return record
+  }
+  for (const match of matches) {
+    const innings = inningsOf(match).map((balls) => balls.filter(({ over }) => !isPowerPlay || over < 6))
+    for (const side of match.sides.filter((one) => !teamId || one.teamId === teamId)) {
+      for (const id of side.players) {
+        const record = recordOf(id, side.name)
+        const has = (isHis: (ball: BallRecord) => boolean) => innings.filter((balls) => balls.some(isHis))
+        record.matches += 1
+        record.batting.push(
+          ...has(({ batsman, runner }) => batsman === id || runner === id).map((balls) => battingFigures(balls, id)),
+        )
+        record.bowling.push(...has(({ bowler }) => bowler === id).map((balls) => bowlingFigures(balls, id)))
+        record.fielding.push(...innings.map((balls) => fieldingFigures(balls, id)))
+      }
+    }
+  }
+  return [...found.values()]
+}
+
+const total = <Item>(items: Item[], value: (item: Item) => number) => items.reduce((sum, item) => sum + value(item), 0)
+
+export const battingRow = ({ player, matches, batting }: PlayerRecord): BattingLeaderRow => ({
+  ...player,
+  matches,
+  innings: batting.length,
+  notOuts: batting.filter(({ dismissal }) => !dismissal).length,
+  runsScored: total(batting, ({ runs }) => runs),
+  ballsFaced: total(batting, ({ balls }) => balls),
+  fours: total(batting, ({ fours }) => fours),
+  sixers: total(batting, ({ sixers }) => sixers),
+  fifties: batting.filter(({ runs }) => runs >= 50 && runs < 100).length,
+  hundreds: batting.filter(({ runs }) => runs >= 100).length,
+  highestScore: Math.max(0, ...batting.map(({ runs }) => runs)),
+})
+
+export const bowlingRow = ({ player, bowling }: PlayerRecord): BowlingLeaderRow => ({
+  ...player,
+  innings: bowling.length,
+  balls: total(bowling, ({ balls }) => balls),
+  runs: total(bowling, ({ runs }) => runs),
+  wickets: total(bowling, ({ wickets }) => wickets),
+  dotBalls: total(bowling, ({ dotBalls }) => dotBalls),
+  fourWickets: bowling.filter(({ wickets }) => wickets === 4).length,
+  fiveWickets: bowling.filter(({ wickets }) => wickets >= 5).length,
+})
+
+export function fieldingRow({ player, matches, fielding }: PlayerRecord): FieldingLeaderRow {
+  const sum = (name: keyof (typeof fielding)[number]) => total(fielding, (figures) => figures[name])
+  const [direct, indirect] = [sum('direct'), sum('indirect')]
+  return {
+    ...player,
+    totalMatches: matches,
+    catches: sum('catches'),
+    wkcatches: sum('wkcatches'),
+    stumpings: sum('stumpings'),
+    direct,
+    indirect,
+    runOuts: direct,
+    indirectRunOuts: indirect,
+  }
+}
+
+/** The best players of all, as `mvpRanking` counts. */
+export const rankingRows = (records: PlayerRecord[]): PlayerRankingRow[] =>
+  records
+    .map((record) => {
+      const battingPoints = pointsOf({ runs: battingRow(record).runsScored })
+      const bowlingPoints = pointsOf({ wickets: bowlingRow(record).wickets })
+      const fieldingPoints = pointsOf({ catches: fieldingRow(record).catches })
+      const total = battingPoints + bowlingPoints + fieldingPoints
+      return { ...record.player, battingPoints, bowlingPoints, fieldingPoints, otherPoints: 0, total }
+    })
+    .sort((a, b) => b.total - a.total)
+
+type Ranked = BattingLeaderRow | BowlingLeaderRow | FieldingLeaderRow | PlayerRankingRow
+
+/** Who leads each leaderboard; nobody leads one where all have nothing. */
+export function topStats(records: PlayerRecord[]): TopStatItem[] {
+  const item = (type: TopStatItem['type'], category: string, player: Ranked, value: number): TopStatItem => ({
+    type,
+    category,
+    playerId: player.playerID,
+    playerName: `${player.firstName} ${player.lastName}`,
+    teamName: player.teamName,
+    profilepic_file_path: player.profilepic_file_path,
+    value,
+  })
+  const leader = <Row extends Ranked>(
+    type: TopStatItem['type'],
+    category: string,
+    rows: Row[],
+    valueOf: (row: Row) => number,
+  ) => {
+    const best = rows.toSorted((a, b) => valueOf(b) - valueOf(a))[0]
+    return best && valueOf(best) > 0 ? [item(type, category, best, valueOf(best))] : []
+  }
+  const [batting, bowling, fielding] = [records.map(battingRow), records.map(bowlingRow), records.map(fieldingRow)]
+  return [
+    ...leader('Batting', 'Most Runs', batting, ({ runsScored }) => runsScored),
+    ...leader('Batting', 'Most Fours', batting, ({ fours }) => fours),
+    ...leader('Batting', 'Most Sixes', batting, ({ sixers }) => sixers),
+    ...leader('Batting', 'Most Fifties', batting, ({ fifties }) => fifties),
+    ...leader('Batting', 'Most Hundreds', batting, ({ hundreds }) => hundreds),
+    ...leader('Batting', 'Highest Score', batting, ({ highestScore }) => highestScore),
+    ...leader('Bowling', 'Most Wickets', bowling, ({ wickets }) => wickets),
+    ...leader('Bowling', 'Most Dot Balls', bowling, ({ dotBalls }) => dotBalls),
+    ...leader('Bowling', 'Most Four Wickets', bowling, ({ fourWickets }) => fourWickets),
+    ...leader('Bowling', 'Most Five Wickets', bowling, ({ fiveWickets }) => fiveWickets),
+    ...leader('Feilding', 'Most Catches', fielding, ({ catches, wkcatches }) => catches - wkcatches),
+    ...leader('Feilding', 'Best Wicket keeper', fielding, ({ wkcatches, stumpings }) => wkcatches + stumpings),
+    ...leader('Feilding', 'Most Run Outs', fielding, ({ direct }) => direct),
+    ...rankingRows(records)
+      .slice(0, 5)
+      .map((row) => item('Rankings', 'Rankings', row, row.total)),
+  ]
+}
+
+/** How a team stands after these matches. Who is all out is taken to have batted all of the overs. */
+export function pointsTableRow({ teamID, teamName, logo_file_path }: Team, matches: LiveMatch[]): PointsTableRow {
+  const played = matches.filter((match) => match.sides.some(({ teamId }) => teamId === teamID))
+  const results = played.map((match) => ({ match, result: resultOf(match) })).filter(({ result }) => result)
+  const count = (isCounted: (winner: number, text: string) => boolean) =>
+    results.filter(({ result }) => isCounted(result!.winner, result!.text)).length
+  const won = count((winner) => winner === teamID)
+  const tie = count((_, text) => text === 'Match tied')
+  const lost = count((winner) => winner > 0 && winner !== teamID)
+  const noResult = results.length - won - lost - tie
+
+  const rate = (isOwn: boolean) => {
+    const innings = results.flatMap(({ match }) =>
+      match.sides.flatMap(({ teamId, players }, side) => {
+        if ((teamId === teamID) !== isOwn) return []
+        const { runs, wickets, balls } = inningsTotal(match, side + 1)
+        const isAllOut = wickets >= players.length - 1
+        return { runs, overs: isAllOut ? Number(match.facts.overs) : balls / ballsPerOver(match.facts) }
+      }),
+    )
+    const overs = total(innings, (one) => one.overs)
+    return overs ? total(innings, ({ runs }) => runs) / overs : 0
+  }
+  return {
+    teamID,
+    teamName,
+    logo_file_path,
+    matches: results.length,
+    won,
+    lost,
+    tie,
+    noResult,
+    points: 2 * won + tie + noResult,
+    netRunRate: rate(true) - rate(false),
+  }
+}
+
+export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
+  const records = playerRecords(matches)
+  const [batting, bowling] = [records.flatMap((one) => one.batting), records.flatMap((one) => one.bowling)]
+  const balls = matches.flatMap(inningsOf).flat()
+  const totals = matches
+    .flatMap((match) => [1, 2, 3, 4].map((number) => inningsTotal(match, number)))
+    .filter((innings) => innings.balls)
+    .map(({ runs }) => runs)
+  const best = bowling.toSorted((a, b) => b.wickets - a.wickets || a.runs - b.runs)[0]
+  const scores = (from: number, to = Infinity) => batting.filter(({ runs }) => runs >= from && runs < to).length
+  const outs = (outMethods: string[]) => balls.filter(({ outMethod }) => outMethods.includes(outMethod)).length
+  return {
+    matches: matches.length,
+    players: records.length,
+    runs: total(totals, (runs) => runs),
+    wickets: balls.filter(({ outMethod }) => outMethod).length,
+    balls: total(bowling, (one) => one.balls),
+    fours: total(batting, ({ fours }) => fours),
+    sixers: total(batting, ({ sixers }) => sixers),
+    twentyFives: scores(25, 50),
+    halfCenturies: scores(50, 100),
+    centuries: scores(100),
+    ducks: batting.filter(({ runs, dismissal }) => !runs && dismissal).length,
+    maidens: total(bowling, ({ maidens }) => maidens),
+    fourWickets: bowling.filter(({ wickets }) => wickets === 4).length,
+    fiveWickets: bowling.filter(({ wickets }) => wickets >= 5).length,
+    hattrick: hatTricks(balls),
+    wides: total(bowling, ({ wides }) => wides),
+    catches: outs(['ct', 'ctw']),
+    runOuts: outs(['ro']),
+    noBalls: total(bowling, ({ noBalls }) => noBalls),
+    highestRunsScoredPlayerRuns: Math.max(0, ...batting.map(({ runs }) => runs)),
+    bestBowlingFigure: best ? `${best.wickets}/${best.runs}` : '-',
+    lowestTotal: totals.length ? Math.min(...totals) : 0,
+    highestTotal: Math.max(0, ...totals),
+  }
+}
+
+/** Three wickets of a bowler with three balls in a row. */
+function hatTricks(balls: BallRecord[]) {
+  const isWicket = ({ outMethod }: BallRecord) => !!outMethod && outMethod !== 'ro'
+  const spells = grouped(balls, ({ clientId, inningsNumber, bowler }) =>
+    [String(clientId).slice(0, -13), inningsNumber, bowler].join(' '),
+  )
+  return total(spells, (spell) => {
+    let [inARow, tricks] = [0, 0]
+    for (const ball of spell) {
+      inARow = isWicket(ball) ? inARow + 1 : 0
+      if (inARow === 3) tricks += 1
+    }
+    return tricks
+  })
+}
