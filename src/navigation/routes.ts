@@ -65,8 +65,6 @@ type PlainRoute =
   | 'EditBallsScreenV1'
   | 'PlayerOfTheMatch'
   | 'ScoreCardLiveScreen'
-  | 'Sponsors'
-  | 'BlogsScreen'
   | 'TeamMembersAvailabiltyScreen'
   | 'Top Performer of Series'
   | 'Batting Stats'
@@ -74,8 +72,6 @@ type PlainRoute =
   | 'Fielding Stats'
   | 'FollowersScreen'
   | 'ConnectionsScreen'
-  | 'ApprovePlayersScreen'
-  | 'PlayerProfileClaimScreen'
   | 'EditProfileScreen'
   | 'EditPhoneNumberScreen'
   | 'EditEmailScreen'
@@ -140,11 +136,13 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   WicketsScreenV1: object | undefined
   AddBallsScreen: { innings: number; over: number }
   ScoreCardScreen: ScoreCardRouteParams | undefined
-  /** Without a league, the edition's own. */
-  LeagueTabs: { clubId?: Id; from?: 'bottomBar' } | undefined
+  /** Without a league, the edition's own. Lists of leagues know the user's `role` in it. */
+  LeagueTabs: { clubId?: Id; role?: string; from?: 'bottomBar' } | undefined
+  Sponsors: { clubId: Id }
   WebViewScreen: { link: string; title?: string }
   NewsDetailsScreen: { item: unknown }
   NewsScreen: { clubId?: number; isInternational?: boolean } | undefined
+  BlogsScreen: { clubId: Id }
   BlogDetailsScreen: { item: unknown }
   'Player Performance Screen': { selectedPlayerData: unknown; playerType: 'batter' | 'bowler' }
   'Each album': { albumId: number; clubId: number; albumName: string }
@@ -153,11 +151,19 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   LeagueSeriesTabs: { clubId: Id; seriesId: Id }
   UserProfileTabs: ProfileIds
   CreateOrUpdateTeamScreen: { screenTitle: string; [field: string]: unknown }
+  ApprovePlayersScreen: { clubId: Id }
+  PlayerProfileClaimScreen: { clubId: Id }
   CreateTeamPlayers: { seriesId: number }
   ProfileOtpScreen: { type: 'email' | 'phone'; email?: string; mobileNumber?: string; countryCode?: string }
-  ManageSeriesScreen: { mode: Mode; type: 'standard' | 'advanced' | 'division'; seriesId?: number; divisionId?: number }
-  ManageAdvancedSeriesScreen: { mode?: Mode; seriesId?: number } | undefined
-  ManageFixtureScreen: { mode?: Mode; fixtureData?: unknown; seriesId?: number } | undefined
+  ManageSeriesScreen: {
+    mode: Mode
+    type: 'standard' | 'advanced' | 'division'
+    clubId: Id
+    seriesId?: Id
+    divisionId?: Id
+  }
+  ManageAdvancedSeriesScreen: { mode: Mode; clubId: Id; seriesId?: Id }
+  ManageFixtureScreen: { mode: Mode; clubId: Id; seriesId?: Id; fixtureData?: unknown }
   AddGroupMembersScreen: { type?: string } | undefined
   ShareWithScreen: { selectedMessages?: unknown[]; shareExternally?: boolean } | undefined
   PostDetailsScreen: { postId?: string | number; pollId?: string | number; item?: unknown }

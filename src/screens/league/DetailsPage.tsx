@@ -10,6 +10,7 @@ import { AdBanner } from '#/ui/ads/ads'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { SwiperTabs, type SwiperTab } from '#/ui/controls/SwiperTabs'
+import { Box } from '#/ui/kit/Box'
 
 interface DetailsPageProps<Details> {
   owner: HeaderOwner
@@ -50,20 +51,22 @@ export function DetailsPage<Details>({
   if (answer.isLoading) return <LoaderComponent />
   return (
     <>
-      <SwiperTabs
-        tabs={tabs}
-        initialTab={1}
-        selectedTabIndex={onChangeTab}
-        Header={
-          <DetailsHeader
-            {...owner}
-            {...header}
-            renderEditFlag={mayEditPictures}
-            getLoading={setIsSaving}
-            render={facts}
-          />
-        }
-      />
+      <Box style={{ flex: 1 }}>
+        <SwiperTabs
+          tabs={tabs}
+          initialTab={1}
+          selectedTabIndex={onChangeTab}
+          Header={
+            <DetailsHeader
+              {...owner}
+              {...header}
+              renderEditFlag={mayEditPictures}
+              getLoading={setIsSaving}
+              render={facts}
+            />
+          }
+        />
+      </Box>
       <AdBanner adUnitId={stickyFooterAdUnitId.id} />
       {isSaving && <BgLoader />}
       {children}

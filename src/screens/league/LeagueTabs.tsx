@@ -1,34 +1,99 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { EditionSettings } from '#/core/settings'
+import { getSkipLogin } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { leagueLink } from '#/screens/shared/webLinks'
-import { Text } from '#/ui/kit/Text'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+import type { SwiperTab } from '#/ui/controls/SwiperTabs'
 
+import { AlbumsScreen } from './albums/AlbumsScreen'
+import { ControlPanel, seriesActions } from './ControlPanel'
 import { DetailsPage } from './DetailsPage'
-import { getleaguesDetailsThunk } from './leagueThunks'
+import { DocumentsScreen } from './documents/DocumentsScreen'
+import { LeagueFilterRow } from './filter/LeagueFilterRow'
+import { newestFirst, shownSeries, type LeagueFilter } from './filter/seriesChoice'
+import { FloatingButton } from './FloatingButton'
+import { HomeScreen } from './home/HomeScreen'
+import { LeagueFacts } from './LeagueFacts'
+import type { LeagueTabProps } from './leagueTab'
+import { getleaguesDetailsThunk, getSeriesListThunk } from './leagueThunks'
+import { useMatchesTab } from './matches/useMatchesTab'
+import { PointsTableScreen } from './pointsTable/PointsTableScreen'
+import { SeriesScreen } from './series/SeriesScreen'
+import { PlayerStatsScreen } from './stats/PlayerStatsScreen'
+import { CreateTeamButton } from './teams/CreateTeamButton'
+import { TeamsScreen } from './teams/TeamsScreen'
 
 /** The page of a league. */
 export default function LeagueTabs() {
-  const { clubId = EditionSettings.customClubId } = useRoute<RouteProp<RootRoutes, 'LeagueTabs'>>().params ?? {}
+  const { clubId = EditionSettings.customClubId, role } = useRoute<RouteProp<RootRoutes, 'LeagueTabs'>>().params ?? {}
+  const { t } = useTranslation()
+  const isGuest = Boolean(useSelector(getSkipLogin))
   const answer = useAnswer(getleaguesDetailsThunk, { clubId })
+  const series = useAnswer(getSeriesListThunk, { clubId })
+  const [filter, onChangeFilter] = useState<LeagueFilter>({})
+  const ref = useRef<{ onRefresh: () => Promise<unknown> }>(null)
+  const controlPanel = useRef<ActionSheetHandle>(null)
+  const seriesSheet = useRef<ActionSheetHandle>(null)
+
   const details = answer.data
+  const seriesList = newestFirst(series.data?.seriesList)
+  const shown = shownSeries(seriesList, filter, details?.currentSeries)
+  const tab: LeagueTabProps = { clubId, seriesList, filter, onChangeFilter, shown, ref }
+  const createSeries = () => seriesSheet.current?.open()
+
+  const matches = useMatchesTab({
+    page: 'league',
+    clubId,
+    filter,
+    choices: (
+      <LeagueFilterRow clubId={clubId} seriesList={seriesList} filter={filter} onChange={onChangeFilter} withTeams />
+    ),
+  })
+
+  const tabs: SwiperTab[] = [
+    { label: t('HOME'), ref, component: <HomeScreen {...tab} /> },
+    matches,
+    { label: t('POINT_TABLE'), ref, component: <PointsTableScreen {...tab} /> },
+    { label: t('PLAYER_STATS'), ref, component: <PlayerStatsScreen {...tab} /> },
+    { label: t('TEAMS'), ref, component: <TeamsScreen {...tab} />, render: <CreateTeamButton {...tab} /> },
+    {
+      label: t('SERIES'),
+      ref,
+      component: <SeriesScreen {...tab} onPressCreateSeries={createSeries} />,
+      render: series.data?.canCreate === 1 && !isGuest && seriesList.length > 0 && (
+        <FloatingButton title={t('CREATE_SERIES')} onPress={createSeries} />
+      ),
+    },
+    { label: t('ALBUMS'), ref, component: <AlbumsScreen {...tab} /> },
+    { label: t('DOCUMENTS'), ref, component: <DocumentsScreen {...tab} /> },
+  ]
   return (
     <DetailsPage
       owner={{ type: 'league', clubId }}
-      answer={answer}
+      answer={{ ...answer, isLoading: answer.isLoading || series.isLoading }}
       title={details?.clubName}
       logoFilePath={details?.logoFilePath}
       backGroundImagePath={details?.backGroundImagePath}
       mayEditPictures={details?.canApprovePlayers === 1}
-      facts={[details?.location].filter(Boolean).map((fact) => (
-        <Text key={fact} variant="regularText12DotColor">
-          {fact}
-        </Text>
-      ))}
+      facts={
+        <LeagueFacts
+          clubId={clubId}
+          details={details}
+          isPlaying={role === 'Playing'}
+          onPressControlPanel={() => controlPanel.current?.open()}
+        />
+      }
       link={leagueLink(clubId)}
-      tabs={[]}
-    />
+      tabs={tabs}
+    >
+      <ControlPanel ref={controlPanel} clubId={clubId} details={details} shown={shown} />
+      <ActionSheetComponent ref={seriesSheet} actionSheetItems={seriesActions(clubId, t)} />
+    </DetailsPage>
   )
 }

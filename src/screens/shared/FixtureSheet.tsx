@@ -44,7 +44,7 @@ export function FixtureSheet({ ref, page, clubId = '', onDeleted }: FixtureSheet
       {
         isOffered: fixture.canUpdate === 1,
         title: t(page === 'team' ? 'EDIT_FIXTURE' : 'EDIT_SCHEDULE'),
-        action: () => openScreen('ManageFixtureScreen', { mode: 'Edit', fixtureData: fixture }),
+        action: () => openScreen('ManageFixtureScreen', { mode: 'Edit', clubId, fixtureData: fixture }),
       },
       {
         isOffered: fixture.canDelete === 1,

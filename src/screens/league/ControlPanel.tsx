@@ -1,0 +1,65 @@
+import type { Ref } from 'react'
+
+import { useTranslation, type TextKey } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+
+import { nameOfSeries } from './filter/seriesChoice'
+import type { Id, LeagueDetails, SeriesListItem } from './leagueTypes'
+
+/** The two kinds of series that an administrator can create. */
+export const seriesActions = (clubId: Id, t: (key: TextKey) => string) => [
+  {
+    title: t('CREATE_STANDARD_SERIES'),
+    action: () => openScreen('ManageSeriesScreen', { mode: 'Add', type: 'standard', clubId }),
+  },
+  {
+    title: t('CREATE_ADVANCED_SERIES'),
+    action: () => openScreen('ManageAdvancedSeriesScreen', { mode: 'Add', clubId }),
+  },
+]
+
+/** A new team joins the series that is shown, unless its form changes that. */
+export const openNewTeam = (clubId: Id, series: SeriesListItem | undefined, screenTitle: string, more = {}) =>
+  openScreen('CreateOrUpdateTeamScreen', {
+    screenTitle,
+    clubId,
+    seriesDetails: series && { id: series.seriesID, value: nameOfSeries(series) },
+    ...more,
+  })
+
+interface ControlPanelProps {
+  ref: Ref<ActionSheetHandle>
+  clubId: Id
+  details?: LeagueDetails
+  shown?: SeriesListItem
+}
+
+/** What an administrator can do in a league. */
+export function ControlPanel({ ref, clubId, details, shown }: ControlPanelProps) {
+  const { t } = useTranslation()
+  const { canApprovePlayers, canApproveProfileClaims, approvePlayersCount = 0, profileClaimsCount = 0 } = details ?? {}
+  const leagueActions = [
+    ...seriesActions(clubId, t),
+    { title: t('CREATE_TEAM'), action: () => openNewTeam(clubId, shown, t('CREATE_TEAM'), { showAllSeries: true }) },
+    { title: t('CREATE_SCHEDULE'), action: () => openScreen('ManageFixtureScreen', { mode: 'Add', clubId }) },
+    {
+      title: `${t('APPROVE_PLAYERS')} (${approvePlayersCount})`,
+      action: () => openScreen('ApprovePlayersScreen', { clubId }),
+    },
+  ]
+  const claims = {
+    title: `${t('PLAYER_PROFILE_CLAIMS')} (${profileClaimsCount})`,
+    action: () => openScreen('PlayerProfileClaimScreen', { clubId }),
+  }
+  return (
+    <ActionSheetComponent
+      ref={ref}
+      title={t('CONTROL_PANEL')}
+      actionSheetItems={[
+        ...(canApprovePlayers === 1 ? leagueActions : []),
+        ...(canApproveProfileClaims === 1 ? [claims] : []),
+      ]}
+    />
+  )
+}

@@ -1,0 +1,86 @@
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { isEdition } from '#/core/settings'
+import { getSkipLogin } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { CustomButton } from '#/ui/controls/CustomButton'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { getLeagueSocialThunk } from './leagueThunks'
+import type { Id, LeagueDetails } from './leagueTypes'
+
+interface LeagueFactsProps {
+  clubId: Id
+  details?: LeagueDetails
+  /** The user plays in the league. */
+  isPlaying: boolean
+  onPressControlPanel: () => void
+}
+
+/** What stands under the name of a league: where it is, who follows it, and the ways to score and to run it. */
+export function LeagueFacts({ clubId, details, isPlaying, onPressControlPanel }: LeagueFactsProps) {
+  const { t } = useTranslation()
+  const isGuest = Boolean(useSelector(getSkipLogin))
+  const { data: social } = useAnswer(getLeagueSocialThunk, { clubId })
+  const isAdministrator = details?.canApprovePlayers === 1 || details?.canApproveProfileClaims === 1
+  const waiting = (details?.approvePlayersCount ?? 0) + (details?.profileClaimsCount ?? 0)
+  return (
+    <>
+      <HtmlEntitiesText text={details?.location} variant="regularText12DotColor" />
+      <HStack style={{ gap: 4 }}>
+        <Text variant="semiBoldText12Black">{social?.followersCount}</Text>
+        <Text variant="regularText12DotColor">{t('FOLLOWERS')}</Text>
+      </HStack>
+      {!isGuest && (
+        <HStack style={styles.buttons}>
+          {(isPlaying || isEdition()) && (
+            <CustomButton
+              title={t('LIVE_SCORING')}
+              onPress={() => openScreen('liveScoringScreen', { type: 'scoring' })}
+              prefix={<Icon name="edit" size={14} color={newDesignColors.white} />}
+              textVariant="mediumText12White"
+            />
+          )}
+          {isAdministrator && (
+            <Box>
+              <CustomButton
+                title={t('CONTROL_PANEL')}
+                onPress={onPressControlPanel}
+                prefix={<Icon name="settings" size={14} color={newDesignColors.white} />}
+                textVariant="mediumText12White"
+              />
+              {waiting > 0 && (
+                <Box style={styles.badge}>
+                  <Text variant="boldText10White">{waiting}</Text>
+                </Box>
+              )}
+            </Box>
+          )}
+        </HStack>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: 10, paddingTop: 8 },
+  badge: {
+    position: 'absolute',
+    top: -8,
+    left: -4,
+    minWidth: 20,
+    height: 20,
+    paddingHorizontal: 4,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: newDesignColors.red,
+  },
+})

@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react'
+
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { setSelectedSchedule } from '#/screens/admin/myGamesSlices'
+import { AvailabilityDialog } from '#/screens/shared/AvailabilityDialog'
+import { FixtureCard } from '#/screens/shared/FixtureCard'
+import { FixtureSheet, type FixtureSheetHandle } from '#/screens/shared/FixtureSheet'
+import type { FixtureListItem } from '#/screens/shared/matchTypes'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { TabList } from '#/ui/controls/TabList'
+import { Box } from '#/ui/kit/Box'
+
+import { CreateScheduleButton } from './CreateScheduleButton'
+import { cardStyle, type MatchListProps } from './matchList'
+import { useSchedule } from './useSchedule'
+
+/** What an empty schedule says, to those who may add to it and to the others. */
+const emptyTexts = {
+  league: ['LEAGUE_SCHEDULE_EMPTY', 'LEAGUE_SCHEDULE_EMPTY_NORMAL'],
+  series: ['SERIES_SCHEDULE_EMPTY', 'SERIES_SCHEDULE_EMPTY_NORMAL'],
+  team: ['TEAM_SCHEDULE_EMPTY', 'TEAM_SCHEDULE_EMPTY'],
+} as const
+
+/** Fixtures that are to come. On a league's page the user says for his own whether he can play. */
+export function ScheduleScreen(list: MatchListProps) {
+  const { page, clubId, choices } = list
+  const { t } = useTranslation()
+  const answer = useSchedule(list)
+  const fixtureSheet = useRef<FixtureSheetHandle>(null)
+  const availabilitySheet = useRef<ActionSheetHandle>(null)
+  const [own, setOwn] = useState<FixtureListItem & { clubId: number }>()
+  const [isAnswering, setIsAnswering] = useState(false)
+
+  const manage = (fixture: FixtureListItem) => fixtureSheet.current?.open(fixture)
+  const openOwn = (fixture: FixtureListItem) => {
+    setOwn({ ...fixture, clubId: Number(clubId) })
+    availabilitySheet.current?.open()
+  }
+  const seeTeam = () => {
+    dispatch(setSelectedSchedule({ ...own }))
+    openScreen('TeamMembersAvailabiltyScreen')
+  }
+  const [forCreators, forOthers] = emptyTexts[page]
+  return (
+    <>
+      {choices}
+      <TabList
+        data={answer.data?.fixtureList}
+        keyOf={({ fixtureId }) => fixtureId}
+        renderRow={(fixture) => {
+          const isOwn = page === 'league' && Boolean(fixture.isPlaying && fixture.countOfPlayerStatus)
+          return (
+            <FixtureCard
+              fixture={fixture}
+              isUpcoming
+              showAnswers={isOwn}
+              onPress={isOwn ? openOwn : manage}
+              onMore={manage}
+              style={cardStyle}
+            />
+          )
+        }}
+        empty={
+          <Box pb={20} style={{ gap: 20 }}>
+            <NothingThere answer={answer} text={t(answer.data?.canCreate === 1 ? forCreators : forOthers)} hideImage />
+            <CreateScheduleButton {...list} />
+          </Box>
+        }
+        onEndReached={answer.loadMore}
+        onRefresh={answer.reload}
+      />
+
+      <FixtureSheet ref={fixtureSheet} page={page} clubId={clubId} onDeleted={() => void answer.reload()} />
+      <ActionSheetComponent
+        ref={availabilitySheet}
+        actionSheetItems={[
+          { title: 'View Team Members Availability', action: seeTeam },
+          { title: 'Give your availability', action: () => setIsAnswering(true) },
+        ]}
+      />
+      {own && isAnswering && (
+        <AvailabilityDialog fixture={own} onClose={() => setIsAnswering(false)} onSaved={() => void answer.reload()} />
+      )}
+    </>
+  )
+}

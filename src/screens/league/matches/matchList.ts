@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react'
+
+import type { LeagueFilter } from '../filter/seriesChoice'
+import type { Id } from '../leagueTypes'
+
+/** What the lists of results and fixtures get. */
+export interface MatchListProps {
+  /** Whose page they stand on. */
+  page: 'league' | 'series' | 'team'
+  clubId: Id
+  /** What they are limited to: by choices of the user or by the page. */
+  filter: LeagueFilter
+  /** The user's choices, above the rows. */
+  choices?: ReactNode
+}
+
+/** Cards stand below each other with a gap. */
+export const cardStyle = { marginHorizontal: 15, marginBottom: 10 }
