@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { useGlSelector } from '#/core/state/gl'
@@ -113,7 +113,7 @@ export default function EditBallsScreen() {
         {ball && (
           <Box pointerEvents={isBusy ? 'none' : 'auto'} style={{ gap: 12, opacity: isBusy ? 0.5 : 1 }}>
             <Text variant="semiBoldText13Black">{t('SELECT_BALL')}</Text>
-            <ScrollView horizontal contentContainerStyle={{ gap: 6 }}>
+            <NewestInSight key={`${innings} ${over} ${lastSave?.endedAt}`}>
               {inOver.map((other) => (
                 <Pressable
                   key={String(other.clientId)}
@@ -125,7 +125,7 @@ export default function EditBallsScreen() {
                   <BallMark ball={other} />
                 </Pressable>
               ))}
-            </ScrollView>
+            </NewestInSight>
             <BallEditor
               key={`${ball.clientId} ${lastSave?.endedAt}`}
               ball={ball}
@@ -137,6 +137,21 @@ export default function EditBallsScreen() {
       </ScrollView>
       {isDeleting && <BgLoader />}
     </Box>
+  )
+}
+
+/** A row of balls that begins at its end, where the chosen one stands at first. */
+function NewestInSight({ children }: { children: ReactNode }) {
+  const row = useRef<ScrollView>(null)
+  const isShown = useRef(false)
+  const showEnd = () => {
+    if (!isShown.current) row.current?.scrollToEnd({ animated: false })
+    isShown.current = true
+  }
+  return (
+    <ScrollView ref={row} horizontal onContentSizeChange={showEnd} contentContainerStyle={{ gap: 6 }}>
+      {children}
+    </ScrollView>
   )
 }
 
