@@ -84,12 +84,15 @@ export function PlayersPage({ team, mode, onSwitchMode, onSave }: PlayersPagePro
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={{ padding: 13, gap: 10 }}
         ListHeaderComponent={
-          <HStack style={styles.heading}>
-            <Text variant="semiBoldText15Black" style={{ flexShrink: 1 }}>
-              {t(isAdding ? 'AVAILABLE_FOR_SELECTION' : 'CURRENTLY_PLAYING')}
-            </Text>
-            {isAdding && match.canAddPlayers && <NewPlayerLink isFull={isFull} onSave={enterPlayer} />}
-          </HStack>
+          <>
+            <HStack style={styles.heading}>
+              <Text variant="semiBoldText15Black" style={{ flexShrink: 1 }}>
+                {t(isAdding ? 'AVAILABLE_FOR_SELECTION' : 'CURRENTLY_PLAYING')}
+              </Text>
+              {isAdding && match.canAddPlayers && <NewPlayerLink isFull={isFull} onSave={enterPlayer} />}
+            </HStack>
+            {isFull && <Text variant="mediumText12Orange">{t('ALREADY_SELECTED_MAX_PLAYERS')}</Text>}
+          </>
         }
         ListFooterComponent={
           <HStack style={styles.footer}>
