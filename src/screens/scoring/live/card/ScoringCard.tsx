@@ -11,10 +11,8 @@ import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isSmallPhone } from '../isSmallPhone'
+import { useIsSmallPhone } from '../useIsSmallPhone'
 import { isInProgress, oversLine, rowScore, secondInningsScore, type TeamScore } from './teamScores'
-
-const logoSize = isSmallPhone ? 20 : 30
 
 const Dot = ({ color, size }: { color: string; size: number }) => <Box w={size} h={size} rounded={size} bg={color} />
 
@@ -45,6 +43,8 @@ function ScoreOfRow({ row }: { row: 1 | 2 }) {
 export function ScoringCard({ onClickScorecard }: { onClickScorecard?: () => void }) {
   useSelectiveForceUpdate(rcc.scoring.scoringCard)
   const { t } = useTranslation()
+  const isSmallPhone = useIsSmallPhone()
+  const logoSize = isSmallPhone ? 20 : 30
   const fixture = useGlSelector(getSelectedFixtureDetails)
   const { teamOne, teamOneName, teamTwoName } = useGlSelector(getLiveMatchDetails)
   const { seriesName, date, time, t1_logo_file_path: firstLogo, t2_logo_file_path: secondLogo } = fixture

@@ -12,7 +12,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isSmallPhone } from '../isSmallPhone'
+import { useIsSmallPhone } from '../useIsSmallPhone'
 import { openScorecard } from '../openScorecard'
 
 /** Logs what the scorer opens, and opens it. */
@@ -40,6 +40,7 @@ const tabs: { label: string; icon: IconName; onPress: () => void }[] = [
 
 /** What the scorer needs besides the keys. They show nothing of the match, so a ball needn't draw them again. */
 export const BottomTabs = memo(function BottomTabs() {
+  const isSmallPhone = useIsSmallPhone()
   return (
     <HStack style={{ borderTopWidth: 1, borderColor: newDesignColors.borderColor }}>
       {tabs.map(({ label, icon, onPress }) => (

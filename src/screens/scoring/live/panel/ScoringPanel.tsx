@@ -16,7 +16,7 @@ import { Box, HStack } from '#/ui/kit/Box'
 
 import { BallTypesPanel } from '../entry/BallTypesPanel'
 import { isBusy } from '../isBusy'
-import { isSmallPhone } from '../isSmallPhone'
+import { useIsSmallPhone } from '../useIsSmallPhone'
 import { offeredPlayers } from '../offeredPlayers'
 import { getPlayerRole, type PlayerRole } from '../playerRoles'
 import { SelectPlayerModal } from '../SelectPlayerModal'
@@ -57,6 +57,7 @@ interface ScoringPanelProps {
 export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
   useSelectiveForceUpdate(rcc.scoring.scoringPanel)
   const { t } = useTranslation()
+  const isSmallPhone = useIsSmallPhone()
   const panel = useGlSelector(nextPanel)
   const [isOpening, setIsOpening] = useState(false)
   const isDisabled = useGlSelector(isBusy) || isOpening

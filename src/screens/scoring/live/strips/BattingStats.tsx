@@ -14,7 +14,7 @@ import { offeredPlayers } from '../offeredPlayers'
 import { getPlayerRole } from '../playerRoles'
 import { ScoringIcon } from '../ScoringIcon'
 import { SelectPlayerModal } from '../SelectPlayerModal'
-import { PlayerRow, rowHeight, TableHeader, useNameWithJersey } from './PlayerTable'
+import { PlayerRow, TableHeader, useNameWithJersey, useRowHeight } from './PlayerTable'
 
 const columns = ['R', 'B', '4s', '6s', 'SR']
 const figures = (batter: BatterFigures) => [
@@ -41,6 +41,7 @@ export function BattingStats() {
   const striker = useGlSelector(getStrikerData)
   const nonStriker = useGlSelector(getNonStrikerData)
   const nameWithJersey = useNameWithJersey()
+  const rowHeight = useRowHeight()
   const [role, setRole] = useState<typeof SELECT_BATTER | typeof SELECT_RUNNER>()
 
   const edit = (replaced: NonNullable<typeof role>, log: string) => () => {
@@ -69,7 +70,7 @@ export function BattingStats() {
         />
       )}
       {!!striker.name && !!nonStriker.name && (
-        <Pressable accessibilityLabel="Swap Players" onPress={swapEnds} style={styles.swap}>
+        <Pressable accessibilityLabel="Swap Players" onPress={swapEnds} style={[styles.swap, { height: 2 * rowHeight }]}>
           <ScoringIcon name="swap" size={22} />
         </Pressable>
       )}
@@ -101,7 +102,6 @@ const styles = StyleSheet.create({
     left: 0,
     bottom: 0,
     width: 12 + swapWidth,
-    height: 2 * rowHeight,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -8,7 +8,7 @@ import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isSmallPhone } from '../isSmallPhone'
+import { useIsSmallPhone } from '../useIsSmallPhone'
 import { chaseText, hasParScores } from './chase'
 import { getLastBallDescription } from './lastBall'
 
@@ -16,6 +16,7 @@ import { getLastBallDescription } from './lastBall'
 export function LastBallDescription() {
   useSelectiveForceUpdate(rcc.scoring.lastBallDescription)
   const { t } = useTranslation()
+  const isSmallPhone = useIsSmallPhone()
   const lastBall = useGlSelector(getLastBallDescription)
   const chase = useGlSelector(chaseText)
   const isParScoreOffered = useGlSelector(hasParScores)

@@ -9,12 +9,12 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isSmallPhone } from '../isSmallPhone'
+import { useIsSmallPhone } from '../useIsSmallPhone'
 
 /** Figures of batters or bowlers in columns. The name comes first. */
-const columnWidths = [0.7, 0.7, 0.6, 0.6, 1]
+const columnWidths = [0.65, 0.6, 0.55, 0.55, 1.25]
 const nameWidth = 3
-export const rowHeight = isSmallPhone ? 24 : 30
+export const useRowHeight = () => (useIsSmallPhone() ? 24 : 30)
 
 /** Titles and columns don't change with a ball. */
 export const TableHeader = memo(function TableHeader({ title, columns }: { title: string; columns: string[] }) {
@@ -47,19 +47,20 @@ interface PlayerRowProps {
 export function PlayerRow({ player: { id, name }, figures, onEdit, indent = 0, bg }: PlayerRowProps) {
   const { playersLatestJerseyNumbers: jerseyNumbers } = useGlSelector(getLiveMatchDetails)
   const jersey = jerseyNumbers?.[String(id)]
+  const isSmallPhone = useIsSmallPhone()
+  const rowHeight = useRowHeight()
   return (
     <HStack px={12} h={rowHeight} bg={bg} style={{ alignItems: 'center' }}>
       <Pressable
         accessibilityLabel={`Edit ${name}`}
         onPress={onEdit}
-        pl={indent}
         style={{ flex: nameWidth, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 6 }}
       >
         <HtmlEntitiesText
           text={`${jersey ? `(${jersey}) ` : ''}${name.trim()}`}
           variant="mediumText12Black"
           isTruncated
-          style={{ flexShrink: 1 }}
+          style={{ flexShrink: 1, marginLeft: indent }}
         />
         {editIcon}
       </Pressable>

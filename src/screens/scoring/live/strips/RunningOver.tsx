@@ -16,7 +16,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { Spinner } from '#/ui/kit/Spinner'
 import { Text } from '#/ui/kit/Text'
 
-import { isSmallPhone } from '../isSmallPhone'
+import { useIsSmallPhone } from '../useIsSmallPhone'
 import { ballMarkStyle } from './ballMark'
 import { currentPlace, placeOfBall, savedUpTo } from './places'
 
@@ -60,13 +60,12 @@ function SaveState() {
   )
 }
 
-/** It has its room before the first ball as well: the keys below must not move under the scorer's thumb. */
-const rowHeight = isSmallPhone ? 45 : 51
-
 /** The balls of the over under way, what they brought and whether they are saved. */
 export function RunningOver() {
   const marks = useRef<ScrollView>(null)
   const over = useGlSelector(runningOver)
+  // It has its room before the first ball as well: the keys below must not move under the scorer's thumb.
+  const rowHeight = useIsSmallPhone() ? 45 : 51
   if (!over.length) return <Box h={rowHeight} />
   return (
     <HStack px={12} style={{ minHeight: rowHeight, alignItems: 'center', gap: 8 }}>
