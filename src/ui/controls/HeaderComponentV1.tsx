@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 
 import { getIsConnected } from '#/core/state/selectors'
-import { width } from '#/platform/device'
 
 import { Box } from '../kit/Box'
 import { IconButton } from '../kit/Icon'
@@ -52,9 +51,11 @@ export function HeaderComponentV1({
 }: HeaderComponentV1Props) {
   const { goBack } = useNavigation()
   const { top } = useSafeAreaInsets()
+  // As wide as what stands in the right corner, so that the title stays in the middle.
+  const corner = showReload ? 75 : disableOnlineButton ? 45 : 64
   return (
     <Box h={top + 50} bg={newDesignColors.primaryColor}>
-      <Box style={[styles.titles, { bottom: title1 && title2 ? 4 : 15 }]}>
+      <Box style={[styles.titles, { left: corner, right: corner, bottom: title1 && title2 ? 4 : 15 }]}>
         <Text variant="headerText" isTruncated>
           {title}
         </Text>
@@ -132,7 +133,7 @@ function OnlineBadge() {
 }
 
 const styles = StyleSheet.create({
-  titles: { position: 'absolute', alignSelf: 'center', alignItems: 'center', maxWidth: width - 80 },
+  titles: { position: 'absolute', alignItems: 'center' },
   back: { position: 'absolute', left: 13, bottom: 13 },
   reload: { position: 'absolute', right: 47, bottom: 10 },
   corner: { position: 'absolute', right: 13, bottom: 13 },

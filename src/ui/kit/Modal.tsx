@@ -110,7 +110,8 @@ const styles = StyleSheet.create({
   screen: { alignItems: 'center', justifyContent: 'center' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   card: { maxHeight: '80%', borderRadius: 15, overflow: 'hidden', backgroundColor: newDesignColors.white },
-  header: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
+  // Beside the close icon.
+  header: { minHeight: 60, paddingHorizontal: 40, alignItems: 'center', justifyContent: 'center' },
   body: { paddingHorizontal: 15 },
   footer: { alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15 },
 })

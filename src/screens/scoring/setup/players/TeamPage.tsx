@@ -56,7 +56,7 @@ export function TeamPage({ team }: TeamProps) {
   const finalPlayers = teamOf(details, team).finalEleven?.length
   if (finalPlayers) {
     const [before, after] = [t('MATCH_CAPTAIN_FINALIZED_PLAYERS_PREFIX'), t('MATCH_CAPTAIN_FINALIZED_PLAYERS_SUFFIX')]
-    return <EmptyDataComponent title={`${before} ${finalPlayers} ${after}`} style={{ paddingHorizontal: 20 }} />
+    return <EmptyDataComponent title={`${before} ${finalPlayers} ${after}`} />
   }
   return (
     <>
