@@ -13,7 +13,12 @@ interface EmptyDataComponentProps {
 
 /** Stands where a list has nothing to show. */
 export const EmptyDataComponent = ({ title, hideImage = false, style }: EmptyDataComponentProps) => (
-  <Box px={20} pb={10} pt={hideImage ? 50 : 0} style={[{ flex: 1, alignItems: 'center', justifyContent: 'center' }, style]}>
+  <Box
+    px={20}
+    pb={10}
+    pt={hideImage ? 50 : 0}
+    style={[{ flex: 1, alignItems: 'center', justifyContent: 'center' }, style]}
+  >
     {!hideImage && <Drawing paths={bareStumps} board={[237, 218]} width={237} height={218} />}
     <Text variant="mediumText12Black" mt={hideImage ? 0 : 20} style={{ lineHeight: 20, textAlign: 'center' }}>
       {title}

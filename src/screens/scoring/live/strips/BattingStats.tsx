@@ -70,7 +70,11 @@ export function BattingStats() {
         />
       )}
       {!!striker.name && !!nonStriker.name && (
-        <Pressable accessibilityLabel="Swap Players" onPress={swapEnds} style={[styles.swap, { height: 2 * rowHeight }]}>
+        <Pressable
+          accessibilityLabel="Swap Players"
+          onPress={swapEnds}
+          style={[styles.swap, { height: 2 * rowHeight }]}
+        >
           <ScoringIcon name="swap" size={22} />
         </Pressable>
       )}
