@@ -1,11 +1,11 @@
-import { goodBallsBatsmanArr, isDismissal, isLegalBall, isRemark, isRunupMark } from '#/scoring/engine/ballTypes'
-import { batterFigures, batterRuns, bowlerFigures, inningsScore } from '#/scoring/engine/figures'
+import { isDismissal, isLegalBall, isRemark, isRunupMark } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 import type { ChartDataSets, PartnershipEntry } from '#/screens/scorecard/analytics/chartSeries'
 import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/scorecard/scoreCardTypes'
 
-import { inningsTotal } from './figures'
-import { ballsData, namesOf, type LiveMatch } from './liveMatches'
+import { inningsTotal, toOvers } from './figures'
+import { ballsData, type LiveMatch } from './liveMatches'
+import { battingOf, bowlingOf, facedBy, hitRuns, scoreOf } from './players'
 import { store } from './store'
 
 /** What the service tells of a match beside its scorecard, always counted from the balls. */
@@ -17,9 +17,8 @@ const playOf = (match: LiveMatch, innings: InningsNumber) =>
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0)
 const rounded = (value: number) => Math.round(value * 100) / 100
 const share = (part: number, whole: number) => (whole ? rounded((part * 100) / whole) : 0)
-const nameOf = (id: PlayerId) => namesOf([id])[id] ?? ''
 
-const runsOff = (balls: BallRecord[], runs: number) => balls.filter((ball) => batterRuns(ball) === runs).length
+const runsOff = (balls: BallRecord[], runs: number) => balls.filter((ball) => hitRuns(ball) === runs).length
 const isBoundary = ({ isFour, isSix }: BallRecord) => isFour || isSix
 
 /** Runs that nobody hit. With a no-ball, what was run beside it counts for itself. */
@@ -36,7 +35,7 @@ function extrasOf(balls: BallRecord[]) {
     wides: worth(['Wide', 'Good Wide']),
     noballs:
       worth(['No Ball', 'Good No Ball']) +
-      worth(offBat, (ball) => ball.runs - batterRuns(ball)) +
+      worth(offBat, (ball) => ball.runs - hitRuns(ball)) +
       worth([...byes, ...legByes], () => 1),
   }
 }
@@ -48,10 +47,10 @@ function oversOf(balls: BallRecord[]) {
     const soFar = balls.filter((ball) => ball.over <= number)
     return {
       over: number + 1,
-      runs: inningsScore(over),
-      totalRuns: inningsScore(soFar),
+      runs: scoreOf(over),
+      totalRuns: scoreOf(soFar),
       wickets: over.filter(isDismissal).length,
-      runRate: rounded((inningsScore(soFar) * 6) / Math.max(1, soFar.filter(isLegalBall).length)),
+      runRate: rounded((scoreOf(soFar) * 6) / Math.max(1, soFar.filter(isLegalBall).length)),
     }
   })
 }
@@ -65,12 +64,12 @@ function partnershipsOf(balls: BallRecord[]): PartnershipEntry[] {
   return pairs
     .filter((pair) => pair.length)
     .map((pair) => {
-      const one = batterFigures(pair, pair[0]!.batsman, nameOf(pair[0]!.batsman))
-      const two = batterFigures(pair, pair[0]!.runner, nameOf(pair[0]!.runner))
+      const one = battingOf(pair, pair[0]!.batsman)
+      const two = battingOf(pair, pair[0]!.runner)
       return {
         ...{ player1Name: one.name, player1Runs: one.runs, player1Balls: one.balls },
         ...{ player2Name: two.name, player2Runs: two.runs, player2Balls: two.balls },
-        total: inningsScore(pair),
+        total: scoreOf(pair),
       }
     })
 }
@@ -126,12 +125,11 @@ export function insight(match: LiveMatch, kind: 'batting' | 'bowling', name: str
     return all ? { team1: perBall(one.filter(isBoundary), all), team2: perBall(two.filter(isBoundary), all) } : {}
   }
   const all = ([1, 2, 3, 4] as const).flatMap((innings) => playOf(match, innings))
-  const faced = all.filter(({ batsman, ballType }) => batsman === playerId && goodBallsBatsmanArr.includes(ballType))
-  const balls = kind === 'batting' ? faced : all.filter(({ bowler }) => bowler === playerId)
+  const balls = kind === 'batting' ? facedBy(all, playerId) : all.filter(({ bowler }) => bowler === playerId)
   const listOf = (chosen: BallRecord[]) => (chosen.length ? perBall(chosen) : [])
   switch (name) {
     case 'ballByBall':
-      return kind === 'batting' ? balls.map(batterRuns) : balls.map(({ runs }) => ({ values1: runs }))
+      return kind === 'batting' ? balls.map(hitRuns) : balls.map(({ runs }) => ({ values1: runs }))
     case 'runsbreakdown':
       return Object.fromEntries(
         [0, 1, 2, 3, 4, 5, 6].flatMap((runs) => (runsOff(balls, runs) ? [[runs, runsOff(balls, runs)]] : [])),
@@ -149,22 +147,21 @@ function topBatters(match: LiveMatch, innings: InningsNumber, side: 0 | 1): TopB
   const balls = playOf(match, innings)
   const out = balls.filter(isDismissal).map(({ outPerson }) => outPerson)
   return match.sides[side].players
-    .map((id) => batterFigures(balls, id, nameOf(id)))
-    .filter(({ balls }) => balls)
+    .map((id) => ({ id, ...battingOf(balls, id) }))
+    .filter(({ balls: faced }) => faced)
     .sort((a, b) => b.runs - a.runs)
     .slice(0, 3)
     .map(({ id, name, runs, balls }) => ({
       batsmanName: name,
       runsScored: runs,
       ballsFaced: balls,
-      isOut: out.includes(id ?? 0) ? '1' : '0',
+      isOut: out.includes(id) ? '1' : '0',
     }))
 }
 
 function bowlerRow(balls: BallRecord[], id: PlayerId): TopBowler {
-  const { name, wickets, runs, balls: bowled, maiden } = bowlerFigures(balls, id, nameOf(id), 6)
-  const overs = `${Math.floor(bowled / 6)}.${bowled % 6}`
-  return { bowlerName: name, wickets, runsGiven: runs, overs, maidens: maiden }
+  const { name, wickets, runs, balls: bowled, maidens } = bowlingOf(balls, id)
+  return { bowlerName: name, wickets, runsGiven: runs, overs: toOvers(bowled), maidens }
 }
 
 const topBowlers = (match: LiveMatch, innings: InningsNumber) => {
@@ -231,7 +228,7 @@ export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
   const last = balls.at(-1)
   const atCrease = (id?: PlayerId | null) => {
     if (!id || last?.outPerson === id) return undefined
-    const { name, runs, balls: faced } = batterFigures(balls, id, nameOf(id))
+    const { name, runs, balls: faced } = battingOf(balls, id)
     return { batsmanName: name, runsScored: runs, ballsFaced: faced }
   }
   const tossWinner = sides.find(({ teamId }) => teamId === facts.tossWon)?.name

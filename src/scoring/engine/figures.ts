@@ -20,7 +20,7 @@ const count = (balls: BallRecord[], isCounted: (ball: BallRecord) => boolean) =>
 
 // The batter
 
-export function batterRuns({ ballType, runs, noBallCustomRuns }: BallRecord) {
+function batterRuns({ ballType, runs, noBallCustomRuns }: BallRecord) {
   if (ballType === 'Good Ball') return runs
   const isNoBallOffBat = ballType === 'No Ball of Bat' || ballType === 'Good No Ball of Bat'
   return isNoBallOffBat ? runs - safeToNumber(noBallCustomRuns) : 0

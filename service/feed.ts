@@ -1,0 +1,83 @@
+import { isComment, isDismissal, isLegalBall, isRunupMark, noBallsArray } from '#/scoring/engine/ballTypes'
+import type { BallRecord, InningsNumber } from '#/scoring/engine/stateTypes'
+import type {
+  BallByBallData,
+  BallByBallEntry,
+  BallByBallInnings,
+  BallByBallOver,
+} from '#/screens/scorecard/scoreCardTypes'
+
+import { toOvers } from './figures'
+import { ballsData, type LiveMatch } from './liveMatches'
+import { battingOf, bowlingOf, nameOf, scoreOf } from './players'
+
+/** A match ball by ball, as its followers read it. */
+
+function runsDisplay(ball: BallRecord) {
+  const { ballType, runs } = ball
+  if (isDismissal(ball)) return 'W'
+  if (ballType.endsWith('Wide')) return runs > 1 ? `${runs}wd` : 'wd'
+  if (noBallsArray.includes(ballType)) return runs > 1 ? `${runs}nb` : 'nb'
+  if (ballType.endsWith('Penalties')) return `${runs}P`
+  return runs ? String(runs) : '.'
+}
+
+const entryOf = (ball: BallRecord): BallByBallEntry => ({
+  over: ball.over,
+  ball: ball.ball,
+  runsDisplay: runsDisplay(ball),
+  runs: ball.runs,
+  ballType: ball.ballType,
+  commentary: ball.comment,
+  striker: ball.batsman,
+  strikerName: nameOf(ball.batsman),
+  bowler: ball.bowler,
+  bowlerName: nameOf(ball.bowler),
+  pitchMap: ball.pitchMap ?? '',
+  direction: ball.direction ?? '',
+})
+
+function overOf(innings: BallRecord[], overNum: number, ballsPerOver: number): BallByBallOver {
+  const balls = innings.filter(({ over }) => over === overNum)
+  const soFar = innings.filter(({ over }) => over <= overNum)
+  const last = balls.findLast((ball) => !isComment(ball)) ?? balls.at(-1)!
+  const score = scoreOf(soFar)
+  const batter = battingOf(soFar, last.batsman)
+  const runner = battingOf(soFar, last.runner)
+  const bowler = bowlingOf(soFar, last.bowler, ballsPerOver)
+  return {
+    overNum,
+    runs: scoreOf(balls),
+    rcb: `${score}/${soFar.filter(isDismissal).length}`,
+    runRate: ((score * ballsPerOver) / Math.max(1, soFar.filter(isLegalBall).length)).toFixed(2),
+    balls: balls.toReversed().map(entryOf),
+    ...{ batsmanName: batter.name, batsmanRuns: batter.runs, batsmanBalls: batter.balls },
+    ...{ runnerName: runner.name, runnerRuns: runner.runs, runnerBalls: runner.balls },
+    ...{ bowlerName: bowler.name, bowlerBalls: bowler.balls, bowlerMaidens: bowler.maidens },
+    ...{ bowlerRuns: bowler.runs, bowlerWickets: bowler.wickets },
+  }
+}
+
+export function ballFeed(match: LiveMatch): BallByBallData {
+  const { facts, sides } = match
+  const ballsPerOver = facts.seriesType === '100b' ? 5 : 6
+  const records = ballsData(match)
+  const inningsOf = (number: InningsNumber): BallByBallInnings | undefined => {
+    const balls = records[`inning${number}Balls`].filter((ball) => !ball.isSuperOver && !isRunupMark(ball))
+    if (!balls.length) return undefined
+    const isTeamOne = number === 1 || number === (facts.isFollowon ? 4 : 3)
+    const overs = [...new Set(balls.map(({ over }) => over))]
+    return {
+      runs: scoreOf(balls),
+      overs: toOvers(balls.filter(isLegalBall).length, ballsPerOver),
+      teamName: sides[isTeamOne ? 0 : 1].name,
+      oversMap: Object.fromEntries(overs.map((over) => [over, overOf(balls, over, ballsPerOver)])),
+    }
+  }
+  return {
+    innings1Balls: inningsOf(1),
+    innings2Balls: inningsOf(2),
+    innings3Balls: inningsOf(3),
+    innings4Balls: inningsOf(4),
+  }
+}

@@ -1,0 +1,44 @@
+import { goodBallsBatsmanArr, goodBallsBowlerRunsArr, isComment, isLegalBall } from '#/scoring/engine/ballTypes'
+import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
+
+import { namesOf } from './liveMatches'
+
+/** What players did in some balls of a match. */
+
+const sum = (balls: BallRecord[], worth: (ball: BallRecord) => number) =>
+  balls.reduce((total, ball) => total + worth(ball), 0)
+
+export const scoreOf = (balls: BallRecord[]) =>
+  sum(balls, (ball) => (isComment(ball) ? 0 : ball.ballType === 'Remove Penalties' ? -ball.runs : ball.runs))
+
+/** The runs off the bat. */
+export function hitRuns({ ballType, runs, noBallCustomRuns = 1 }: BallRecord) {
+  if (ballType === 'Good Ball') return runs
+  return ballType.endsWith('No Ball of Bat') ? runs - noBallCustomRuns : 0
+}
+
+export const nameOf = (id: PlayerId) => namesOf([id])[id] ?? ''
+
+export const facedBy = (balls: BallRecord[], id: PlayerId) =>
+  balls.filter(({ batsman, ballType }) => batsman === id && goodBallsBatsmanArr.includes(ballType))
+
+export function battingOf(balls: BallRecord[], id: PlayerId) {
+  const faced = facedBy(balls, id)
+  return { name: nameOf(id), runs: sum(faced, hitRuns), balls: faced.length }
+}
+
+const bowlersWickets = ['b', 'ct', 'ctw', 'lbw', 'st', 'ht']
+
+export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver = 6) {
+  const bowled = balls.filter((ball) => ball.bowler === id && !isComment(ball))
+  const conceded = (some: BallRecord[]) =>
+    sum(some, ({ ballType, runs }) => (goodBallsBowlerRunsArr.includes(ballType) ? runs : 0))
+  const overs = [...new Set(bowled.map(({ over }) => over))].map((over) => bowled.filter((ball) => ball.over === over))
+  return {
+    name: nameOf(id),
+    balls: bowled.filter(isLegalBall).length,
+    maidens: overs.filter((over) => over.filter(isLegalBall).length >= ballsPerOver && !conceded(over)).length,
+    runs: conceded(bowled),
+    wickets: bowled.filter(({ outMethod }) => bowlersWickets.includes(outMethod)).length,
+  }
+}
