@@ -16,7 +16,7 @@ import { localStorageSlice } from '#/scoring/engine/localStorageSlice'
 import { parScoreSlice } from '#/scoring/engine/parScoreSlice'
 import { bluetoothSlice, blutoothErrorSlice } from '#/scoring/engine/scoreboard/slices'
 import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
-import { myMatchesSlice, mySchedulesSlice } from '#/screens/admin/myGamesSlices'
+import { mySchedulesSlice } from '#/screens/admin/myGamesSlices'
 import { answersSlice } from '#/core/answers/answersSlice'
 import { chatSlice } from '#/screens/chat/chatSlice'
 import { leagueSlice } from '#/screens/league/leagueSlice'
@@ -35,7 +35,6 @@ const sliceReducers = combineSlices({
   addRemovePlayers: addRemovePlayersSlice.reducer,
   liveScoringSelectedTab: liveScoringSelectedTabSlice.reducer,
   noInternetSlice: noInternetSlice.reducer,
-  myMatches: myMatchesSlice.reducer,
   fixtureCardAnimation: fixtureCardAnimationSlice.reducer,
   league: leagueSlice.reducer,
   mySchedules: mySchedulesSlice.reducer,

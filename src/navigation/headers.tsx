@@ -13,6 +13,8 @@ export interface ScreenHeaderOptions {
   title?: string
   onPressShare?: () => void
   onPressMore?: () => void
+  onPressRefresh?: () => void
+  isReloading?: boolean
   headerRight?: () => ReactNode
 }
 

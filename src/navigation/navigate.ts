@@ -11,6 +11,10 @@ export const navigationRef = createNavigationContainerRef<RootRoutes>()
 export const hasAppStack = () =>
   navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routeNames?.includes('myDrawer'))
 
+/** Whether a screen is open, be it below others. */
+export const isOpen = (name: RootRoute) =>
+  hasAppStack() && navigationRef.getRootState()!.routes.some((route) => route.name === name)
+
 /** Two quick presses on a button are one: while a screen slides in, the button below it still takes them. */
 const doublePress = 500
 let lastOpenedAt = 0

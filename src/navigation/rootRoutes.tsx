@@ -147,14 +147,15 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   PlayerOfTheMatch: playerOfTheMatch,
   ScoreCardLiveScreen: { screen: StubScreen, header: secondary('SCORE_CARD_LIVE_SCREEN') },
   ScoreCardScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/scorecard/ScoreCardScreen')),
     header: quiet<'ScoreCardScreen'>(
       ({ params, options, t }) => (params.showVideo ? options.title : t('SCORE_CARD')),
       ({ params, options }) => ({
         enableShare: params.enableShare,
         onPressShare: options.onPressShare,
         showReload: params.showReload,
-        onPressRefresh: params.onPressRefresh,
+        onPressRefresh: options.onPressRefresh,
+        isReloading: options.isReloading,
       }),
     ),
   },
@@ -269,7 +270,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
       onPressMore: () => void dispatch(setShowModal(true)),
     })),
   },
-  ScorecardDocumentsScreen: { screen: StubScreen, header: quiet('DOCUMENTS') },
+  ScorecardDocumentsScreen: {
+    screen: screen(() => import('#/screens/scorecard/documents/ScorecardDocumentsScreen')),
+    header: quiet('DOCUMENTS'),
+  },
   PostDetailsScreen: { screen: StubScreen, header: quiet('POST_DETAILS') },
   PostPollDetailsScreen: {
     screen: StubScreen,

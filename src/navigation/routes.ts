@@ -26,6 +26,11 @@ export type DrawerRoutes = {
   AppStack: NavigatorScreenParams<TabRoutes> | undefined
 }
 
+interface MatchIds {
+  clubId: number
+  matchId: number
+}
+
 export interface ScoreCardRouteParams {
   /** The match as its opener knows it. */
   match: SelectedMatch
@@ -33,7 +38,6 @@ export interface ScoreCardRouteParams {
   showVideo?: boolean
   enableShare?: boolean
   showReload?: boolean
-  onPressRefresh?: () => void
   initialTab?: number
 }
 
@@ -83,14 +87,11 @@ type PlainRoute =
   | 'MediaLinkDocsScreen'
   | 'SettingsScreen'
   | 'SearchScreen'
-  | 'CaptainMatchReportScreen'
   | 'LocalStorageScreen'
   | 'CreateLeagueScreen'
   | 'WhatsNewScreen'
-  | 'UmpireMatchReportScreen'
   | 'LiveStreamsScreen'
   | 'NotificationScreen'
-  | 'ScorecardDocumentsScreen'
   | 'RecommendedAssessmentsScreen'
   | 'AccountPreferencesScreen'
   | 'AssessmentInstructionsScreen'
@@ -135,7 +136,11 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   }
   WicketsScreenV1: object | undefined
   AddBallsScreen: { innings: number; over: number }
-  ScoreCardScreen: ScoreCardRouteParams | undefined
+  ScoreCardScreen: ScoreCardRouteParams
+  /** Paths of the service. */
+  ScorecardDocumentsScreen: { links: string[] }
+  CaptainMatchReportScreen: MatchIds
+  UmpireMatchReportScreen: MatchIds
   /** Without a league, the edition's own. Lists of leagues know the user's `role` in it. */
   LeagueTabs: { clubId?: Id; role?: string; from?: 'bottomBar' } | undefined
   Sponsors: { clubId: Id }

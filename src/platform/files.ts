@@ -1,4 +1,4 @@
-import { randomUUID } from 'expo-crypto'
+import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto'
 import { Directory, File, Paths } from 'expo-file-system'
 import { startActivityAsync } from 'expo-intent-launcher'
 import { shareAsync } from 'expo-sharing'
@@ -32,9 +32,20 @@ export async function keepFile(uri: string, name: string) {
   return file.uri
 }
 
-/** Downloads a file and opens it in the app that the system has for it. */
+/**
+ * The file of an address, downloaded once. Its folder is its own, since many are called "scoresheet.pdf", and it moves
+ * there when it is whole.
+ */
+async function download(url: string, name: string) {
+  const folder = createFolder('opened', await digestStringAsync(CryptoDigestAlgorithm.SHA256, url))
+  const file = new File(folder, name)
+  if (!file.exists) await (await File.downloadFileAsync(url, new File(folder, `${randomUUID()}.part`))).move(file)
+  return file
+}
+
+/** Opens a file of the service in the app that the system has for it. */
 export async function openRemoteFile(url: string, name: string) {
-  const file = await File.downloadFileAsync(url, new File(createFolder('opened'), name), { idempotent: true })
+  const file = await download(url, name)
   if (Platform.OS === 'ios') return shareAsync(file.uri)
   const mayRead = 1
   await startActivityAsync('android.intent.action.VIEW', { data: file.contentUri, type: file.type, flags: mayRead })

@@ -50,6 +50,8 @@ interface AskOptions {
   onFocus?: boolean
   /** Asks again and again while the screen is in sight, after so many milliseconds. */
   every?: number
+  /** Asks again whenever this is another one: an answer that this one has to keep up with. */
+  after?: unknown
 }
 
 export interface AnswerView<Data> {
@@ -71,7 +73,7 @@ export interface AnswerView<Data> {
 export function useAnswer<Data, Argument extends object>(
   question: Question<Data, Argument>,
   argument: Argument | undefined,
-  { onFocus = false, every }: AskOptions = {},
+  { onFocus = false, every, after }: AskOptions = {},
 ): AnswerView<Data> {
   const name = argument && nameOf(question.typePrefix, argument)
   const answer = useSelector(({ answers }: RootState) => name && answers[name]) as Answer<Data> | undefined
@@ -91,6 +93,8 @@ export function useAnswer<Data, Argument extends object>(
     const timer = setInterval(poll, every)
     return () => clearInterval(timer)
   }, [name, every, isInSight])
+  const follow = useEffectEvent(() => name && !getState().answers[name]?.waiting.length && poll())
+  useEffect(() => void follow(), [after])
 
   return {
     data: answer?.data,

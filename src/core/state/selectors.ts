@@ -92,7 +92,6 @@ export const getUserLoginDetails = (state: RootState) => state.login.loginDetail
 export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPositions')
 
 // The user's games and administration
-export const getSelectedMatch = at('myMatches', 'selectedMatch')
 export const getSelectedScheduleData = at('mySchedules', 'selectedSchedule')
 
 // Leagues

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-import { MY_MATCHES_SLICE, MY_SCHEDULES_SLICE } from '#/core/strings'
+import { MY_SCHEDULES_SLICE } from '#/core/strings'
 
 type Id = number | string
 
@@ -9,24 +9,14 @@ export interface SelectedMatch {
   clubId?: Id
   matchId?: Id
   fixtureId?: Id
+  isComplete?: number
+  seriesType?: string
+  teamOneName?: string
+  teamTwoName?: string
+  /** Addresses of its videos, with commas between them. */
+  live_streaming_link?: string
   [field: string]: unknown
 }
-
-export const myMatchesSlice = createSlice({
-  name: MY_MATCHES_SLICE,
-  initialState: {} as {
-    /** The match that the match centre shows. */
-    selectedMatch?: SelectedMatch
-    /** True while the match centre loads its match again. */
-    isRefreshing?: boolean
-  },
-  reducers: {
-    setSelectedMatch: (state, { payload }: PayloadAction<SelectedMatch | undefined>) =>
-      void (state.selectedMatch = payload),
-    setIsRefreshing: (state, { payload }: PayloadAction<boolean>) => void (state.isRefreshing = payload),
-  },
-})
-export const { setSelectedMatch, setIsRefreshing } = myMatchesSlice.actions
 
 export const mySchedulesSlice = createSlice({
   name: MY_SCHEDULES_SLICE,

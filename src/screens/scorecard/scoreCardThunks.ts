@@ -22,7 +22,7 @@ export interface MatchIds {
   clubId: Id
   matchId: Id
 }
-interface FixtureIds {
+export interface FixtureIds {
   clubId: Id
   fixtureId: Id
 }

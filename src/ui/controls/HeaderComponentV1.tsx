@@ -20,6 +20,7 @@ export interface HeaderComponentV1Props {
   onBackPress?: () => void
   showReload?: boolean
   onPressRefresh?: () => void
+  isReloading?: boolean
   showMore?: boolean
   onPressMore?: () => void
   showInfo?: boolean
@@ -30,8 +31,6 @@ export interface HeaderComponentV1Props {
   disableOnlineButton?: boolean
 }
 
-const isRefreshing = (state: { myMatches?: { isRefreshing?: boolean } }) => state.myMatches?.isRefreshing
-
 /** The bar over most screens. Its right corner has room for one button or the online badge. */
 export function HeaderComponentV1({
   title,
@@ -40,6 +39,7 @@ export function HeaderComponentV1({
   onBackPress,
   showReload,
   onPressRefresh,
+  isReloading,
   showMore,
   onPressMore,
   showInfo,
@@ -80,7 +80,18 @@ export function HeaderComponentV1({
         }}
         style={styles.back}
       />
-      {showReload && <Reload onPress={onPressRefresh} />}
+      {showReload &&
+        (isReloading ? (
+          <Spinner color={newDesignColors.white} style={styles.reload} />
+        ) : (
+          <IconButton
+            name="refresh"
+            label="Reload"
+            color={newDesignColors.white}
+            onPress={onPressRefresh}
+            style={styles.reload}
+          />
+        ))}
       {showMore && (
         <IconButton
           name="more"
@@ -111,13 +122,6 @@ export function HeaderComponentV1({
       {headerRight}
       {!disableOnlineButton && <OnlineBadge />}
     </Box>
-  )
-}
-
-function Reload({ onPress }: { onPress?: () => void }) {
-  if (useSelector(isRefreshing)) return <Spinner color={newDesignColors.white} style={styles.reload} />
-  return (
-    <IconButton name="refresh" label="Reload" color={newDesignColors.white} onPress={onPress} style={styles.reload} />
   )
 }
 

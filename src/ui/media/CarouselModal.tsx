@@ -2,16 +2,16 @@ import { Image } from 'expo-image'
 import { useImperativeHandle, useState, type Ref } from 'react'
 import type { ViewStyle } from 'react-native'
 
-import { RESOURCE_URL, WEB_APP_URL } from '#/core/settings'
+import { RESOURCE_URL } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import { height, width } from '#/platform/device'
-import { WebPage } from '#/platform/WebPage'
 
 import { EmptyDataComponent } from '../controls/EmptyDataComponent'
 import { ModalComponent } from '../controls/ModalComponent'
 import { Box } from '../kit/Box'
 import { newDesignColors } from '../theme/palettes'
 import { PagedCarousel, type PagePlace } from './PagedCarousel'
+import { VideoPage } from './VideoPage'
 
 export interface CarouselItem {
   id: string | number
@@ -81,7 +81,7 @@ function Page({ imagePath, videoUrl }: CarouselItem) {
         <Image source={RESOURCE_URL + imagePath} contentFit="contain" style={{ flex: 1 }} />
       ) : videoUrl && /^[\w-]+$/.test(videoUrl) ? (
         <Box h={180}>
-          <WebPage address={`https://www.youtube.com/embed/${videoUrl}`} title="Video" referrer={WEB_APP_URL} />
+          <VideoPage videoId={videoUrl} />
         </Box>
       ) : (
         <EmptyDataComponent title={t('GALLERY_NO_SINGLE_IMAGE')} />

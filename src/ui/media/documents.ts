@@ -5,8 +5,12 @@ import { ShowToast } from '../controls/ShowToast'
 
 const maxBytes = 500 * 1024
 
-/** The name under which a picked file is kept: without folders, and without white space. */
-const safeFileName = (name: string) => name.slice(name.lastIndexOf('/') + 1).replace(/\s+/g, '_')
+/** The name under which a file is kept: without folders, and without white space. */
+const safeFileName = (name: string) =>
+  name
+    .slice(name.lastIndexOf('/') + 1)
+    .replace(/\s+/g, '_')
+    .replace(/^\.*$/, 'document')
 
 /** A document that can't be kept is used where the picker left it. */
 async function keepDocument(document: PickedFile): Promise<PickedFile> {
@@ -36,7 +40,7 @@ export async function pickDocuments() {
 /** Opens a file of the service outside the app. */
 export async function handleOpenFile({ fileUrl, fileName }: { fileUrl: string; fileName: string }) {
   try {
-    await openRemoteFile(fileUrl, fileName)
+    await openRemoteFile(fileUrl, safeFileName(fileName))
   } catch {
     ShowToast({ title: 'Failed to open the file.', variant: 'Error' })
   }

@@ -17,7 +17,6 @@ import {
   setIsSecondInningsClicked,
   setIsThirdInningsClicked,
   showInningsToStart,
-  type FixtureDetails,
 } from '#/scoring/engine'
 
 import { hasOnlyOpeners } from '../live/panel/undo'
@@ -213,6 +212,6 @@ export const overlays = (): ActionRow[] => [
   {
     text: t('OVERLAY_CONTROLS'),
     log: ACTION_LOGS.CLICKED_OVERLAY_CONTROLS,
-    action: () => openOverlayControls(getGlState().liveScoring.selectedFixtureDetails as FixtureDetails),
+    action: openOverlayControls,
   },
 ]

@@ -2,7 +2,7 @@ import { NavigationContainer, type PartialState, type NavigationState } from '@r
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, render } from '@testing-library/react-native'
 
-import { store } from '#/app/store'
+import '#/app/store'
 import { navigationRef } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { setSelectedFixtureDetails } from '#/scoring/engine'
@@ -44,5 +44,5 @@ test('the scorecard takes the place of the scoring screen when the summary is sa
   const { onSuccess } = navigationRef.getCurrentRoute()!.params as RootRoutes['UpdateMatchSummaryScreen']
   act(() => onSuccess!(1))
   expect(openScreens()).toEqual(['myDrawer', 'liveScoringScreen', 'ScoreCardScreen'])
-  expect(store.getState().myMatches.selectedMatch).toMatchObject({ matchId: 345, isComplete: 1 })
+  expect(navigationRef.getCurrentRoute()!.params).toMatchObject({ match: { matchId: 345, isComplete: 1 } })
 })

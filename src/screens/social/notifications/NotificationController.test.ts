@@ -1,5 +1,4 @@
 import { store } from '#/app/store'
-import { getSelectedMatch } from '#/core/state/selectors'
 import { openScreen, openTab } from '#/navigation/navigate'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 
@@ -20,7 +19,12 @@ test.each<[item: Partial<NotificationItem>, open: unknown, ...target: unknown[]]
   [{ pageName: 'userprofile', userId: 7 }, userProfileNavigationHandler, { id: '7' }],
   [{ pageName: 'scorecard', messageType: 'UpdateFixture' }, openTab, 'My Games', { screen: 'Schedule' }],
   [{ messageType: 'TeamFinalized', ...match }, openScreen, 'TeamMembersAvailabiltyScreen'],
-  [{ pageName: 'scorecard', ...match }, openScreen, 'ScoreCardScreen', expect.objectContaining({ showReload: true })],
+  [
+    { pageName: 'scorecard', ...match },
+    openScreen,
+    'ScoreCardScreen',
+    expect.objectContaining({ match: expect.objectContaining(match), showReload: true }),
+  ],
   [{ pageName: 'postdetails', postId: 55 }, openScreen, 'PostDetailsScreen', expect.objectContaining({ postId: 55 })],
   [{ pageName: 'Scorecard', ...match }, undefined],
 ])('a tap on %j', (fields, open, ...target) => {
@@ -29,7 +33,6 @@ test.each<[item: Partial<NotificationItem>, open: unknown, ...target: unknown[]]
   const openers = [userProfileNavigationHandler, openTab, openScreen] as jest.Mock[]
   expect(openers.flatMap(({ mock }) => mock.calls)).toEqual(open ? [target] : [])
   if (open) expect(open).toHaveBeenCalled()
-  if (target[0] === 'ScoreCardScreen') expect(getSelectedMatch(store.getState())).toEqual(item)
 })
 
 describe('an answered connection request', () => {

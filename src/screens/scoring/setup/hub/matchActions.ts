@@ -2,7 +2,6 @@ import { glDispatch } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'
 import { openScreen } from '#/navigation/navigate'
 import { setSelectedFixtureInStore, type FixtureDetails } from '#/scoring/engine'
-import { setSelectedMatch } from '#/screens/admin/myGamesSlices'
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
 import type { ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
@@ -16,15 +15,11 @@ function continueScoring(fixture: FixtureDetails) {
 
 function updateSummary(fixture: FixtureDetails) {
   const { clubId, matchId, fixtureId } = fixture
-  dispatch(setSelectedMatch({ ...fixture }))
   dispatch(setSelectedLeague({ clubId }))
   openScreen('UpdateMatchSummaryScreen', { matchId, fixtureId, type: 'scoring' })
 }
 
-export function openOverlayControls(fixture: FixtureDetails) {
-  dispatch(setSelectedMatch({ ...fixture }))
-  openScreen('Overlay Controls')
-}
+export const openOverlayControls = () => openScreen('Overlay Controls')
 
 /** What the scorer can do with a fixture. */
 export function scoringActions(fixture: FixtureDetails, section: SectionKey): ActionSheetItem[] {
@@ -45,7 +40,7 @@ export function scoringActions(fixture: FixtureDetails, section: SectionKey): Ac
       title: 'Score Card',
       action: () => openScreen('ScoreCardScreen', selectMatch({ ...fixture, isComplete: 0 })),
     },
-    { title: 'Overlay Controls', action: () => openOverlayControls(fixture) },
+    { title: 'Overlay Controls', action: openOverlayControls },
     cancel,
   ]
 }

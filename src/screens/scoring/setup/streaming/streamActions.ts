@@ -43,7 +43,7 @@ export function streamActions({ fixture, section, ask, reload }: StreamActions):
       ? [
           { title: 'Play Video', action: () => void (youtubePublicUrl && openLink(youtubePublicUrl)) },
           { title: 'Delete Video', action: () => void dispatch(deleteStreamThunk({ fixture })).then(reload) },
-          { title: 'Overlay Controls', action: () => openOverlayControls(fixture) },
+          { title: 'Overlay Controls', action: openOverlayControls },
         ]
       : []),
     { title: 'Cancel', action: () => {} },

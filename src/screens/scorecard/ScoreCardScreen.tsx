@@ -1,0 +1,80 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/format'
+import { stickyFooterAdUnitId } from '#/core/settings'
+import { useTranslation } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
+import { AdBanner } from '#/ui/ads/ads'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { SwiperTabs } from '#/ui/controls/SwiperTabs'
+import { useBusy } from '#/ui/kit/useBusy'
+
+import { MatchHeader } from './header/MatchHeader'
+import { MatchVideo } from './header/MatchVideo'
+import { ShareMatch } from './header/ShareMatch'
+import { isMatchComplete } from './isMatchComplete'
+import { FULL_SCORECARD_TAB, LIVE_TAB, matchTabs, reloadTab, tabsWithAd, type MatchTabProps } from './matchTabs'
+import { WithPageFoot } from './PageFoot'
+import { getBallByBallThunk, getMatchHeadersInfoThunk, getMatchInfoThunk } from './scoreCardThunks'
+
+/** The match centre: one match, live or over, under its card. */
+export default function ScoreCardScreen() {
+  const { t } = useTranslation()
+  const { match, initialTab, showVideo } = useRoute<RouteProp<RootRoutes, 'ScoreCardScreen'>>().params
+  const [ids] = useState({ clubId: Number(match.clubId), matchId: Number(match.matchId) })
+  const info = useAnswer(getMatchInfoThunk, ids, { onFocus: true })
+  const headers = useAnswer(getMatchHeadersInfoThunk, ids, { onFocus: true })
+  const feed = useAnswer(getBallByBallThunk, ids, { onFocus: true })
+
+  const [firstTab] = useState(initialTab ?? (isMatchComplete(match) ? FULL_SCORECARD_TAB : LIVE_TAB))
+  const [tab, setTab] = useState(firstTab)
+  const reload = () => reloadTab(tab, ids, info.data?.fixtureId)
+  const { isSharing, setIsSharing } = usePageHeader(match, reload)
+
+  if (info.isLoading || headers.isLoading || feed.isLoading) return <LoaderComponent />
+  const known: MatchTabProps = {
+    ...ids,
+    match,
+    info: info.data,
+    headers: headers.data,
+    isMatchComplete: isMatchComplete(match, headers.data),
+  }
+  return (
+    <WithPageFoot>
+      <SwiperTabs
+        initialTab={firstTab}
+        selectedTabIndex={setTab}
+        onRefreshCallback={reload}
+        Header={showVideo ? <MatchVideo match={match} /> : <MatchHeader {...known} feed={feed.data} />}
+        tabs={matchTabs.map(({ title, Page }, index) => ({
+          label: t(index === LIVE_TAB && known.isMatchComplete ? 'COMMENTARY' : title),
+          component: <Page {...known} />,
+        }))}
+      />
+      {tabsWithAd.includes(tab) && <AdBanner adUnitId={stickyFooterAdUnitId.id} />}
+      <ShareMatch {...known} isVideo={showVideo} isOpen={isSharing} onClose={() => setIsSharing(false)} />
+    </WithPageFoot>
+  )
+}
+
+/** Gives the bar over the page its title and what its buttons do. */
+function usePageHeader(match: MatchTabProps['match'], onReload: () => Promise<unknown>) {
+  const navigation = useNavigation()
+  const [isSharing, setIsSharing] = useState(false)
+  const { isBusy, run } = useBusy()
+  const reload = useEffectEvent(() => void run(onReload))
+  const { teamOneName = '', teamTwoName = '' } = match
+  const title = decodeEntities(`${teamOneName} vs ${teamTwoName}`)
+  useEffect(() => {
+    const header = {
+      title,
+      onPressShare: () => setIsSharing(true),
+      onPressRefresh: () => reload(),
+      isReloading: isBusy,
+    }
+    navigation.setOptions(header as object)
+  }, [navigation, title, isBusy])
+  return { isSharing, setIsSharing }
+}

@@ -1,0 +1,73 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { Image } from 'expo-image'
+import { FlatList, StyleSheet, type ViewStyle } from 'react-native'
+
+import { getFileExtension, getFilenameFromUri, getProfileImageUrl } from '#/core/format'
+import { useTranslation } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { Box, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { handleOpenFile } from '#/ui/media/documents'
+import { FileIcon, fileIconObj } from '#/ui/media/FileIcon'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+/** The scoresheets, reports and photos of a match. */
+export default function ScorecardDocumentsScreen() {
+  const { t } = useTranslation()
+  const { links } = useRoute<RouteProp<RootRoutes, 'ScorecardDocumentsScreen'>>().params
+  return (
+    <FlatList
+      data={links}
+      numColumns={2}
+      keyExtractor={(link, index) => `${index} ${link}`}
+      renderItem={({ item }) => <Document link={item} />}
+      ListEmptyComponent={<EmptyDataComponent title={t('NO_DOCUMENTS_FOUND')} />}
+      columnWrapperStyle={links.length ? styles.gaps : undefined}
+      contentContainerStyle={[styles.gaps, styles.page]}
+      style={{ backgroundColor: newDesignColors.backgroundColor }}
+    />
+  )
+}
+
+/** A picture shows itself, any other document the icon of its kind. */
+function Document({ link }: { link: string }) {
+  const fileUrl = getProfileImageUrl(link)
+  const fileName = getFilenameFromUri(link) ?? ''
+  const extension = getFileExtension(link)?.toLowerCase() ?? ''
+  const kind = fileIconObj[extension]
+  return (
+    <Pressable
+      accessibilityLabel={fileName}
+      onPress={() => void handleOpenFile({ fileUrl, fileName })}
+      style={styles.tile}
+    >
+      {['jpg', 'jpeg', 'png'].includes(extension) ? (
+        <Image source={fileUrl} contentFit="contain" style={styles.picture} />
+      ) : kind ? (
+        <FileIcon {...kind} />
+      ) : (
+        <Icon name="image" size={42} />
+      )}
+      <Box style={[StyleSheet.absoluteFill, shade]} />
+    </Pressable>
+  )
+}
+
+const shade: ViewStyle = { experimental_backgroundImage: 'linear-gradient(to bottom, #00000000, #00000080)' }
+
+const styles = StyleSheet.create({
+  gaps: { gap: 10 },
+  page: { flexGrow: 1, padding: 13 },
+  tile: {
+    // Of the last row, too, when it has one tile.
+    flex: 0.5,
+    height: 140,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: newDesignColors.white,
+  },
+  picture: { width: '100%', height: '100%' },
+})

@@ -1,0 +1,85 @@
+import { useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
+
+import { isDone, type Reply } from '#/core/rest/judge'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { getGlState } from '#/core/state/gl'
+import { getSkipLogin } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { SCORING_SCREEN_V1 } from '#/core/strings'
+import { useTranslation } from '#/i18n'
+import { backToHub, closeScreen, isOpen, openScreen } from '#/navigation/navigate'
+import { setSelectedLeague } from '#/screens/league/leagueSlice'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+import { DeleteModal } from '#/ui/controls/DeleteModal'
+import { IconButton } from '#/ui/kit/Icon'
+import { useBusy } from '#/ui/kit/useBusy'
+
+import type { MatchTabProps } from '../matchTabs'
+import { deleteScoreCardThunk, type MatchIds } from '../scoreCardThunks'
+
+type Page = Pick<MatchTabProps, 'info' | 'headers'>
+
+const rightsOf = ({ info, headers }: Page) => ({
+  summary: info?.canUpdateMatchSummary === 1,
+  umpireReport: info?.canCreateUmpireReport === 1,
+  captainReport: info?.canCreateCaptainReport === 1,
+  deletion: headers?.canDeleteScoreCard === 1,
+})
+
+export const mayManage = (page: Page) => Object.values(rightsOf(page)).some(Boolean)
+
+/** What the user may do with the match, which is nothing for guests. */
+export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
+  const { t } = useTranslation()
+  const isGuest = useSelector(getSkipLogin)
+  const sheet = useRef<ActionSheetHandle>(null)
+  const [isDeleting, setIsDeleting] = useState(false)
+  const { run } = useBusy()
+  if (isGuest || !mayManage(page)) return null
+
+  const rights = rightsOf(page)
+  const updateSummary = () => {
+    dispatch(setSelectedLeague({ clubId }))
+    openScreen('UpdateMatchSummaryScreen', { matchId, fixtureId: page.info?.fixtureId })
+  }
+  const items = [
+    { isGranted: rights.summary, title: t('UPDATE_MATCH_SUMMARY'), action: updateSummary },
+    {
+      isGranted: rights.umpireReport,
+      title: t('UMPIRE_MATCH_REPORT'),
+      action: () => openScreen('UmpireMatchReportScreen', { clubId, matchId }),
+    },
+    {
+      isGranted: rights.captainReport,
+      title: t('CAPTAIN_MATCH_REPORT'),
+      action: () => openScreen('CaptainMatchReportScreen', { clubId, matchId }),
+    },
+    { isGranted: rights.deletion, title: t('DELETE_MATCH'), action: () => setIsDeleting(true) },
+  ]
+  const close = () => setIsDeleting(false)
+  return (
+    <>
+      <IconButton name="settings" label="Administration" size={20} onPress={() => sheet.current?.open()} />
+      <ActionSheetComponent ref={sheet} actionSheetItems={items.filter(({ isGranted }) => isGranted)} />
+      <DeleteModal
+        showModal={isDeleting}
+        headerTitle={t('DELETE_MATCH')}
+        description={t('ARE_YOU_SURE_TO_DELETE_THE_MATCH')}
+        rightButtonTitle={t('YES')}
+        onClose={close}
+        onClickCancel={close}
+        onClickOk={() => void run(() => deleteMatch({ clubId, matchId }).finally(close))}
+      />
+    </>
+  )
+}
+
+async function deleteMatch(match: MatchIds) {
+  const reply = (await dispatch(deleteScoreCardThunk(match))).payload as Reply | undefined
+  if (!isDone(reply)) return showRefusal(reply)
+  // Whoever scores it would go on with a match that is gone.
+  const scored = getGlState().continueScoring.selectedFixture?.matchId
+  if (Number(scored) === match.matchId && isOpen(SCORING_SCREEN_V1)) backToHub()
+  else closeScreen('ScoreCardScreen')
+}

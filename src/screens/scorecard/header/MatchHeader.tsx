@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { MatchCard } from '#/screens/shared/MatchCard'
+import { summaryOfHeaders } from '#/screens/shared/matchSummary'
+import { StreamButton } from '#/screens/shared/StreamButton'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { Box, HStack } from '#/ui/kit/Box'
+import { IconButton } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+
+import type { MatchTabProps } from '../matchTabs'
+import { dlParScoreBallByBallThunk } from '../scoreCardThunks'
+import type { BallByBallData } from '../scoreCardTypes'
+import { Administration, mayManage } from './Administration'
+import { chaseText, hasParScore } from './chase'
+
+/** The card of the match, what the chase needs, and the ways to its streams, documents and administration. */
+export function MatchHeader({ feed, ...page }: MatchTabProps & { feed?: BallByBallData }) {
+  const { info, headers } = page
+  if (!headers) return <Box />
+  const chase = chaseText({ info, headers, feed })
+  return (
+    <Box px={13} pt={13} style={{ gap: 8 }}>
+      <MatchCard match={summaryOfHeaders(headers, info)} />
+      <HStack style={styles.line}>
+        <Box style={{ flex: 1, gap: 4 }}>
+          {!!chase && <Text variant="mediumText12Black">Target : {chase}</Text>}
+          <ParScore {...page} />
+        </Box>
+        <StreamButton links={headers.live_streaming_link} size={20} />
+        {!!headers.matchDocLinks?.length && mayManage(page) && (
+          <IconButton
+            name="document"
+            label="Documents"
+            size={20}
+            onPress={() => openScreen('ScorecardDocumentsScreen', { links: headers.matchDocLinks! })}
+          />
+        )}
+        <Administration {...page} />
+      </HStack>
+    </Box>
+  )
+}
+
+/** What the chasing side should have by now, asked for again whenever the score is. */
+function ParScore({ clubId, matchId, info, headers }: MatchTabProps) {
+  const { t } = useTranslation()
+  const [isExplained, setIsExplained] = useState(false)
+  const isWanted = hasParScore({ info, headers })
+  const { data: score } = useAnswer(dlParScoreBallByBallThunk, isWanted ? { clubId, matchId } : undefined, {
+    after: headers,
+  })
+  if (!isWanted || !score) return null
+  return (
+    <HStack style={{ alignItems: 'center', gap: 6 }}>
+      <Text variant="mediumText12Black">
+        {t('PAR_SCORE')} : {score}
+      </Text>
+      <IconButton name="info" label={t('DLS_PAR_SCORE')} size={16} onPress={() => setIsExplained(true)} />
+      <ModalComponent
+        showModal={isExplained}
+        onClose={() => setIsExplained(false)}
+        headerTitle={t('DLS_PAR_SCORE')}
+        disableFooter
+        contentStyle={{ width: '70%' }}
+      >
+        <Text variant="regularText12Black">{t('PARSCORE_INFO1')}</Text>
+        <Text variant="regularText12Black" mt={10}>
+          {t('FUN_FACT')} {t('PARSCORE_INFO2')}
+        </Text>
+      </ModalComponent>
+    </HStack>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', gap: 14 },
+})

@@ -1,0 +1,54 @@
+import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
+import type { MatchHeaders } from '#/screens/shared/matchTypes'
+
+import type { BallByBallData, MatchInfo } from '../scoreCardTypes'
+
+interface MatchState {
+  info?: MatchInfo
+  headers?: MatchHeaders
+  feed?: BallByBallData
+}
+
+/** Where one wicket ends the innings. A longer list has players who don't bat. */
+const wicketsOf = (players: unknown[]) => Math.min(players.length, 11) - 1
+
+/** Whether nothing can be added to the first innings. Sides that bat in turns ("2X") come back to it. */
+function isTargetSet({ info, headers }: MatchState) {
+  if (info?.seriesType !== '2X') return true
+  const { overs, wickets = 0 } = headers?.innings1Total ?? {}
+  const isBowledOut = getTotalBalls(overs) >= getTotalBalls(headers?.matchOvers)
+  return isBowledOut || wickets >= wicketsOf(info.team1Players ?? Array(11).fill(0))
+}
+
+/** What the side batting second still needs, or nothing when it needs none or doesn't chase. */
+export function chaseText(state: MatchState) {
+  const { info, headers, feed } = state
+  const first = feed?.innings1Balls
+  const second = feed?.innings2Balls
+  const seriesType = info?.seriesType
+  const isChase = Object.keys(second?.oversMap ?? {}).length > 0 && seriesType !== 'Test' && isTargetSet(state)
+  if (!headers || !isChase || headers.isComplete) return undefined
+
+  const { isDls, t2Target, t2RevisedOvers, matchOvers, innings2Total } = headers
+  const isRevised = isDls && t2Target && t2RevisedOvers
+  const runs = isRevised ? t2Target - (innings2Total?.runs ?? 0) : (first?.runs ?? 0) - (second?.runs ?? 0) + 1
+  if (runs <= 0) return undefined
+
+  const ballLimit = isRevised ? t2RevisedOvers : getTotalBalls(matchOvers, seriesType)
+  const bowled = getTotalBalls(isRevised ? innings2Total?.overs : second?.overs, seriesType)
+  const balls = Math.max(0, ballLimit - bowled)
+  const time = seriesType === '100b' ? `${balls} balls` : `${calculateOverNumber(balls)} overs`
+  const batters = info?.team2Players
+  const inHand = batters && Math.max(0, wicketsOf(batters) - (innings2Total?.wickets ?? 0))
+  return `${runs} runs in ${time}${inHand === undefined ? '' : ` ${inHand} wkts`}`
+}
+
+/** The formats that the rain rule doesn't cover. */
+const withoutParScore = ['Test', '2X', '100b', 'PairCricket']
+
+/** Whether there is a chase that rain could end. */
+export const hasParScore = ({ info, headers }: MatchState) =>
+  !!headers &&
+  !headers.isComplete &&
+  !withoutParScore.includes(info?.seriesType ?? '') &&
+  getTotalBalls(headers.innings2Total?.overs) > 0

@@ -1,0 +1,82 @@
+import type { ComponentType } from 'react'
+
+import type { Question } from '#/core/answers/question'
+import { ask } from '#/core/answers/useAnswer'
+import type { TextKey } from '#/i18n'
+import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
+import type { MatchHeaders } from '#/screens/shared/matchTypes'
+
+import {
+  getBallByBallThunk,
+  getBoundryPercentagePerBallThunk,
+  getGalleryImagesThunk,
+  getMatchHeadersInfoThunk,
+  getMatchInfoThunk,
+  getMatchResultsAtGroundThunk,
+  getOutTypesBreakdownThunk,
+  getPlayersToWatchOutThunk,
+  getPreviousEncountersThunk,
+  getRecentFormsThunk,
+  getScoreCardSummaryThunk,
+  getScoreCardThunk,
+  type FixtureIds,
+  type MatchIds,
+} from './scoreCardThunks'
+import type { MatchInfo } from './scoreCardTypes'
+
+/** What the page of a match knows and hands to each of its tabs. */
+export interface MatchTabProps {
+  clubId: number
+  matchId: number
+  /** The match as its opener knows it, which may be nothing but its ids. */
+  match: SelectedMatch
+  info?: MatchInfo
+  headers?: MatchHeaders
+  isMatchComplete: boolean
+}
+
+interface MatchTab {
+  title: TextKey
+  /** It stands in the list that scrolls the page: long lists in it are a `TabList`. */
+  Page: ComponentType<MatchTabProps>
+  /** What a reload asks again, besides the headers. */
+  ofMatch?: Question<unknown, MatchIds>[]
+  ofFixture?: Question<unknown, FixtureIds>[]
+}
+
+const ComingTab = () => null
+
+/** The tabs of a match, in the order that push messages count them. A new one gives its page here. */
+export const matchTabs: MatchTab[] = [
+  {
+    title: 'INFO',
+    Page: ComingTab,
+    ofMatch: [getMatchInfoThunk],
+    ofFixture: [
+      getRecentFormsThunk,
+      getPreviousEncountersThunk,
+      getPlayersToWatchOutThunk,
+      getMatchResultsAtGroundThunk,
+    ],
+  },
+  { title: 'SUMMARY', Page: ComingTab, ofMatch: [getScoreCardSummaryThunk] },
+  { title: 'LIVE', Page: ComingTab, ofMatch: [getBallByBallThunk] },
+  { title: 'SCORE_CARD', Page: ComingTab, ofMatch: [getScoreCardThunk] },
+  { title: 'ANALYTICS', Page: ComingTab, ofMatch: [getOutTypesBreakdownThunk, getBoundryPercentagePerBallThunk] },
+  { title: 'MVP', Page: ComingTab },
+  { title: 'GALLERY', Page: ComingTab, ofMatch: [getGalleryImagesThunk] },
+]
+export const LIVE_TAB = 2
+export const FULL_SCORECARD_TAB = 3
+/** Those with an ad below them. */
+export const tabsWithAd = [0, 1, FULL_SCORECARD_TAB]
+
+/** Loads again what an open tab shows. */
+export async function reloadTab(index: number, ids: MatchIds, fixtureId?: number) {
+  const { ofMatch = [], ofFixture = [] } = matchTabs[index] ?? {}
+  await ask(getMatchHeadersInfoThunk, ids)
+  await Promise.all([
+    ...ofMatch.map((question) => ask(question, ids)),
+    ...(fixtureId ? ofFixture.map((question) => ask(question, { clubId: ids.clubId, fixtureId })) : []),
+  ])
+}
