@@ -9,6 +9,7 @@ import type { MatchHeaders } from '#/screens/shared/matchTypes'
 import {
   getBallByBallThunk,
   getBoundryPercentagePerBallThunk,
+  getChartDataSetsThunk,
   getGalleryImagesThunk,
   getMatchHeadersInfoThunk,
   getMatchInfoThunk,
@@ -62,7 +63,11 @@ export const matchTabs: MatchTab[] = [
   { title: 'SUMMARY', Page: ComingTab, ofMatch: [getScoreCardSummaryThunk] },
   { title: 'LIVE', Page: ComingTab, ofMatch: [getBallByBallThunk] },
   { title: 'SCORE_CARD', Page: ComingTab, ofMatch: [getScoreCardThunk] },
-  { title: 'ANALYTICS', Page: ComingTab, ofMatch: [getOutTypesBreakdownThunk, getBoundryPercentagePerBallThunk] },
+  {
+    title: 'ANALYTICS',
+    Page: ComingTab,
+    ofMatch: [getChartDataSetsThunk, getOutTypesBreakdownThunk, getBoundryPercentagePerBallThunk],
+  },
   { title: 'MVP', Page: ComingTab },
   { title: 'GALLERY', Page: ComingTab, ofMatch: [getGalleryImagesThunk] },
 ]
