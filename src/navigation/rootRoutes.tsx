@@ -94,7 +94,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/scoring/actions/players/AddImpactPlayersScreen')),
     header: secondary('IMPACT_PLAYER'),
   },
-  'Remove Players': { screen: StubScreen, header: plain('REMOVE_PLAYERS') },
+  'Remove Players': {
+    screen: screen(() => import('#/screens/scoring/actions/players/RemovePlayersScreen')),
+    header: plain('REMOVE_PLAYERS'),
+  },
   'Replace Wicket Keeper': {
     screen: screen(() => import('#/screens/scoring/actions/players/ReplaceWicketKeeperScreen')),
     header: secondary('REPLACE_WICKET_KEEPER'),

@@ -1,0 +1,91 @@
+import { Fragment, useEffect, useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import type { RootState } from '#/app/store'
+import { useGlSelector } from '#/core/state/gl'
+import { getLiveMatchDetails } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import { excuteFunction } from '#/scoring/engine'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { CheckBox } from '#/ui/controls/CheckBox'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Divider } from '#/ui/kit/Divider'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { teamNumbers } from '../../setup/matchCreationDetails'
+import { playerOptions } from '../../setup/players/teamSheet'
+import { clearPicks, inTheMiddle, picksOf, setPicks, teamOfMatch } from './picks'
+import { savePicks } from './savePicks'
+
+const close = () => closeScreen('Remove Players')
+
+/** Players of both teams leave the running match in one step. */
+export default function RemovePlayersScreen() {
+  const { t } = useTranslation()
+  const match = useGlSelector(getLiveMatchDetails)
+  const busyPlayers = useGlSelector(inTheMiddle)
+  const picks = useSelector((state: RootState) => state.addRemovePlayers)
+  const [isSaving, setIsSaving] = useState(false)
+  useEffect(() => {
+    clearPicks()
+    return clearPicks
+  }, [])
+
+  const save = async () => {
+    setIsSaving(true)
+    const isSaved = await savePicks('Remove')
+    setIsSaving(false)
+    if (isSaved) close()
+  }
+  if (isSaving) return <LoaderComponent />
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {teamNumbers.map((team) => {
+          const { name, players } = teamOfMatch(match, team)
+          const leaving = picksOf(picks, team).Remove
+          const offered = playerOptions(players).filter(({ id }) => !busyPlayers.includes(id))
+          return (
+            <Fragment key={team}>
+              {team === 2 && <Divider style={{ height: 3 }} />}
+              <HtmlEntitiesText text={name} variant="semiBoldText15Black" isTruncated />
+              <Divider />
+              {offered.map(({ id, value }) => (
+                <CheckBox
+                  key={id}
+                  label={value}
+                  checked={leaving.includes(id)}
+                  onPress={(isLeaving) =>
+                    dispatch(
+                      setPicks[team].Remove(isLeaving ? [...leaving, id] : leaving.filter((other) => other !== id)),
+                    )
+                  }
+                  style={{ minHeight: 44 }}
+                />
+              ))}
+            </Fragment>
+          )
+        })}
+      </ScrollView>
+      <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
+        <CancelButton title={t('CANCEL')} onPress={close} pressableStyle={styles.button} />
+        <SubmitButton
+          title={t('DONE')}
+          onPress={() => excuteFunction({ callback: () => void save() })}
+          pressableStyle={styles.button}
+        />
+      </HStack>
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 13, gap: 8 },
+  button: { flex: 1, paddingVertical: 14 },
+})
