@@ -19,16 +19,23 @@ async function fill(page: Page, label: string, text: string) {
 }
 const enterCode = (page: Page, code: string) => page.getByLabel('OTP', { exact: true }).last().fill(code)
 
-/** Waits for a message, and until it has gone: while one shows, others are dropped. */
+/** Sees a message, and lets its time pass: while one shows, others are dropped. */
 async function readToast(page: Page, text: string) {
   await see(page, text)
+  await page.clock.runFor(4000)
   await seeNot(page, text)
+}
+
+async function open() {
+  const page = await openPage({ address: service.address })
+  await page.clock.install()
+  return page
 }
 
 const isHome = (page: Page) => page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
 
 async function visit() {
-  const page = await openPage({ address: service.address })
+  const page = await open()
   await signIn(page)
   await isHome(page)
   return page
@@ -55,7 +62,7 @@ describe('a forgotten password', () => {
   }
 
   test('is replaced by a new one, which signs in', async () => {
-    const page = await openPage({ address: service.address })
+    const page = await open()
     await press(page, 'Forgot password?')
     await press(page, 'Send OTP')
     await see(page, 'Email or Mobile number is required')
@@ -80,7 +87,7 @@ describe('a forgotten password', () => {
   })
 
   test('is replaced also when signing in with the new one fails', async () => {
-    const page = await openPage({ address: service.address })
+    const page = await open()
     await askForCode(page)
     await service.answer({ path: '/validateLogin', body: { responseState: false, errorMessage: 'Not now' } })
     await fill(page, 'Enter New Password', 'new')
@@ -94,7 +101,7 @@ describe('a forgotten password', () => {
 
 describe('a new user', () => {
   test('signs up with a mobile number', async () => {
-    const page = await openPage({ address: service.address })
+    const page = await open()
     await press(page, 'Signup?')
     await press(page, 'Sign Up')
     await see(page, 'Mobile number is required', 'Please select a country')
@@ -126,8 +133,7 @@ describe('a new user', () => {
   })
 
   test('gets another code for the same sign-up by e-mail', async () => {
-    const page = await openPage({ address: service.address })
-    await page.clock.install()
+    const page = await open()
     await press(page, 'Signup?')
     await press(page, 'Click here to register using email')
     await fill(page, 'Enter Email', 'nia@merrowfield.example')
@@ -268,7 +274,7 @@ describe('the settings', () => {
   })
 
   test('ask a guest to log in', async () => {
-    const page = await openPage({ address: service.address })
+    const page = await open()
     await press(page, 'Skip Login')
     await openSettings(page)
     await see(page, 'Notifications', 'Terms of service', 'Privacy Policy', 'Version  - 5.0.1')
@@ -279,7 +285,7 @@ describe('the settings', () => {
   })
 
   test('delete the account, and leave nothing of the session', async () => {
-    const page = await openPage({ address: service.address })
+    const page = await open()
     const connected = page.waitForEvent('websocket', (socket) => socket.url().includes('/socket.io'))
     await signIn(page)
     const chat = await connected

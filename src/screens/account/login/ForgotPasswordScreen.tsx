@@ -59,7 +59,10 @@ export default function ForgotPasswordScreen() {
       <FloatingInputWithOutEditIcon
         label={t('MOBILE_NUMBER')}
         value={mobileNumber}
-        onChange={setMobileNumber}
+        onChange={(text) => {
+          setMobileNumber(text)
+          setIsInputMissing(false)
+        }}
         onclickFocused={() => report(events.initForgotPwdPhone)}
         error={isInputMissing ? t('EMAIL_OR_MOBILE_NUMBER_REQUIRED') : ''}
         keyboardType="number-pad"

@@ -7,10 +7,9 @@ import type { AuthRoutes } from '#/navigation/routes'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { FloatingInputWithOutEditIcon } from '#/ui/controls/FloatingInputWithOutEditIcon'
 import { PrimaryButton } from '#/ui/controls/PrimaryButton'
-import { ShowToast } from '#/ui/controls/ShowToast'
 import { Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
-import { useToast } from '#/ui/kit/toast'
+import { useBusy } from '#/ui/kit/useBusy'
 
 import { AccountPage } from '../AccountPage'
 import { Agreement } from '../Agreement'
@@ -23,12 +22,11 @@ const PASSWORD_MISSING = 'Password is required'
 
 export function LoginScreen() {
   const { t } = useTranslation()
-  const toast = useToast()
   const { navigate } = useNavigation<NavigationProp<AuthRoutes>>()
   const [userName, setUserName] = useState('')
   const [password, setPassword] = useState('')
-  const [isBusy, setIsBusy] = useState(false)
   const [errors, setErrors] = useState({ userName: '', password: '' })
+  const { isBusy, run } = useBusy()
 
   useEffect(reportLoginOpened, [])
 
@@ -41,21 +39,14 @@ export function LoginScreen() {
     setPassword(text)
   }
 
-  const submit = async () => {
-    if (isBusy) return
+  const submit = () => {
     if (!userName || !password) {
       reportFailedLogin()
       setErrors(userName ? { ...errors, password: PASSWORD_MISSING } : { ...errors, userName: USER_NAME_MISSING })
       return
     }
     setErrors({ userName: '', password: '' })
-    setIsBusy(true)
-    try {
-      const failure = await logIn(userName, password)
-      if (failure) ShowToast({ title: failure, variant: 'Error', toast })
-    } finally {
-      setIsBusy(false)
-    }
+    void run(() => logIn(userName, password))
   }
 
   return (

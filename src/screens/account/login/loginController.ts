@@ -1,8 +1,8 @@
 import { events, report } from '#/core/analytics'
 import { setSessionExpired, setSkipLoginInStore } from '#/core/session/loginSlice'
-import { dispatch, getState } from '#/core/state/storeRef'
+import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
-import { SOMETHING_WRONG } from '#/core/strings'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
 
 import { loginWithUserNameThunk } from '../accountThunks'
 import { beginSession } from '../session'
@@ -10,14 +10,14 @@ import { beginSession } from '../session'
 export const reportLoginOpened = () => report(events.initLogin)
 export const reportFailedLogin = () => report(events.loginUnsuccessful)
 
-/** Signs the user in. The result is the message to show when it fails; there is none where a modal tells already. */
-export async function logIn(userName: string, password: string): Promise<string | undefined> {
+/** Signs the user in, or tells why not. */
+export async function logIn(userName: string, password: string) {
   const result = await dispatch(loginWithUserNameThunk({ userName, password }))
   const reply = loginWithUserNameThunk.fulfilled.match(result) ? result.payload : undefined
   if (!reply?.responseState) {
     reportFailedLogin()
-    if (getState().error.isErrorModalOpen) return undefined
-    return reply?.errorMessage || ('error' in result && result.error.message) || SOMETHING_WRONG
+    // The operation itself fails only where something cannot be encrypted.
+    return toastRefusal('error' in result ? { errorMessage: result.error.message } : reply)
   }
   report({ ...events.loginSuccessful, userId: reply.data.userId }, reply.data.userId)
   await beginSession(reply.data)
