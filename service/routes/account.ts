@@ -42,7 +42,19 @@ const loginDetails = (account: Account): LoginDetails => ({
   userTypeMap: null,
 })
 
-const publicDetails = ({ password: _, session: __, ...details }: Account): UserDetails => details
+const publicDetails = ({ password: _, session: __, ...details }: Account): UserDetails => ({
+  claimStatus: 'Verified',
+  ...details,
+})
+
+/** Leagues write down players who have no account yet. Their user ids are their player ids. */
+function unclaimedDetails(id: number): UserDetails | undefined {
+  const player = store.players.find(({ playerID }) => playerID === id)
+  if (!player) return undefined
+  const { playerID, firstName, lastName, profilepic_file_path: profileImagePath } = player
+  const contact = { email: '', phone: '' }
+  return { userId: id, playerID, firstName, lastName, profileImagePath, claimStatus: 'unClaimedProfile', ...contact }
+}
 
 /** Opens an account that the code and the profile still have to complete. Until then it can be asked for again. */
 function register(details: Partial<Account>) {
@@ -90,8 +102,9 @@ export const accountRoutes: Routes = {
     const account = store.accounts.find((other) =>
       playerId ? other.playerID === Number(playerId) : other.userId === Number(userId),
     )
-    if (!account) throw new Refusal('There is no such user.')
-    return publicDetails(account)
+    const details = account ? publicDetails(account) : unclaimedDetails(Number(playerId ?? userId))
+    if (!details) throw new Refusal('There is no such user.')
+    return details
   },
   'POST /core/user/updateUserProfile': (request) => {
     const { dateOfBirth, ...changes } = request.body as UserProfileChanges
