@@ -3,6 +3,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { BallEntry } from '#/scoring/engine/createBall'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
+import type { StatsTableRow } from '#/screens/scorecard/tables/rows'
 
 type Id = number | string
 
@@ -149,7 +150,8 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   NewsScreen: { clubId?: number; isInternational?: boolean } | undefined
   BlogsScreen: { clubId: Id }
   BlogDetailsScreen: { item: unknown }
-  'Player Performance Screen': { selectedPlayerData: unknown; playerType: 'batter' | 'bowler' }
+  /** A row of a match's tables, and in which table it stands. */
+  'Player Performance Screen': MatchIds & { selectedPlayerData: StatsTableRow; playerType: 'batter' | 'bowler' }
   'Each album': { albumId: number; clubId: number; albumName: string }
   /** A team as it plays in one series. */
   LeagueTeamTabs: { clubId: Id; teamId: Id; seriesId?: Id }

@@ -10,6 +10,7 @@ const ring = circle(12, 12, 9)
 export const icons = {
   // Directions
   back: 'M20 12H4.5M11 5.5L4.5 12l6.5 6.5',
+  forward: 'M4 12h15.5M13 5.5l6.5 6.5-6.5 6.5',
   arrowUp: 'M12 20V4.5M5.5 11L12 4.5l6.5 6.5',
   chevronUp: 'M5.5 15.5L12 9l6.5 6.5',
   chevronDown: 'M5.5 8.5L12 15l6.5-6.5',
@@ -21,6 +22,7 @@ export const icons = {
   // Actions
   add: 'M12 5v14M5 12h14',
   camera: `M3 8.5a2 2 0 0 1 2-2h2.5L9 4h6l1.5 2.5H19a2 2 0 0 1 2 2V18a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2z${circle(12, 13, 3.5)}`,
+  chart: 'M5 20v-8M12 20V4M19 20V9',
   check: 'M5 12.5l4.5 4.5L19 7.5',
   close: 'M6 6l12 12M18 6L6 18',
   drag: 'M4.5 9h15M4.5 15h15',
@@ -32,6 +34,7 @@ export const icons = {
   menu: 'M4 6.500h16M4 12h16M4 17.500h16',
   more: `${dot(12, 5.5)}${dot(12, 12)}${dot(12, 18.5)}`,
   refresh: 'M20 12a8 8 0 1 1-2.5-5.800L20 8.500M20 4v4.500h-4.5',
+  swap: 'M8 4v15.5M4 15.5l4 4 4-4M16 20V4.5M12 8.500l4-4 4 4',
   search: `${circle(10.5, 10.5, 6.5)}M15.5 15.500L20.5 20.5`,
   share: `${circle(6, 12, 2.5)}${circle(17.5, 5.5, 2.5)}${circle(17.5, 18.5, 2.5)}M8.2 10.800l7.1-4M8.2 13.200l7.1 4`,
   trash: 'M4 6.500h16M9 6.500V4h6v2.500M6 6.500L7 20h10l1-13.500M10 10.500v5.500M14 10.500v5.5',
