@@ -220,6 +220,15 @@ function summaryOfSide(match: LiveMatch, side: 0 | 1) {
   }
 }
 
+/** How a match stands while it runs. */
+function statusOf(match: LiveMatch) {
+  const [first, second] = [inningsTotal(match, 1), inningsTotal(match, 2)]
+  const [one, two] = match.sides
+  if (match.facts.isComplete || !playOf(match, 1).length) return ''
+  if (match.facts.seriesType === 'Test' || !playOf(match, 2).length) return `${one.name} bat first`
+  return `${two.name} need ${Math.max(0, first.runs + 1 - second.runs)} runs to win`
+}
+
 export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
   const { facts, fixture, sides } = match
   const league = store.leagues.find(({ clubId }) => clubId === fixture.clubId)
@@ -244,7 +253,7 @@ export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
     tossResult:
       tossWinner &&
       `${tossWinner} won the toss and elected to ${facts.battingFirst === facts.tossWon ? 'bat' : 'bowl'}`,
-    matchStatus: facts.status,
+    matchStatus: statusOf(match),
     matchResult: resultOf(match),
     ...summaryOfSide(match, 0),
     ...summaryOfSide(match, 1),

@@ -68,23 +68,25 @@ function LiveMatch({ summary }: MatchProps) {
       <Sentence text={summary.tossResult} />
       <TeamScores summary={summary} team={1} />
       <TeamScores summary={summary} team={2} />
-      <HStack pt={10} style={[styles.ends, styles.rule]}>
-        {[currentBatsman, currentRunner].map((batter, index) => (
-          <HStack key={index} style={[styles.middle, { flexShrink: 1 }]}>
-            {batter && (
-              <>
-                <HtmlEntitiesText
-                  text={batter.batsmanName}
-                  variant="mediumText11White"
-                  isTruncated
-                  style={styles.name}
-                />
-                <Text variant="semiBoldText11White">{`${batter.runsScored}/${batter.ballsFaced}`}</Text>
-              </>
-            )}
-          </HStack>
-        ))}
-      </HStack>
+      {(currentBatsman || currentRunner) && (
+        <HStack pt={10} style={[styles.ends, styles.rule]}>
+          {[currentBatsman, currentRunner].map((batter, index) => (
+            <HStack key={index} style={[styles.middle, { flexShrink: 1 }]}>
+              {batter && (
+                <>
+                  <HtmlEntitiesText
+                    text={batter.batsmanName}
+                    variant="mediumText11White"
+                    isTruncated
+                    style={styles.name}
+                  />
+                  <Text variant="semiBoldText11White">{`${batter.runsScored}/${batter.ballsFaced}`}</Text>
+                </>
+              )}
+            </HStack>
+          ))}
+        </HStack>
+      )}
       {currentBowler && (
         <HStack style={styles.middle}>
           <HtmlEntitiesText

@@ -67,7 +67,8 @@ export function CustomizedBarGraph2({
       const top = value.at(Math.max(0, safeNumber(y)))
       if (top !== base) paths.push({ d: bar(horizontal, middle, thickness, base, top), fill })
       // The labels of the second series stand higher, or neighbours would run into each other.
-      if (extra) labels.push({ x: middle, y: Math.max(0, top - 14 - 20 * series), text: extra })
+      if (extra)
+        labels.push({ x: middle, y: Math.max(0, top - 14 - 20 * series), text: extra, color: chartColorsObj[series] })
     }
   }
   const categories = names.map(({ x }, index) => ({

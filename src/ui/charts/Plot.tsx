@@ -15,6 +15,7 @@ export interface PlotLabel {
   x: number
   y: number
   text: string
+  color?: string
 }
 
 /** Where in a chart its lines or bars stand. */
@@ -89,8 +90,8 @@ export function Plot({ area, xTicks, yTicks, xTickAngle = 0, paths, labels = [] 
           {text}
         </Text>
       ))}
-      {labels.map(({ x, y, text }, index) => (
-        <Text key={index} variant="mediumText10Black" style={[styles.label, { left: x - 9, top: y }]}>
+      {labels.map(({ x, y, text, color }, index) => (
+        <Text key={index} variant="mediumText10Black" color={color} style={[styles.label, { left: x - 9, top: y }]}>
           {text}
         </Text>
       ))}

@@ -34,7 +34,7 @@ const labels = [
   label('6M -', 24.6, 319),
   label('8M -', 2.2, 385.4),
   label('HALF WAY', 2, 475, onPitch),
-  label('Yorker', 197, 231, onPitch),
+  label('Yorker', 188, 229, onPitch),
   label('Full', 205, 288, onPitch),
   label('Good', 211, 354, onPitch),
   label('Short', 217, 425, onPitch),
@@ -48,7 +48,7 @@ interface RatePlace extends Point {
 
 /** Where the strike rate of a length stands. That of the balls that didn't pitch is beside the stumps. */
 const ratePlaces = new Map<Length | undefined, RatePlace>([
-  ['Yorker', { x: 199.9, y: 241.6, write: (rate) => `(${rate} )` }],
+  ['Yorker', { x: 184, y: 243, write: (rate) => `(${rate} )` }],
   ['Full', { x: 197.2, y: 302.6, write: (rate) => `(${rate})` }],
   ['Good', { x: 208.1, y: 370.6, write: (rate) => `(${rate})` }],
   ['Short', { x: 199.1, y: 444.6, write: (rate) => `(${rate})` }],
