@@ -46,7 +46,7 @@ const sum = (balls: BallRecord[], worth: (ball: BallRecord) => number) =>
 const notBowled = ['Wide', 'Add Penalties', 'Remove Penalties', 'No Count Ball', 'Auto Comment Ball']
 const notLegal = [...notBowled, 'No Ball of Bat']
 const notFaced = [...notBowled, 'Bowler Count Ball']
-const notHis = ['Bye', 'Add Penalties', 'Remove Penalties', 'No Count Ball', 'Auto Comment Ball']
+const notHis = ['Bye', 'Bowler Count Ball', 'Add Penalties', 'Remove Penalties', 'No Count Ball', 'Auto Comment Ball']
 const hisWickets = ['b', 'ct', 'st']
 
 function totals(balls: BallRecord[]) {
