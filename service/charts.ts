@@ -3,7 +3,7 @@ import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/en
 import type { ChartDataSets, PartnershipEntry } from '#/screens/scorecard/analytics/chartSeries'
 import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/scorecard/scoreCardTypes'
 
-import { inningsTotal, toOvers } from './figures'
+import { inningsTotal, resultOf, toOvers } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, facedBy, hitRuns, scoreOf } from './players'
 import { store } from './store'
@@ -184,20 +184,6 @@ const turnsOf = ({ facts }: LiveMatch): [InningsNumber[], InningsNumber[]] =>
         [2, 4],
       ]
 
-/** How a match ended; empty while it runs. */
-export function resultOf(match: LiveMatch) {
-  if (!match.facts.isComplete) return ''
-  const [one, two] = match.sides
-  const [runsOfOne = 0, runsOfTwo = 0] = turnsOf(match).map((turns) =>
-    sum(turns.map((innings) => inningsTotal(match, innings).runs)),
-  )
-  if (runsOfOne === runsOfTwo) return 'Match tied'
-  const wicketsLeft = two.players.length - 1 - inningsTotal(match, 2).wickets
-  return runsOfOne > runsOfTwo
-    ? `${one.name} won by ${runsOfOne - runsOfTwo} runs`
-    : `${two.name} won by ${wicketsLeft} wickets`
-}
-
 /** A side in a summary: its figures, and its best players. */
 function summaryOfSide(match: LiveMatch, side: 0 | 1) {
   const turns = turnsOf(match)
@@ -254,7 +240,7 @@ export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
       tossWinner &&
       `${tossWinner} won the toss and elected to ${facts.battingFirst === facts.tossWon ? 'bat' : 'bowl'}`,
     matchStatus: statusOf(match),
-    matchResult: resultOf(match),
+    matchResult: resultOf(match)?.text ?? '',
     ...summaryOfSide(match, 0),
     ...summaryOfSide(match, 1),
     currentBatsman: atCrease(last?.batsman),

@@ -1,13 +1,8 @@
-import {
-  goodBallsBatsmanArr,
-  goodBallsBowlerRunsArr,
-  isDismissal,
-  isLegalBall,
-  noBallsArray,
-} from '#/scoring/engine/ballTypes'
-import type { BallRecord, BallType, PlayerId } from '#/scoring/engine/stateTypes'
+import { isDismissal, isLegalBall } from '#/scoring/engine/ballTypes'
+import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { LiveMatch } from './liveMatches'
+import { battingOf, bowlingOf, fieldingOf, scoreOf } from './players'
 import { store } from './store'
 
 /** The balls that "12.3" overs stand for. */
@@ -18,11 +13,6 @@ export function toBalls(overs: string | number, ballsPerOver = 6) {
 
 export const toOvers = (balls: number, ballsPerOver = 6) =>
   `${Math.floor(balls / ballsPerOver)}.${balls % ballsPerOver}`
-
-const sum = (balls: BallRecord[], value: (ball: BallRecord) => number) =>
-  balls.reduce((total, ball) => total + value(ball), 0)
-const runsOf = (balls: BallRecord[], types: BallType[]) =>
-  sum(balls, ({ ballType, runs }) => (types.includes(ballType) ? runs : 0))
 
 export const ballsPerOver = ({ seriesType }: { seriesType: string }) => (seriesType === '100b' ? 5 : 6)
 
@@ -36,11 +26,7 @@ export function inningsTotal(match: LiveMatch, inningsNumber: number) {
   const records = recordsOf(match, inningsNumber)
   const [runs, wickets, legalBalls] = summary
     ? [summary[`${turn}total`], summary[`${turn}wickets`], summary[`${turn}balls`]]
-    : [
-        sum(records, ({ ballType, runs }) => (ballType === 'Remove Penalties' ? -runs : runs)),
-        records.filter(isDismissal).length,
-        records.filter(isLegalBall).length,
-      ]
+    : [scoreOf(records), records.filter(isDismissal).length, records.filter(isLegalBall).length]
   return { runs, wickets, balls: legalBalls, overs: toOvers(legalBalls, ballsPerOver(facts)) }
 }
 
@@ -80,71 +66,6 @@ const count = (number: number, what: string) => `${number} ${what}${number === 1
 export const recordsOf = ({ balls }: LiveMatch, inningsNumber: number) =>
   [...balls.values()].filter((ball) => ball.inningsNumber === inningsNumber && !ball.isSuperOver)
 
-/** Items that have a key in common, in the order in which the keys first come. */
-export function grouped<Item>(items: Item[], keyOf: (item: Item) => string | number) {
-  const groups = new Map<string | number, Item[]>()
-  for (const item of items) {
-    const key = keyOf(item)
-    const group = groups.get(key)
-    if (group) group.push(item)
-    else groups.set(key, [item])
-  }
-  return [...groups.values()]
-}
-
-const offTheBat = ({ ballType, runs, noBallCustomRuns = 1 }: BallRecord) => {
-  if (ballType === 'Good Ball') return runs
-  return ballType === 'No Ball of Bat' || ballType === 'Good No Ball of Bat' ? runs - noBallCustomRuns : 0
-}
-
-/** What a player has done with the bat in these records. */
-export function battingFigures(records: BallRecord[], playerId: PlayerId) {
-  const faced = records.filter(
-    ({ batsman, ballType }) => batsman === playerId && goodBallsBatsmanArr.includes(ballType),
-  )
-  return {
-    runs: sum(faced, offTheBat),
-    balls: faced.length,
-    fours: faced.filter(({ isFour }) => isFour).length,
-    sixers: faced.filter(({ isSix }) => isSix).length,
-    /** The record of the dismissal; none for who is not out. */
-    dismissal: records.find((ball) => isDismissal(ball) && ball.outPerson === playerId),
-  }
-}
-
-/** The same with the ball. */
-export function bowlingFigures(records: BallRecord[], playerId: PlayerId) {
-  const bowled = records.filter(({ bowler }) => bowler === playerId)
-  const legal = bowled.filter(isLegalBall)
-  const conceded = (balls: BallRecord[]) => runsOf(balls, goodBallsBowlerRunsArr)
-  const overs = grouped(bowled, ({ over }) => over)
-  return {
-    balls: legal.length,
-    runs: conceded(bowled),
-    wickets: bowled.filter(({ outMethod }) => ['b', 'ct', 'ctw', 'lbw', 'st', 'ht'].includes(outMethod)).length,
-    maidens: overs.filter((over) => over.filter(isLegalBall).length >= 5 && !conceded(over)).length,
-    dotBalls: legal.filter(({ runs }) => !runs).length,
-    wides: bowled.filter(({ ballType }) => ballType === 'Wide').length,
-    noBalls: bowled.filter(({ ballType }) => noBallsArray.includes(ballType)).length,
-  }
-}
-
-/** The same in the field. A run out is direct when one fielder did it alone. */
-export function fieldingFigures(records: BallRecord[], playerId: PlayerId) {
-  const count = (isHis: (ball: BallRecord) => boolean) => records.filter(isHis).length
-  const wkcatches = count((ball) => ball.outMethod === 'ctw' && ball.wicketTaker2 === playerId)
-  return {
-    catches: wkcatches + count((ball) => ball.outMethod === 'ct' && ball.wicketTaker2 === playerId),
-    wkcatches,
-    stumpings: count((ball) => ball.outMethod === 'st' && ball.wicketTaker2 === playerId),
-    direct: count((ball) => ball.outMethod === 'ro' && ball.wicketTaker1 === playerId && !ball.wicketTaker2),
-    indirect: count(
-      (ball) =>
-        ball.outMethod === 'ro' && !!ball.wicketTaker2 && [ball.wicketTaker1, ball.wicketTaker2].includes(playerId),
-    ),
-  }
-}
-
 /** What a player's figures are worth: a wicket 20 runs, a catch 10. */
 export const pointsOf = ({ runs = 0, wickets = 0, catches = 0 }) => runs + 20 * wickets + 10 * catches
 
@@ -153,9 +74,9 @@ export function mvpRanking({ sides, balls }: LiveMatch) {
   const records = [...balls.values()]
   const figures = (playerId: PlayerId) => {
     const player = store.players.find(({ playerID }) => playerID === playerId)
-    const batting = battingFigures(records, playerId)
-    const bowling = bowlingFigures(records, playerId)
-    const { catches } = fieldingFigures(records, playerId)
+    const batting = battingOf(records, playerId)
+    const bowling = bowlingOf(records, playerId)
+    const { catches } = fieldingOf(records, playerId)
     return {
       playerId,
       fName: player?.firstName,

@@ -1,4 +1,11 @@
-import { goodBallsBatsmanArr, goodBallsBowlerRunsArr, isComment, isLegalBall } from '#/scoring/engine/ballTypes'
+import {
+  goodBallsBatsmanArr,
+  goodBallsBowlerRunsArr,
+  isComment,
+  isDismissal,
+  isLegalBall,
+  noBallsArray,
+} from '#/scoring/engine/ballTypes'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { namesOf } from './liveMatches'
@@ -24,7 +31,14 @@ export const facedBy = (balls: BallRecord[], id: PlayerId) =>
 
 export function battingOf(balls: BallRecord[], id: PlayerId) {
   const faced = facedBy(balls, id)
-  return { name: nameOf(id), runs: sum(faced, hitRuns), balls: faced.length }
+  return {
+    name: nameOf(id),
+    runs: sum(faced, hitRuns),
+    balls: faced.length,
+    fours: faced.filter(({ isFour }) => isFour).length,
+    sixers: faced.filter(({ isSix }) => isSix).length,
+    isOut: balls.some((ball) => isDismissal(ball) && ball.outPerson === id),
+  }
 }
 
 const bowlersWickets = ['b', 'ct', 'ctw', 'lbw', 'st', 'ht']
@@ -40,5 +54,25 @@ export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver = 6) {
     maidens: overs.filter((over) => over.filter(isLegalBall).length >= ballsPerOver && !conceded(over)).length,
     runs: conceded(bowled),
     wickets: bowled.filter(({ outMethod }) => bowlersWickets.includes(outMethod)).length,
+    dotBalls: bowled.filter((ball) => isLegalBall(ball) && !ball.runs).length,
+    wides: bowled.filter(({ ballType }) => ballType === 'Wide').length,
+    noBalls: bowled.filter(({ ballType }) => noBallsArray.includes(ballType)).length,
+  }
+}
+
+/** Catches of the wicket-keeper are among the catches. A run out is direct when one fielder did it alone. */
+export function fieldingOf(balls: BallRecord[], id: PlayerId) {
+  const taken = (...outMethods: string[]) =>
+    balls.filter((ball) => outMethods.includes(ball.outMethod) && ball.wicketTaker2 === id).length
+  const runOuts = balls.filter(
+    ({ outMethod, wicketTaker1, wicketTaker2 }) => outMethod === 'ro' && [wicketTaker1, wicketTaker2].includes(id),
+  )
+  const direct = runOuts.filter(({ wicketTaker2 }) => !wicketTaker2).length
+  return {
+    catches: taken('ct', 'ctw'),
+    wkcatches: taken('ctw'),
+    stumpings: taken('st'),
+    direct,
+    indirect: runOuts.length - direct,
   }
 }

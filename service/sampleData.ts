@@ -1,7 +1,6 @@
 import { changeMatch, startWithSquads, type LiveMatch } from './liveMatches'
 import { fixture } from './data/leagues'
 import { grounds, seasons } from './data/season'
-import { mvpRanking } from './figures'
 import { luckOf, playInnings, playMatch } from './play'
 import { resetStore, store } from './store'
 
@@ -44,7 +43,6 @@ function playSeasons() {
       rotatePlayers(match)
       playMatch(match)
       changeMatch(match, { isComplete: 1 })
-      match.playerOfTheMatch = mvpRanking(match)[0]!.playerId
     })
   }
 }

@@ -10,18 +10,9 @@ import type {
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Team } from './data/leagues'
-import {
-  ballsPerOver,
-  battingFigures,
-  bowlingFigures,
-  fieldingFigures,
-  grouped,
-  inningsTotal,
-  pointsOf,
-  recordsOf,
-  resultOf,
-} from './figures'
+import { ballsPerOver, inningsTotal, pointsOf, recordsOf, resultOf } from './figures'
 import type { LiveMatch } from './liveMatches'
+import { battingOf, bowlingOf, fieldingOf } from './players'
 import { store } from './store'
 
 /** What the matches of a series come to, for its players and for its teams. */
@@ -30,9 +21,9 @@ import { store } from './store'
 interface PlayerRecord {
   player: Pick<BattingLeaderRow, 'playerID' | 'firstName' | 'lastName' | 'teamName' | 'profilepic_file_path'>
   matches: number
-  batting: ReturnType<typeof battingFigures>[]
-  bowling: ReturnType<typeof bowlingFigures>[]
-  fielding: ReturnType<typeof fieldingFigures>[]
+  batting: ReturnType<typeof battingOf>[]
+  bowling: ReturnType<typeof bowlingOf>[]
+  fielding: ReturnType<typeof fieldingOf>[]
 }
 
 interface Choice {
@@ -70,10 +61,10 @@ export function playerRecords(matches: LiveMatch[], { teamId, isPowerPlay }: Cho
         const has = (isHis: (ball: BallRecord) => boolean) => innings.filter((balls) => balls.some(isHis))
         record.matches += 1
         record.batting.push(
-          ...has(({ batsman, runner }) => batsman === id || runner === id).map((balls) => battingFigures(balls, id)),
+          ...has(({ batsman, runner }) => batsman === id || runner === id).map((balls) => battingOf(balls, id)),
         )
-        record.bowling.push(...has(({ bowler }) => bowler === id).map((balls) => bowlingFigures(balls, id)))
-        record.fielding.push(...innings.map((balls) => fieldingFigures(balls, id)))
+        record.bowling.push(...has(({ bowler }) => bowler === id).map((balls) => bowlingOf(balls, id)))
+        record.fielding.push(...innings.map((balls) => fieldingOf(balls, id)))
       }
     }
   }
@@ -86,7 +77,7 @@ export const battingRow = ({ player, matches, batting }: PlayerRecord): BattingL
   ...player,
   matches,
   innings: batting.length,
-  notOuts: batting.filter(({ dismissal }) => !dismissal).length,
+  notOuts: batting.filter(({ isOut }) => !isOut).length,
   runsScored: total(batting, ({ runs }) => runs),
   ballsFaced: total(batting, ({ balls }) => balls),
   fours: total(batting, ({ fours }) => fours),
@@ -237,7 +228,7 @@ export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
     twentyFives: scores(25, 50),
     halfCenturies: scores(50, 100),
     centuries: scores(100),
-    ducks: batting.filter(({ runs, dismissal }) => !runs && dismissal).length,
+    ducks: batting.filter(({ runs, isOut }) => !runs && isOut).length,
     maidens: total(bowling, ({ maidens }) => maidens),
     fourWickets: bowling.filter(({ wickets }) => wickets === 4).length,
     fiveWickets: bowling.filter(({ wickets }) => wickets >= 5).length,
@@ -253,18 +244,15 @@ export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
   }
 }
 
-/** Three wickets of a bowler with three balls in a row. */
+/** Three wickets of a bowler with three balls in a row, whatever others bowl in between. */
 function hatTricks(balls: BallRecord[]) {
-  const isWicket = ({ outMethod }: BallRecord) => !!outMethod && outMethod !== 'ro'
-  const spells = grouped(balls, ({ clientId, inningsNumber, bowler }) =>
-    [String(clientId).slice(0, -13), inningsNumber, bowler].join(' '),
-  )
-  return total(spells, (spell) => {
-    let [inARow, tricks] = [0, 0]
-    for (const ball of spell) {
-      inARow = isWicket(ball) ? inARow + 1 : 0
-      if (inARow === 3) tricks += 1
-    }
-    return tricks
-  })
+  const inARow = new Map<string, number>()
+  let tricks = 0
+  for (const { clientId, inningsNumber, bowler, outMethod } of balls) {
+    const spell = [String(clientId).slice(0, -13), inningsNumber, bowler].join(' ')
+    const wickets = outMethod && outMethod !== 'ro' ? (inARow.get(spell) ?? 0) + 1 : 0
+    inARow.set(spell, wickets)
+    if (wickets === 3) tricks += 1
+  }
+  return tricks
 }

@@ -1,4 +1,4 @@
-import { inningsTotal, mvpRanking, resultOf } from '../figures'
+import { ballsPerOver, inningsTotal, mvpRanking, resultOf, toBalls } from '../figures'
 import { matchRecord } from '../liveMatches'
 import { findMatch } from '../lookups'
 import type { Routes } from '../routing'
@@ -18,7 +18,11 @@ export const matchInfoRoutes: Routes = {
           profilepic_file_path,
           role: playingRole,
         }))
-    const best = mvpRanking(match).find(({ playerId }) => playerId === match.playerOfTheMatch)
+    const ranking = mvpRanking(match)
+    // Until somebody is chosen, whoever did most in a finished match.
+    const best =
+      ranking.find(({ playerId }) => playerId === match.playerOfTheMatch) ??
+      ranking.slice(0, 1).find(({ totalPoints }) => match.facts.isComplete && totalPoints > 0)
     return {
       fixtureId: match.fixture.fixtureId,
       teamOne,
@@ -64,7 +68,8 @@ export const matchInfoRoutes: Routes = {
       matchOvers: facts.overs,
       isDls: facts.isDls,
       t2Target: facts.t2Target,
-      t2RevisedOvers: facts.t2RevisedOvers,
+      // The match record has overs here, and this one balls.
+      t2RevisedOvers: toBalls(facts.t2RevisedOvers, ballsPerOver(facts)),
       isComplete: facts.isComplete,
       status: facts.status,
       result: resultOf(match)?.text ?? '',

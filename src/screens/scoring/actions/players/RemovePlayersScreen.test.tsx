@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import { fireEvent, screen } from '@testing-library/react-native'
 
 import type { LiveMatchDetails } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
@@ -8,6 +8,7 @@ import { renderInApp } from '#/ui/testing'
 import RemovePlayersScreen from './RemovePlayersScreen'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+jest.mock('#/ui/controls/ShowToast', () => ({ ShowToast: jest.fn() }))
 
 test('all stay but those who are ticked in the end; who stands in the middle is not offered', async () => {
   await newMatch({ size: 4 })
@@ -17,9 +18,8 @@ test('all stay but those who are ticked in the end; who stands in the middle is 
   expect(screen.queryByText('A1')).toBeNull()
   for (const name of ['A3', 'B4', 'A4', 'A4']) fireEvent.press(screen.getByText(name))
   fireEvent.press(screen.getByText('Done'))
-  await waitFor(() =>
-    expect(service.bodies<Partial<LiveMatchDetails>>('saveLiveMatchInfo')).toEqual([
-      { matchID: 345, players1: ['101', '102', '104'], players2: ['201', '202', '203'] },
-    ]),
-  )
+  await screen.findByText('Done')
+  expect(service.bodies<Partial<LiveMatchDetails>>('saveLiveMatchInfo')).toEqual([
+    { matchID: 345, players1: ['101', '102', '104'], players2: ['201', '202', '203'] },
+  ])
 })
