@@ -173,7 +173,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   BlogDetailsScreen: { screen: StubScreen, header: quiet('BLOGS') },
   BlogsScreen: { screen: StubScreen, header: quiet('BLOGS') },
   'Player Performance Screen': {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/scorecard/playerPerformance/PlayerPerformanceScreen')),
     header: secondary<'Player Performance Screen'>(({ params, t }) =>
       t(params.playerType === 'batter' ? 'BATTER_PERFORMANCE' : 'BOWLER_PERFORMANCE'),
     ),

@@ -6,6 +6,7 @@ import type { TextKey } from '#/i18n'
 import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
 import type { MatchHeaders } from '#/screens/shared/matchTypes'
 
+import { AnalyticsScreen } from './analytics/AnalyticsScreen'
 import {
   getBallByBallThunk,
   getBoundryPercentagePerBallThunk,
@@ -24,6 +25,7 @@ import {
   type MatchIds,
 } from './scoreCardThunks'
 import type { MatchInfo } from './scoreCardTypes'
+import { ScoreCardSummaryScreen } from './summary/ScoreCardSummaryScreen'
 
 /** What the page of a match knows and hands to each of its tabs. */
 export interface MatchTabProps {
@@ -60,12 +62,12 @@ export const matchTabs: MatchTab[] = [
       getMatchResultsAtGroundThunk,
     ],
   },
-  { title: 'SUMMARY', Page: ComingTab, ofMatch: [getScoreCardSummaryThunk] },
+  { title: 'SUMMARY', Page: ScoreCardSummaryScreen, ofMatch: [getScoreCardSummaryThunk] },
   { title: 'LIVE', Page: ComingTab, ofMatch: [getBallByBallThunk] },
   { title: 'SCORE_CARD', Page: ComingTab, ofMatch: [getScoreCardThunk] },
   {
     title: 'ANALYTICS',
-    Page: ComingTab,
+    Page: AnalyticsScreen,
     ofMatch: [getChartDataSetsThunk, getOutTypesBreakdownThunk, getBoundryPercentagePerBallThunk],
   },
   { title: 'MVP', Page: ComingTab },

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
 
-import { openScreen, openTab } from '#/navigation/navigate'
 import { shareText } from '#/platform/links'
 import { ShareSheet } from '#/screens/shared/ShareSheet'
 import { scorecardLink } from '#/screens/shared/webLinks'
 
 import type { MatchTabProps } from '../matchTabs'
+import { postAboutMatch } from '../postAboutMatch'
 
 interface ShareMatchProps extends MatchTabProps {
   isVideo?: boolean
@@ -31,16 +31,6 @@ function ShareVideo({ match, isOpen, onClose }: ShareMatchProps) {
 
 function ShareScorecard({ clubId, matchId, headers, isOpen, onClose }: ShareMatchProps) {
   const link = scorecardLink({ clubId, matchId })
-  const writePost = () => {
-    const teams = [headers?.teamOneName, headers?.teamTwoName].join(' and ')
-    const post = `Hey! Check this match between ${teams} on Orvello. <br>Scorecard: <a href="${link}" target="_new"> ${link} </a>`
-    openScreen('ManagePostScreen', {
-      mode: 'Add',
-      clubId: String(clubId),
-      matchId: String(matchId),
-      post,
-      onSuccess: () => openTab('Home'),
-    })
-  }
-  return <ShareSheet isOpen={isOpen} onClose={onClose} link={link} title="Match Scorecard" onPost={writePost} />
+  const post = () => postAboutMatch({ clubId, matchId }, headers)
+  return <ShareSheet isOpen={isOpen} onClose={onClose} link={link} title="Match Scorecard" onPost={post} />
 }

@@ -23,8 +23,9 @@ interface PlayerStatsProps {
   points?: number
   honours?: string
   stats: StatItem[]
-  isSelected: boolean
-  onPress: () => void
+  /** For one of several to choose from. */
+  isSelected?: boolean
+  onPress?: () => void
 }
 
 /** A player with what he did in the match. */
@@ -35,12 +36,12 @@ export const PlayerStats = ({
   points,
   honours,
   stats,
-  isSelected,
+  isSelected = false,
   onPress,
 }: PlayerStatsProps) => (
   <Pressable
-    accessibilityRole="radio"
-    aria-checked={isSelected}
+    {...(onPress ? { accessibilityRole: 'radio', 'aria-checked': isSelected } : { accessibilityRole: 'none' })}
+    disabled={!onPress}
     onPress={onPress}
     style={[styles.card, isSelected && styles.selected]}
   >
