@@ -132,7 +132,7 @@ describe('a new user', () => {
     await isHome(page)
   })
 
-  test('gets another code for the same sign-up by e-mail', async () => {
+  test('gets another code for the same sign-up by e-mail, and is told when it has become too late', async () => {
     const page = await open()
     await press(page, 'Signup?')
     await press(page, 'Click here to register using email')
@@ -147,6 +147,17 @@ describe('a new user', () => {
     await press(page, 'Continue')
     await see(page, 'Tell Us About Yourself')
     assert.equal(await page.getByText('Email', { exact: true }).filter({ visible: true }).count(), 0)
+
+    await fill(page, 'First Name', 'Nia')
+    await fill(page, 'Last Name', 'Fielding')
+    await fill(page, 'Password', 'secret')
+    const errorMessage = 'Please sign up again.'
+    await service.answer({
+      path: '/updateRegisteredUser',
+      body: { responseState: false, errorCode: 'RE001', errorMessage },
+    })
+    await press(page, 'Submit')
+    await see(page, errorMessage, 'Welcome Back !')
   })
 })
 
