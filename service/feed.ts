@@ -10,6 +10,7 @@ import type {
 import { toOvers } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, nameOf, scoreOf } from './players'
+import { latestPlayers } from './scorecard'
 
 /** A match ball by ball, as its followers read it. */
 
@@ -79,5 +80,6 @@ export function ballFeed(match: LiveMatch): BallByBallData {
     innings2Balls: inningsOf(2),
     innings3Balls: inningsOf(3),
     innings4Balls: inningsOf(4),
+    ...latestPlayers(match),
   }
 }

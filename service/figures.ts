@@ -98,18 +98,29 @@ export function mvpRanking({ sides, balls }: LiveMatch) {
 }
 
 /** What the chasing side should have after each over, for 0 to 9 wickets lost. The rain rule in outline only. */
-export function parScores(match: LiveMatch) {
+function parOf(match: LiveMatch) {
   const overs = Number(match.facts.t2RevisedOvers || match.facts.overs)
   const target = match.facts.t2Target || inningsTotal(match, 1).runs + 1
+  const par = (oversBowled: number, wickets: number) => {
+    const used = oversBowled / overs
+    return Math.round((target - 1) * (used + (1 - used) * (wickets / 10) ** 1.5))
+  }
+  return { overs, par }
+}
+
+/** What it should have by now. */
+export function parScore(match: LiveMatch) {
+  const { balls, wickets } = inningsTotal(match, 2)
+  return parOf(match).par(balls / ballsPerOver(match.facts), wickets)
+}
+
+export function parScores(match: LiveMatch) {
+  const { overs, par } = parOf(match)
   return {
-    balls: Array.from({ length: Math.floor(overs) + 1 }, (_, oversBowled) => {
-      const used = oversBowled / overs
-      const par = (wickets: number) => Math.round((target - 1) * (used + (1 - used) * (wickets / 10) ** 1.5))
-      return {
-        oversBowled,
-        oversRemaining: overs - oversBowled,
-        data: Array.from({ length: 10 }, (_, lost) => par(lost)),
-      }
-    }),
+    balls: Array.from({ length: Math.floor(overs) + 1 }, (_, oversBowled) => ({
+      oversBowled,
+      oversRemaining: overs - oversBowled,
+      data: Array.from({ length: 10 }, (_, lost) => par(oversBowled, lost)),
+    })),
   }
 }

@@ -55,6 +55,9 @@ export interface LiveMatch {
   balls: Map<string, BallRecord>
   interruptions: Interruption[]
   playerOfTheMatch: PlayerId
+  /** Addresses of its videos with commas between them, and paths of its documents. */
+  streams?: string
+  documents?: string[]
   /** The result as it was entered by hand. It holds in place of the balls. */
   summary?: MatchSummary
 }

@@ -1,23 +1,40 @@
-import { ballsPerOver, inningsTotal, mvpRanking, resultOf, toBalls } from '../figures'
-import { matchRecord } from '../liveMatches'
+import { formatTimeTo12Hour } from '#/core/dates'
+
+import { ballsPerOver, inningsTotal, mvpRanking, parScore, resultOf, toBalls } from '../figures'
+import { matchRecord, namesOf, type LiveMatch } from '../liveMatches'
 import { findMatch } from '../lookups'
-import type { Routes } from '../routing'
-import { signedIn } from '../session'
+import type { RouteContext, Routes } from '../routing'
+import { accountOf, signedIn } from '../session'
 import { store } from '../store'
+
+/** Whoever is signed in may look after the matches of these leagues. */
+const right = ({ query }: RouteContext) => Number(Boolean(accountOf(query['X-Auth-Token'])))
+
+function tossOf({ facts, sides }: LiveMatch) {
+  const winner = sides.find(({ teamId }) => teamId === facts.tossWon)
+  return winner
+    ? `${winner.name} won the toss and chose to ${facts.battingFirst === facts.tossWon ? 'bat' : 'field'}`
+    : ''
+}
 
 export const matchInfoRoutes: Routes = {
   'GET /core/match/getMatchInfo': (request) => {
     const match = findMatch(request)
     const { teamOne, teamTwo, teamOneName, teamTwoName, overs, ...record } = matchRecord(match)
-    const players = (side: 0 | 1) =>
+    const squads = match.sides.map(({ teamId }) => store.teams.find(({ teamID }) => teamID === teamId)!)
+    const playersOf = (isShown: (id: number) => boolean) =>
       store.players
-        .filter(({ playerID }) => match.sides[side].players.includes(playerID))
+        .filter(({ playerID }) => isShown(playerID))
         .map(({ playerID, firstName, lastName, profilepic_file_path, playingRole }) => ({
           playerID,
           playerName: `${firstName} ${lastName}`,
           profilepic_file_path,
           role: playingRole,
         }))
+    const players = (side: 0 | 1) => playersOf((id) => match.sides[side].players.includes(id))
+    const others = (side: 0 | 1) =>
+      playersOf((id) => squads[side]!.squad.includes(id) && !match.sides[side].players.includes(id))
+    const { umpire1Id, time } = match.fixture
     const ranking = mvpRanking(match)
     // Until somebody is chosen, whoever did most in a finished match.
     const best =
@@ -31,13 +48,21 @@ export const matchInfoRoutes: Routes = {
       teamTwoName,
       team1Players: players(0),
       team2Players: players(1),
+      team1NonPlayingPlayers: others(0),
+      team2NonPlayingPlayers: others(1),
+      team1Captain: squads[0]!.captain,
+      team2Captain: squads[1]!.captain,
       team1WicketKeeper: record.team1WicketKeeper,
       team2WicketKeeper: record.team2WicketKeeper,
       seriesName: record.seriesName,
       seriesType: record.seriesType,
       matchType: match.fixture.matchType,
       matchOvers: overs,
-      canUpdateMatchSummary: 1,
+      timings: formatTimeTo12Hour(time),
+      umpires: umpire1Id ? Object.values(namesOf([umpire1Id])).join() : '',
+      canUpdateMatchSummary: right(request),
+      canCreateUmpireReport: right(request),
+      canCreateCaptainReport: right(request),
       manOfTheMatch: best && {
         playerName: `${best.fName} ${best.lName}`,
         teamName: match.sides.find(({ players }) => players.includes(best.playerId))?.name,
@@ -76,7 +101,19 @@ export const matchInfoRoutes: Routes = {
       location: fixture.ground,
       matchType: fixture.matchType,
       matchDate: facts.matchDate,
+      isFirstInningsCompleted: Number(inningsTotal(match, 2).balls > 0),
+      tossDetails: tossOf(match),
+      live_streaming_link: match.summary?.live_streaming_link || match.streams || '',
+      matchDocLinks: match.summary?.matchDocLinks ?? match.documents ?? [],
+      canDeleteScoreCard: right(request),
     }
+  },
+  'GET /core/scoring/livescore/dlParScoreBallByBall': (request) => parScore(findMatch(request)),
+  'GET /core/admin/deleteScoreCard': (request) => {
+    signedIn(request)
+    const match = findMatch(request)
+    store.matches = store.matches.filter((other) => other !== match)
+    Object.assign(match.fixture, { matchId: 0, isComplete: 0, status: '' })
   },
   /** Chooses what the broadcast shows of the match. */
   'GET /core/match/matchOverlayConfig': (request) => {

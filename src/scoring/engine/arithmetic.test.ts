@@ -118,7 +118,7 @@ describe('rates', () => {
   test('the chase of a shortened match goes after the revised target', () => {
     const chase = { completedOvers: '5.0', currentRuns: 40, target: 150 }
     expect(formulaRR({ matchHeadersInfo: { matchOvers: 20 }, ...chase })).toBe('7.33')
-    const revised = { matchOvers: 20, t2RevisedOvers: 10, t2Target: 90 }
+    const revised = { matchOvers: 20, t2RevisedOvers: 60, t2Target: 90 }
     expect(formulaRR({ matchHeadersInfo: revised, ...chase })).toBe('10.00')
   })
 

@@ -7,6 +7,7 @@ import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
 import type { MatchHeaders } from '#/screens/shared/matchTypes'
 
 import { AnalyticsScreen } from './analytics/AnalyticsScreen'
+import { ScoreCardLiveScreen } from './live/ScoreCardLiveScreen'
 import {
   getBallByBallThunk,
   getBoundryPercentagePerBallThunk,
@@ -63,7 +64,7 @@ export const matchTabs: MatchTab[] = [
     ],
   },
   { title: 'SUMMARY', Page: ScoreCardSummaryScreen, ofMatch: [getScoreCardSummaryThunk] },
-  { title: 'LIVE', Page: ComingTab, ofMatch: [getBallByBallThunk] },
+  { title: 'LIVE', Page: ScoreCardLiveScreen, ofMatch: [getBallByBallThunk] },
   { title: 'SCORE_CARD', Page: ComingTab, ofMatch: [getScoreCardThunk] },
   {
     title: 'ANALYTICS',

@@ -2,7 +2,7 @@ import { safeToNumber } from '#/core/format'
 
 import { goodBallsBatsmanArr } from '../ballTypes'
 import type { BallType } from '../stateTypes'
-import { formulaOverToBalls } from './overs'
+import { formulaOverToBalls, getBallsPerOverSeriesType, getTotalBalls } from './overs'
 
 type NumberOrText = number | string | null
 
@@ -77,30 +77,38 @@ export function calculateRequiredRunRate({
 }
 
 interface MatchHeader {
-  matchOvers: NumberOrText
+  matchOvers?: NumberOrText
+  /** In balls. */
   t2RevisedOvers?: NumberOrText
   t2Target?: NumberOrText
 }
 
-/** The required rate that followers of a match see; a target revised for rain goes before the given one. */
+/** The required rate that followers of a match see; a chase revised for rain goes before the given one. */
 export function formulaRR({
   matchHeadersInfo: { matchOvers, t2RevisedOvers, t2Target },
   completedOvers,
   currentRuns,
   target,
+  seriesType,
 }: {
   matchHeadersInfo: MatchHeader
   completedOvers: string
   currentRuns: number
   target: number
+  seriesType?: string
 }) {
-  const isRevised = safeToNumber(t2RevisedOvers) > 0 && safeToNumber(t2Target) > 0
-  return calculateRequiredRunRate({
-    target: isRevised ? safeToNumber(t2Target) : target,
-    currentScore: currentRuns,
-    oversBowled: completedOvers,
-    totalOvers: safeToNumber(isRevised ? t2RevisedOvers : matchOvers),
-  })
+  const [ballLimit, revisedTarget] = [safeToNumber(t2RevisedOvers), safeToNumber(t2Target)]
+  if (!ballLimit || !revisedTarget) {
+    return calculateRequiredRunRate({
+      target,
+      currentScore: currentRuns,
+      oversBowled: completedOvers,
+      totalOvers: safeToNumber(matchOvers),
+    })
+  }
+  const ballsLeft = ballLimit - getTotalBalls(completedOvers, seriesType)
+  const runs = (revisedTarget - currentRuns) * getBallsPerOverSeriesType({ seriesType })
+  return ballsLeft > 0 ? quotientText(runs, ballsLeft, 2) : '0.00'
 }
 
 /** An over of a match as its followers get it, the latest ball first. */
@@ -151,14 +159,16 @@ const followedInnings = [
   'innings4Balls',
   'superOverInnings1Balls',
   'superOverInnings2Balls',
-]
+] as const
+type FollowedInnings = (typeof followedInnings)[number]
+
 export const getTeamsWithOversData = (
-  innings?: Record<string, { teamName?: string; oversMap?: OversMap } | undefined> | null,
+  innings?: Partial<Record<FollowedInnings, { teamName?: string; oversMap?: OversMap } | null>> | null,
   seriesType?: string,
 ) =>
-  Object.entries(innings ?? {})
-    .filter(([key, data]) => followedInnings.includes(key) && hasOvers(data?.oversMap))
-    .map(([key, data]) => {
+  (Object.keys(innings ?? {}) as FollowedInnings[])
+    .filter((key) => followedInnings.includes(key) && hasOvers(innings![key]?.oversMap))
+    .map((key) => {
       const suffix = key.startsWith('superOver') ? ' (Super over)' : seriesType === 'Test' ? ` (Innings${key[7]})` : ''
-      return { title: `${data!.teamName}${suffix}`, key }
+      return { title: `${innings![key]!.teamName}${suffix}`, key }
     })

@@ -92,7 +92,7 @@ function StatsTable({ data, title, playerType, columns, clubId, matchId, info, s
     </HStack>
   )
   return (
-    <Box style={style}>
+    <Box bg={newDesignColors.white} style={style}>
       <HStack style={[styles.row, styles.header]}>
         <Text variant="semiBoldText12Black" style={{ flex: nameWidth }}>
           {title}

@@ -1,0 +1,102 @@
+import { useMemo, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { ALL } from '#/core/strings'
+import { useTranslation } from '#/i18n'
+import { Categories, getTeamsWithOversData } from '#/scoring/engine/arithmetic'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { TabList } from '#/ui/controls/TabList'
+import type { IconName } from '#/ui/icons/icons'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { frame } from '#/ui/theme/frame'
+
+import type { MatchTabProps } from '../matchTabs'
+import { getBallByBallThunk, getMatchHeadersInfoThunk } from '../scoreCardThunks'
+import type { InningsKey } from '../scoreCardTypes'
+import { BallByBallCommentary, EndOfOverComponent } from './Commentary'
+import { commentaryRows } from './commentaryRows'
+import { LiveBlock } from './LiveBlock'
+
+/** A match ball by ball, one innings at a time. While it is played, it keeps up with it. */
+export function ScoreCardLiveScreen(page: MatchTabProps) {
+  const { t } = useTranslation()
+  const { clubId, matchId, info, isMatchComplete } = page
+  const follow = { every: isMatchComplete ? undefined : 30_000 }
+  useAnswer(getMatchHeadersInfoThunk, { clubId, matchId }, follow)
+  const answer = useAnswer(getBallByBallThunk, { clubId, matchId }, follow)
+  const feed = answer.data
+  const seriesType = info?.seriesType
+
+  const [isNewestFirst, setIsNewestFirst] = useState(true)
+  const [category, setCategory] = useState(ALL)
+  const [inningsKey, setInningsKey] = useState<InningsKey>()
+  const choices = getTeamsWithOversData(feed, seriesType)
+  // Chosen once; after that only the user changes it.
+  if (!inningsKey && choices.length) setInningsKey(choices.at(-1)!.key)
+
+  const innings = inningsKey && feed?.[inningsKey]
+  const rows = useMemo(() => commentaryRows(innings, { category, isNewestFirst }), [innings, category, isNewestFirst])
+  if (!feed) return <NothingThere answer={answer} text={t('NO_UPDATES_YET')} hideImage />
+  return (
+    <>
+      <HStack style={styles.pickers}>
+        <Picker label={t(isNewestFirst ? 'NEW' : 'OLD')} icon="swap" onPress={() => setIsNewestFirst(!isNewestFirst)} />
+        <Picker
+          label={choices.find(({ key }) => key === inningsKey)?.title ?? 'Innings Name'}
+          isWide
+          options={choices.map(({ title, key }) => ({ title, action: () => setInningsKey(key) }))}
+        />
+        <Picker
+          label={category}
+          options={Categories.map(({ label, value }) => ({ title: label, action: () => setCategory(value) }))}
+        />
+      </HStack>
+      {!isMatchComplete && <LiveBlock {...page} feed={feed} inningsKey={inningsKey} />}
+      <TabList
+        data={rows}
+        keyOf={({ key }) => key}
+        renderRow={({ entry, ...row }) =>
+          entry ? (
+            <BallByBallCommentary {...row} entry={entry} seriesType={seriesType} />
+          ) : (
+            <EndOfOverComponent over={row.over} teamName={innings?.teamName} seriesType={seriesType} />
+          )
+        }
+        empty={<EmptyDataComponent title={t('SCORECARD_COMMENTARY_EMPTY_DEFAULT')} hideImage />}
+      />
+    </>
+  )
+}
+
+interface PickerProps {
+  label: string
+  icon?: IconName
+  isWide?: boolean
+  onPress?: () => void
+  options?: { title: string; action: () => void }[]
+}
+
+/** A press changes the choice, or offers several. */
+function Picker({ label, icon = 'chevronDown', isWide = false, onPress, options }: PickerProps) {
+  const sheet = useRef<ActionSheetHandle>(null)
+  return (
+    <Box style={isWide && { flex: 1 }}>
+      <Pressable accessibilityRole="button" onPress={onPress ?? (() => sheet.current?.open())} style={styles.picker}>
+        <HtmlEntitiesText text={label} variant="mediumTextBlack" isTruncated style={styles.label} />
+        <Icon name={icon} size={14} />
+      </Pressable>
+      {options && <ActionSheetComponent ref={sheet} actionSheetItems={options} />}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  pickers: { gap: 8, paddingHorizontal: 13, paddingBottom: 10 },
+  picker: { ...frame, flexDirection: 'row', alignItems: 'center', gap: 6, padding: 9, borderRadius: 8 },
+  label: { flexGrow: 1, flexShrink: 1, textAlign: 'center' },
+})
