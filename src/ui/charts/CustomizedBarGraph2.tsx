@@ -56,8 +56,7 @@ export function CustomizedBarGraph2({
   const middleOf = (index: number) => from + direction * (index + 0.5) * step
   const highest = Math.max(highestOf(first), highestOf(second)) || 1
   const [base, end] = horizontal ? [area.left, area.right] : [area.bottom, area.top]
-  // Counts have no halves.
-  const value = linearScale([0, highest], [base, end], Math.min(5, Math.max(1, highest)))
+  const value = linearScale([0, highest], [base, end])
 
   const paths: DrawnPath[] = []
   const labels: PlotLabel[] = []

@@ -24,10 +24,19 @@ export const highestOf = (points: ChartPoint[]) => max(points, ({ y }) => safeNu
 /** Where a line chart ends: some room above the highest point of all. */
 export const lineChartTop = (series: ChartPoint[][]) => Math.max(...series.map(highestOf)) + 5
 
-/** A straight scale: where a value lies between two places, and the round values to write beside it. */
+/**
+ * A straight scale: where a value lies between two places, and the round values to write beside it. Most charts count
+ * something, so that a short scale names no halves.
+ */
 export function linearScale([first, last]: [number, number], [from, to]: [number, number], count = 5) {
   const at = (value: number) => from + ((value - first) / (last - first || 1)) * (to - from)
-  return { at, ticks: ticks(first, last, count).map((value) => ({ place: at(value), text: String(value) })) }
+  return {
+    at,
+    ticks: ticks(first, last, Math.min(count, Math.max(1, last - first))).map((value) => ({
+      place: at(value),
+      text: String(value),
+    })),
+  }
 }
 
 interface BarPlaces {

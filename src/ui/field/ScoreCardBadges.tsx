@@ -15,7 +15,7 @@ interface ScoreCardBadgesProps {
 export const ScoreCardBadges = ({ data, selectedBadges, setSelectedBadges }: ScoreCardBadgesProps) => (
   <HStack style={styles.row}>
     {data.map((badge) => {
-      const { id, label, color = newDesignColors.primaryColor } = badge
+      const { id, label, color = newDesignColors.primaryColor, labelColor = newDesignColors.white } = badge
       const isSelected = selectedBadges.some((selected) => selected.id === id)
       return (
         <Pressable
@@ -27,7 +27,7 @@ export const ScoreCardBadges = ({ data, selectedBadges, setSelectedBadges }: Sco
         >
           <Text
             variant="mediumText11DotColor"
-            color={isSelected ? newDesignColors.white : undefined}
+            color={isSelected ? labelColor : undefined}
             numberOfLines={1}
             style={{ textAlign: 'center' }}
           >

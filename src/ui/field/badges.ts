@@ -9,6 +9,8 @@ export interface BadgeItem {
   /** What the filter compares; that of the badge for all of them is "All". */
   value: string | number
   color?: string
+  /** Of the label on a light colour; else it is white. */
+  labelColor?: string
 }
 
 /** All are chosen exactly when the badge for all is. */
@@ -51,5 +53,6 @@ export const checkBoxData: BadgeItem[] = [
     label: Number(runs),
     value: Number(runs),
     color,
+    ...(runs === '1' && { labelColor: newDesignColors.primaryColor }),
   })),
 ]
