@@ -74,6 +74,31 @@ test('a result is written down by hand, also when the service refuses it at firs
   )
 })
 
+test('a "Test" has two innings a side, and an abandoned match a winner of its own', async () => {
+  await service.changeMatch({ matchId: 9001, seriesType: 'Test', battingFirst: 502 })
+  const page = await openMatchMenu()
+  await press(page, 'Update Match Summary')
+  await see(page, 'First Batting - Tigers', 'Second Batting - Lions')
+  assert.equal(await page.getByText('Innings 2', { exact: true }).count(), 2)
+  await picture(page, 'summary-test')
+  await page.getByRole('checkbox').first().click()
+  await press(page, 'Abandone Type')
+  await press(page, 'Forefeit')
+  await press(page, 'Select Winner')
+  await picture(page, 'summary-winners')
+  await press(page, 'Match Will be rescheduled')
+  await picture(page, 'summary-abandoned')
+  await page.getByRole('checkbox').first().click()
+  await seeNot(page, 'Forefeit')
+  await press(page, 'Submit')
+  await see(page, 'Upcoming games')
+  const { isAbandoned, abandoneType, winner } = (await service.requests('/saveLiveMatchInfo')).at(-1)?.body as Record<
+    string,
+    unknown
+  >
+  assert.deepEqual([isAbandoned, abandoneType, winner], [0, 'forefeit', -2])
+})
+
 test('without the result that the service has there is no form', async () => {
   const page = await openMatchMenu()
   await service.answer({ path: '/matchSummaryDetails', body: { responseState: false, errorMessage: 'Not yours.' } })
