@@ -38,10 +38,9 @@ export async function endOver() {
 
 /** Ends the over when it has had as many deliveries as the scorer allows, wides and no-balls included. */
 export async function addMaxBallToCompleteOver() {
-  const { currentRunningOver, ballsPerOver, maxBallsPerOver } = getStoreData()
+  const { currentRunningOver, maxBallsPerOver } = getStoreData()
   const deliveries = currentRunningOver.filter(isDelivery)
-  const isShort = currentRunningOver.filter(isLegalBall).length < ballsPerOver
-  if (isShort && deliveries.length === maxBallsPerOver) await endOver()
+  if (deliveries.length === maxBallsPerOver) await endOver()
 }
 
 /** In pair cricket both batters leave after their last over. */
