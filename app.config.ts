@@ -36,6 +36,8 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: process.env.APP_ID ?? 'com.orvello.merrowfield',
     supportsTablet: true,
+    // The share sheet offers to save a picture, and without this text iOS ends the app there.
+    infoPlist: { NSPhotoLibraryAddUsageDescription: 'Save pictures of matches and charts.' },
     ...(linkHosts.length && { associatedDomains: linkHosts.map((host) => `applinks:${host}`) }),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
