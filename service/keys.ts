@@ -1,6 +1,7 @@
 import {
   constants,
   createCipheriv,
+  createDecipheriv,
   createHash,
   createHmac,
   createPrivateKey,
@@ -68,6 +69,12 @@ export const appPublicKey = publicKey
 export function decryptFromApp(text: string) {
   const padded = privateDecrypt({ key: privateKey, padding: constants.RSA_NO_PADDING }, Buffer.from(text, 'base64'))
   return padded.subarray(padded.indexOf(0, 2) + 1).toString('utf8')
+}
+
+/** Reads an id as the requests of the administration carry it. */
+export function decryptId(text: string) {
+  const decipher = createDecipheriv('aes-128-ecb', shared.EXPO_PUBLIC_ENCRYPTION_SECRET, null)
+  return Number(decipher.update(text, 'base64url', 'utf8') + decipher.final('utf8'))
 }
 
 /** Encrypts a chat message as the chat's clients do: salted AES with key and start vector drawn from the secret. */

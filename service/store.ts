@@ -1,3 +1,5 @@
+import type { SeriesSettings } from '#/screens/shared/seriesThunks'
+
 import { accounts, countries, versionSettings } from './data/accounts'
 import { albums, articles, documents, news, pdfOf, profileClaims, sponsors, unApprovedPlayers } from './data/content'
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
@@ -15,6 +17,8 @@ const sampleData = () => ({
   ...structuredClone({ accounts, countries, versionSettings }),
   ...structuredClone({ leagues, seriesList, teams, players: allPlayers, umpires, fixtures }),
   ...structuredClone({ news, articles, sponsors, albums, documents, unApprovedPlayers, profileClaims }),
+  /** The rules of those series that have been changed, by series id. */
+  seriesSettings: new Map<number, Partial<SeriesSettings>>(),
   matches: [] as LiveMatch[],
   /** Whether players can play, by fixture id and player id. */
   availability: new Map<string, string>(sampleAnswers),

@@ -88,7 +88,7 @@ export const leagues = [
   league(1, 'Harbour Cricket Association', { location: 'Port Alder', role: 'Following', currentSeries: 'Summer Cup' }),
 ]
 
-const series = (
+export const newSeries = (
   seriesID: number,
   clubId: number,
   seriesName: string,
@@ -112,16 +112,17 @@ const series = (
 const premierLeague = { parentSeriesId: 61, parentSeriesName: 'Premier League' }
 
 export const seriesList = [
-  series(70, 38131, 'Spring Cup', 'Ten10'),
-  series(71, 38131, 'Sunday Cup', 'Ten10'),
-  series(72, 38131, 'Midweek League', 'Twenty20'),
-  series(73, 12, 'Summer League', 'One Day'),
-  series(60, 38131, 'Evening Sixes', 'Ten10', { year: '2025' }),
-  series(61, 38131, 'Premier League', 'One Day'),
-  series(62, 38131, 'Division A', 'One Day', premierLeague),
-  series(63, 38131, 'Division B', '100b', premierLeague),
-  series(64, 38131, 'Merrow Shield', 'Test', { year: '2025' }),
-  series(7, 1, 'Summer Cup', 'Twenty20'),
+  newSeries(70, 38131, 'Spring Cup', 'Ten10'),
+  newSeries(71, 38131, 'Sunday Cup', 'Ten10'),
+  newSeries(72, 38131, 'Midweek League', 'Twenty20'),
+  newSeries(73, 12, 'Summer League', 'One Day'),
+  newSeries(60, 38131, 'Evening Sixes', 'Ten10', { year: '2025' }),
+  newSeries(61, 38131, 'Premier League', 'One Day'),
+  newSeries(62, 38131, 'Division A', 'One Day', premierLeague),
+  newSeries(63, 38131, 'Division B', '100b', premierLeague),
+  newSeries(65, 38131, 'Winter Nets', 'Ten10'),
+  newSeries(64, 38131, 'Merrow Shield', 'Test', { year: '2025' }),
+  newSeries(7, 1, 'Summer Cup', 'Twenty20'),
 ]
 
 const roles = ['Batter', 'Bowler', 'All Rounder']

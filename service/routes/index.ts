@@ -12,6 +12,7 @@ import { matchSummaryRoutes } from './matchSummary'
 import { mediaRoutes } from './media'
 import { notificationRoutes } from './notifications'
 import { scoringRoutes } from './scoring'
+import { seriesRoutes } from './series'
 import { socialRoutes } from './social'
 import { statisticsRoutes } from './statistics'
 import { streamRoutes } from './streams'
@@ -23,6 +24,7 @@ export const routes: Routes = {
   ...chatRoutes,
   ...mediaRoutes,
   ...leagueRoutes,
+  ...seriesRoutes,
   ...matchSetupRoutes,
   ...scoringRoutes,
   ...matchSummaryRoutes,

@@ -12,8 +12,9 @@ type Params = Record<string, string | number>
 /** An id as these paths and bodies carry it. */
 export const encryptedId = (id?: number | string) => encrypt(String(id ?? ''))
 
+/** A path may have a query of its own: what comes before the token. */
 const address = (path: string, params: Params = {}) =>
-  `${path}?token=${authToken()}${Object.entries(params)
+  `${path}${path.includes('?') ? '&' : '?'}token=${authToken()}${Object.entries(params)
     .map(([name, value]) => `&${name}=${encodeURIComponent(value)}`)
     .join('')}`
 
