@@ -1,7 +1,7 @@
 import { parse } from 'node:path'
 
 const svg = (width: number, height: number, content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`
+  `<svg xmlns="http://www.w3.org/2000/svg" preserveAspectRatio="none" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`
 
 const nobody = svg(
   200,

@@ -18,7 +18,7 @@ const newsItem = (clubId: number, date: string, title: string, news: string, vid
   clubId,
   title,
   date,
-  image: videoUrl ? '' : `/images/news/${title.replaceAll(/\W+/g, '-')}.svg`,
+  image: videoUrl ? '' : `/images/news/${title.replaceAll(/\W+/g, '-')}-banner.svg`,
   videoUrl,
   news,
   newsLink: `https://merrowfield.example/news/${date.replaceAll('/', '')}`,
@@ -57,7 +57,7 @@ export const articles = [
     articleId: 1,
     title: 'How to keep a scorebook',
     date: '03/14/2026',
-    image: '/images/news/Scorebook.svg',
+    image: '/images/news/Scorebook-banner.svg',
     article: '<p>Count the balls aloud, and agree with the umpire after each over.</p>',
   },
 ]

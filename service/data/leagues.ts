@@ -78,12 +78,12 @@ const league = (
   allowPlayerCustomId: 0,
   logoFilePath: logo(clubName),
   backGroundImagePath: '/documentsRep/banners/ground-banner.svg',
-  aboutClub: `<p>${clubName} has brought weekend cricketers together since 1987.</p>`,
+  aboutClub: `<p><b>${clubName}</b> has brought weekend cricketers together since 1987.</p>`,
   ...details,
 })
 
 export const leagues = [
-  league(38131, 'Merrowfield League', { location: 'Merrowfield', role: 'Playing', currentSeries: 'Spring Cup' }),
+  league(38131, 'Merrowfield League', { location: 'Merrowfield', role: 'Playing', currentSeries: 'Midweek League' }),
   league(12, 'Riverside Cricket League', { location: 'Riverside', role: 'Playing', currentSeries: 'Summer League' }),
   league(1, 'Harbour Cricket Association', { location: 'Port Alder', role: 'Following', currentSeries: 'Summer Cup' }),
 ]

@@ -62,8 +62,8 @@ export interface AnswerView<Data> {
   failure: Reply | undefined
   /** Asks again because the user or a change wants it. */
   reload: () => Asked<Data>
-  /** Asks for the next page of a list, one at a time. */
-  loadMore: () => void
+  /** Asks for the next page of a list, one at a time. Gives nothing when there is none. */
+  loadMore: () => Asked<Data> | undefined
 }
 
 /**
@@ -103,8 +103,8 @@ export function useAnswer<Data, Argument extends object>(
     reload: async () => argument && ask(question, argument),
     loadMore: () => {
       const held = name && getState().answers[name]
-      if (!argument || !held || !held.isAnswered || held.isComplete || held.waiting.length) return
-      void ask(question, { ...argument, offSet: rowsOf(question.typePrefix, held.data).length })
+      if (!argument || !held || !held.isAnswered || held.isComplete || held.waiting.length) return undefined
+      return ask(question, { ...argument, offSet: rowsOf(question.typePrefix, held.data).length })
     },
   }
 }

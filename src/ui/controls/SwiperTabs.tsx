@@ -98,7 +98,7 @@ export function SwiperTabs({
 
   const chosenTab = tabs[chosen]
   const rows = isList(chosenTab) ? chosenTab : rowsOfPage
-  const loadMore = useLoadMore(rows?.data, rows?.onEndReached)
+  const { loadMore, loader } = useLoadMore(rows?.data, rows?.onEndReached)
   const pull = usePull(async () => {
     await onRefreshCallback?.()
     await chosenTab?.ref?.current?.onRefresh?.()
@@ -166,6 +166,7 @@ export function SwiperTabs({
           ListFooterComponent={
             <>
               {!rows?.data?.length && rows?.empty}
+              {loader}
               {rows?.footer}
             </>
           }

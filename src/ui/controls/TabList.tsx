@@ -2,6 +2,7 @@ import { createContext, useContext, useLayoutEffect, useRef, useState, type Reac
 import { FlatList, RefreshControl } from 'react-native'
 
 import { newDesignColors } from '../theme/palettes'
+import { LoaderComponent } from './LoaderComponent'
 
 /** Its members are methods, so that lists of different rows fit beside each other. */
 export interface TabListProps<Row> {
@@ -12,7 +13,7 @@ export interface TabListProps<Row> {
   empty?: ReactElement | null
   /** Stands below the rows. */
   footer?: ReactElement | null
-  /** Loads more rows. Not called again before what it returns has settled. */
+  /** Loads more rows. Not called again before the promise that it returns has settled; without one there are no more. */
   onEndReached?(): unknown
   /** What a pull loads anew. */
   onRefresh?(): unknown
@@ -34,32 +35,47 @@ export function TabList<Row>(props: TabListProps<Row>) {
 }
 
 function OwnList<Row>({ data, renderRow, keyOf, empty, footer, onEndReached, onRefresh }: TabListProps<Row>) {
+  const { loadMore, loader } = useLoadMore(data, onEndReached)
   return (
     <FlatList
       data={data}
       renderItem={({ item, index }) => renderRow(item, index)}
       keyExtractor={(row, index) => String(keyOf(row, index))}
       ListEmptyComponent={empty}
-      ListFooterComponent={footer}
-      onEndReached={useLoadMore(data, onEndReached)}
+      ListFooterComponent={
+        <>
+          {loader}
+          {footer}
+        </>
+      }
+      onEndReached={loadMore}
       refreshControl={usePull(onRefresh)}
       contentContainerStyle={{ flexGrow: 1 }}
     />
   )
 }
 
-/** A list reaches its end again and again while more is on its way, and an empty one has no more. */
+/**
+ * A list reaches its end again and again while more is on its way, and an empty one has no more. Gives what to call
+ * there, and a loader for the end of the rows.
+ */
 export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => unknown) {
   const isLoading = useRef(false)
-  return async () => {
+  const [loader, setLoader] = useState<ReactElement>()
+  async function loadMore() {
     if (isLoading.current || !data.length) return
+    const more = onEndReached?.()
+    if (!more) return
     isLoading.current = true
+    setLoader(<LoaderComponent text="Load More" />)
     try {
-      await onEndReached?.()
+      await more
     } finally {
       isLoading.current = false
+      setLoader(undefined)
     }
   }
+  return { loadMore, loader }
 }
 
 /** Pull-to-refresh, whose indicator stays until everything is loaded. */

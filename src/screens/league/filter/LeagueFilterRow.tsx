@@ -1,22 +1,16 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
 import { HStack } from '#/ui/kit/Box'
-import { IconButton } from '#/ui/kit/Icon'
-import { frame } from '#/ui/theme/frame'
 
-import { getTeamsListThunk } from '../leagueThunks'
 import type { Id, SeriesListItem } from '../leagueTypes'
 import { FilterPill } from './FilterPill'
-import { chooseYear, isSameId, nameOfSeries, seriesOfYear, teamsOf, yearsOf, type LeagueFilter } from './seriesChoice'
+import { chooseYear, isSameId, nameOfSeries, seriesOfYear, yearsOf, type LeagueFilter } from './seriesChoice'
+import { TeamFilterButton } from './TeamFilter'
 
 /** These are never sent: they leave the list unlimited. */
 const allYears = { id: 'All Years', value: 'All Years' }
 const allSeries = { id: 'All Series', value: 'All Series' }
-const allTeams = { id: 'All Teams', value: 'All Teams' }
 
 interface LeagueFilterRowProps {
   clubId: Id
@@ -72,47 +66,7 @@ export function LeagueFilterRow({
   )
 }
 
-/** The teams of the chosen series, or of the league. */
-export function useTeamChoices(clubId: Id, { seriesId, teamId }: LeagueFilter) {
-  const { data } = useAnswer(getTeamsListThunk, { clubId, seriesID: seriesId })
-  const teams = teamsOf(data?.teamsList).map(({ teamID, teamName }) => ({ id: teamID, value: teamName }))
-  return {
-    data: [allTeams, ...teams],
-    value: teams.find(({ id }) => isSameId(id, teamId)) ?? allTeams,
-    idOf: (id: Id) => (id === allTeams.id ? undefined : id),
-  }
-}
-
-function TeamFilterButton({ clubId, filter, onChange }: Pick<LeagueFilterRowProps, 'clubId' | 'filter' | 'onChange'>) {
-  const { t } = useTranslation()
-  const [isOpen, setIsOpen] = useState(false)
-  const { data, value, idOf } = useTeamChoices(clubId, filter)
-  return (
-    <>
-      <IconButton
-        name="filter"
-        label={t('SELECT_TEAM')}
-        size={20}
-        aria-selected={Boolean(filter.teamId)}
-        onPress={() => setIsOpen(true)}
-        style={styles.button}
-      />
-      {isOpen && (
-        <SelectModalComponent
-          showModal
-          headerTitle={t('SELECT_TEAM')}
-          data={data}
-          value={value}
-          onClose={() => setIsOpen(false)}
-          onClickOk={({ id }) => onChange({ ...filter, teamId: idOf(id) })}
-        />
-      )}
-    </>
-  )
-}
-
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 8, paddingHorizontal: 15, paddingVertical: 10 },
   series: { flex: 1 },
-  button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', ...frame },
 })

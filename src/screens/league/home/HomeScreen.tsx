@@ -1,6 +1,101 @@
+import { useImperativeHandle, type ReactNode } from 'react'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { getIdFromYoutubeUrl } from '#/core/format'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { NewsCard } from '#/screens/shared/NewsCard'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { HtmlText } from '#/ui/controls/HtmlText'
+import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
+import { Box, Pressable } from '#/ui/kit/Box'
+import { Divider } from '#/ui/kit/Divider'
+import { Text } from '#/ui/kit/Text'
+import { VideoPage } from '#/ui/media/VideoPage'
+import { frame } from '#/ui/theme/frame'
+
 import type { LeagueTabProps } from '../leagueTab'
+import {
+  getArticlesThunk,
+  getleaguesDetailsThunk,
+  getNewsThunk,
+  getNumbersThunk,
+  getSponsorThunk,
+} from '../leagueThunks'
+import type { NewsItem } from '../leagueTypes'
+import { SeriesDetails } from '../SeriesDetails'
+import { Sponsors } from './Sponsors'
 
 /** The first tab of a league: what it is, and what is new. */
-export function HomeScreen(_: LeagueTabProps) {
-  return null
+export function HomeScreen({ clubId, seriesList, ref }: LeagueTabProps) {
+  const { t } = useTranslation()
+  const details = useAnswer(getleaguesDetailsThunk, { clubId })
+  const news = useAnswer(getNewsThunk, { clubId }, { onFocus: true })
+  const articles = useAnswer(getArticlesThunk, { clubId }, { onFocus: true })
+  const sponsors = useAnswer(getSponsorThunk, { clubId }, { onFocus: true })
+  const { currentSeries, aboutClub } = details.data ?? {}
+  const seriesId = seriesList.find(({ seriesName }) => seriesName === currentSeries)?.seriesID
+  const numbers = useAnswer(getNumbersThunk, seriesId ? { clubId, seriesId } : undefined)
+  useImperativeHandle(ref, () => ({
+    onRefresh: () => Promise.all([details, news, articles, sponsors, numbers].map(({ reload }) => reload())),
+  }))
+
+  const [latest] = news.data ?? []
+  const [article] = articles.data ?? []
+  return (
+    <Box pt={10} pb={20} style={{ gap: 10 }}>
+      <Box mx={15} p={14} style={[frame, { gap: 8 }]}>
+        <Text variant="mediumText12Orange">{t('CURRENT_SERIES')}</Text>
+        <Pressable
+          disabled={!seriesId}
+          onPress={() => seriesId && openScreen('LeagueSeriesTabs', { clubId, seriesId })}
+        >
+          <HtmlEntitiesText text={currentSeries || '-'} variant="semiBoldText13Black" />
+        </Pressable>
+        <Divider />
+        <Text variant="mediumText12Orange">{t('ABOUT')}</Text>
+        <HtmlText text={aboutClub || 'No content available'} variant="regularText12Black" showPictures />
+      </Box>
+
+      <SeriesDetails title={t('SERIES_IN_DETAILS')} clubId={clubId} seriesId={seriesId} showViewMore />
+      {!!sponsors.data?.length && (
+        <Section title={t('SPONSORS')} onPressMore={() => openScreen('Sponsors', { clubId })}>
+          <Sponsors sponsors={sponsors.data.slice(0, 2)} />
+        </Section>
+      )}
+      {latest && (
+        <Section
+          title={t('NEWS')}
+          onPressMore={() => openScreen('NewsScreen', { clubId: Number(clubId), isInternational: false })}
+        >
+          <LatestNews item={latest} />
+        </Section>
+      )}
+      {article && (
+        <Section title={t('BLOGS')} onPressMore={() => openScreen('BlogsScreen', { clubId })}>
+          <NewsCard {...article} onPress={() => openScreen('BlogDetailsScreen', { item: article })} />
+        </Section>
+      )}
+    </Box>
+  )
+}
+
+const Section = ({ title, onPressMore, children }: { title: string; onPressMore: () => void; children: ReactNode }) => (
+  <Box>
+    <LiveScoringSectionHeaderComponent title={title} showrightArrow onPress={onPressMore} />
+    <Box mx={15}>{children}</Box>
+  </Box>
+)
+
+function LatestNews({ item }: { item: NewsItem }) {
+  const open = () => openScreen('NewsDetailsScreen', { item })
+  const video = getIdFromYoutubeUrl(item.videoUrl)
+  if (!video) return <NewsCard {...item} type="news" onPress={open} />
+  return (
+    <Pressable onPress={open} style={[frame, { padding: 12 }]}>
+      <Box h={219}>
+        <VideoPage videoId={video} />
+      </Box>
+    </Pressable>
+  )
 }

@@ -69,6 +69,7 @@ export function ScheduleScreen(list: MatchListProps) {
             <CreateScheduleButton {...list} />
           </Box>
         }
+        footer={<Box h={60} />}
         onEndReached={answer.loadMore}
         onRefresh={answer.reload}
       />

@@ -1,0 +1,264 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import { isDeepStrictEqual } from 'node:util'
+
+import type { Page } from 'playwright-core'
+
+import { openPage, picture } from './browser'
+import { startForTests } from './service'
+import { eventually, see, seeNot, signIn } from './steps'
+
+const service = startForTests()
+
+const good = (data: unknown) => ({ responseState: true, data })
+const answer = (path: string, data: unknown, times = 1) => service.answer({ path, times, body: good(data) })
+const refuse = (path: string, errorMessage: string) =>
+  service.answer({ path, body: { responseState: false, errorMessage } })
+
+/** Opens the league's page by its address, as sam or as a guest. */
+async function visitLeague({ isGuest = false } = {}) {
+  const page = await openPage({ address: `${service.address}/home.do?clubId=38131` })
+  if (isGuest) await page.getByText('Skip Login').click()
+  else await signIn(page)
+  await see(page, 'Merrowfield League', 'Results')
+  return page
+}
+
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
+const press = (page: Page, text: string) => shown(page, text).last().click()
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
+const isThere = (page: Page, text: string) => shown(page, text).count()
+/** A sheet opens a moment after its button was pressed, and its actions run a moment after it has closed. */
+const settle = (page: Page) => page.waitForTimeout(500)
+const sent = (path: string) => eventually(async () => (await service.requests(path)).at(-1))
+
+/** What an administrator of the league sees, as the service tells it, with some of it changed. */
+async function leagueDetails(changes: object) {
+  const reply = await fetch(`${service.address}/core/league/getLeagueDetails?clubId=38131`)
+  return { ...((await reply.json()) as { data: object }).data, ...changes }
+}
+
+test('a league is followed and run from its page', async () => {
+  await answer('/getLeagueSocialData', { pageId: 5, following: 0, followersCount: 41 })
+  await answer('/getLeagueDetails', await leagueDetails({ approvePlayersCount: 2, profileClaimsCount: 0 }))
+  const page = await visitLeague()
+  await see(page, 'Merrowfield', '41', 'Followers', 'Follow', 'Live Scoring', 'Control Panel', '2')
+  const tabs = ['Home', 'Matches', 'Points Table', 'Player Stats', 'Teams', 'Series', 'Albums', 'Documents']
+  assert.deepEqual(await page.getByRole('tab').allInnerTexts(), [...tabs, 'Results', 'Schedule'])
+  await page.getByRole('tab', { name: 'Matches', selected: true }).waitFor()
+  await picture(page, 'league-results')
+
+  await press(page, 'Follow')
+  await see(page, 'Following', '42')
+  const { pageIdToFollow, action } = (await sent('/followUnfollow')).query
+  assert.deepEqual({ pageIdToFollow, action }, { pageIdToFollow: '5', action: 'FOLLOWED' })
+
+  await press(page, 'Control Panel')
+  await see(page, 'Create Standard Series', 'Create Advanced Series', 'Create Team', 'Create Schedule')
+  await see(page, 'Approve Players (2)', 'Player Profile Claims (0)')
+  await settle(page)
+  await picture(page, 'league-control-panel')
+})
+
+test('a league is shared in the app and outside it', async () => {
+  const page = await visitLeague()
+  const share = page.getByLabel('Share', { exact: true })
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  for (let turn = 1; turn <= 2; turn++) {
+    await share.click()
+    await see(page, 'Select share option', 'Share using Chat', 'Share Externally')
+    await settle(page)
+    await press(page, 'Share Externally')
+    await seeNot(page, 'Select share option')
+  }
+  const text = await eventually(async () => (await page.evaluate(() => navigator.clipboard.readText())) || undefined)
+  assert.equal(
+    text,
+    `Hey, check this out on the Merrowfield app. It's interesting.\n\nRead more at: ${service.address}/home.do?&clubId=38131`,
+  )
+})
+
+test('a guest follows a league without running it', async () => {
+  const page = await visitLeague({ isGuest: true })
+  assert.equal(await isThere(page, 'Live Scoring'), 0)
+  assert.equal(await isThere(page, 'Control Panel'), 0)
+  await page.getByLabel('Share', { exact: true }).click()
+  await see(page, 'Share Externally')
+  assert.equal(await isThere(page, 'Share using Chat'), 0)
+  await settle(page)
+  await picture(page, 'league-guest')
+})
+
+const today = new Date()
+const fixture = {
+  clubId: 38131,
+  fixtureId: 601,
+  seriesId: 72,
+  seriesName: 'Midweek League',
+  date: today.toLocaleDateString('en-US', { day: '2-digit', month: '2-digit', year: 'numeric' }),
+  time: '06:30:00.000 PM',
+  location: 'Merrow Park',
+  teamOneName: 'Otters',
+  teamTwoName: 'Kestrels',
+  matchType: 'l',
+}
+const own = {
+  ...fixture,
+  isPlaying: 1,
+  playerRole: 'CAPTAIN',
+  countOfPlayerStatus: { countOfAvailablePlayers: 4, countOfNotAvailablePlayers: 1, countOfNotSurePlayers: 2 },
+}
+
+test('a player says in the schedule whether he can play', async () => {
+  await answer('/getSchedule', { canCreate: 0, fixtureList: [own] }, 9)
+  const page = await visitLeague()
+  // For the next minute it is two hours and a half until the match.
+  await page.clock.setSystemTime(new Date(today.getFullYear(), today.getMonth(), today.getDate(), 15, 59, 1))
+  await openTab(page, 'Schedule')
+  await see(page, 'Captain', '4', '1', '2', '2 h 30 min')
+  await picture(page, 'league-availability')
+
+  await press(page, 'Otters')
+  await see(page, 'View Team Members Availability')
+  await settle(page)
+  await press(page, 'Give your availability')
+  await see(page, 'Select Availability')
+  assert.equal(await page.getByRole('radio', { checked: true }).count(), 0)
+  await settle(page)
+  await press(page, 'Not Sure')
+  await picture(page, 'league-availability-dialog')
+  await refuse('/createUpdatePlayerAvailableStatus', 'Too late')
+  await press(page, 'Save')
+  await see(page, 'Too late')
+  await press(page, 'Ok')
+  await seeNot(page, 'Too late')
+  await answer('/createUpdatePlayerAvailableStatus', null)
+  await press(page, 'Save')
+  await seeNot(page, 'Select Availability')
+  const { query } = await sent('/createUpdatePlayerAvailableStatus')
+  assert.deepEqual([query.fixtureId, query.playerAvailabilityStatus, query.playerId], ['601', 'NS', '700'])
+})
+
+test('an empty schedule offers to add matches to those who may', async () => {
+  await answer('/getSchedule', { canCreate: 0, fixtureList: [] })
+  await answer('/getSchedule', { canCreate: 1, fixtureList: [] }, 9)
+  const page = await visitLeague()
+  await openTab(page, 'Schedule')
+  await see(page, 'No matches scheduled yet. Stay tuned for updates!')
+  assert.equal(await isThere(page, 'Create Schedule'), 0)
+  await openTab(page, 'Results')
+  await openTab(page, 'Schedule')
+  await see(page, 'No matches scheduled yet, add some matches to shape your league!', 'Create Schedule')
+  await picture(page, 'league-schedule-empty')
+})
+
+test('a schedule is deleted once, and only if the service does it', async () => {
+  await answer('/getSchedule', { canCreate: 1, fixtureList: [{ ...fixture, canUpdate: 1, canDelete: 1 }] }, 9)
+  const page = await visitLeague()
+  await openTab(page, 'Schedule')
+  await see(page, 'Otters', 'Create Schedule')
+  await picture(page, 'league-schedule')
+  for (const [outcome, prepare] of [
+    ['Match has begun', () => refuse('/deleteFixture', 'Match has begun')],
+    ['Fixture Deleted Successfully', () => answer('/deleteFixture', null)],
+  ] as const) {
+    await prepare()
+    await press(page, 'Otters')
+    await see(page, 'Schedule Details', 'Edit Schedule')
+    await settle(page)
+    await press(page, 'Delete Schedule')
+    await see(page, 'Are You Sure Want to Delete Schedule?')
+    await settle(page)
+    await service.clearRequests()
+    await shown(page, 'Delete').last().dblclick()
+    await see(page, outcome)
+    await picture(page, `league-delete-${outcome.split(' ')[0]!.toLowerCase()}`)
+    assert.equal((await service.requests('/deleteFixture')).length, 1)
+    await sent('/getSchedule')
+    await seeNot(page, outcome)
+  }
+})
+
+test('the home tab tells of the current series and shows what others wrote as text', async () => {
+  const aboutClub =
+    '<p>Cricket <b>since 1987</b></p><script>window.hasRun = true</script><img src="x" onerror="hasRun = true">'
+  await answer('/getLeagueDetails', await leagueDetails({ currentSeries: 'Spring Cup', aboutClub }), 3)
+  await answer('/getNumbers', { matches: 12, sixers: 7 }, 3)
+  await answer('/getLeagueSocialData', { pageId: 5, following: 1, followersCount: 41 })
+  const page = await visitLeague()
+  await openTab(page, 'Home')
+  await see(page, 'Spring Cup', 'since 1987', '12', '7', 'Merrow Bakery', 'News', 'Blogs')
+  assert.equal(await isThere(page, '0'), 21)
+  assert.equal(await page.evaluate(() => 'hasRun' in window), false)
+  assert.equal((await service.requests('/getNumbers')).at(-1)!.query.seriesId, '70')
+  await picture(page, 'league-home')
+  await shown(page, 'Blogs').scrollIntoViewIfNeeded()
+  await settle(page)
+  await picture(page, 'league-home-news')
+})
+
+test('without a network a tab does not claim that there is nothing', async () => {
+  const page = await visitLeague()
+  await page.context().setOffline(true)
+  await openTab(page, 'Schedule')
+  await see(page, 'Something went wrong, please try again')
+  await picture(page, 'league-offline')
+  await page.context().setOffline(false)
+  await openTab(page, 'Results')
+  await openTab(page, 'Schedule')
+  await see(page, 'Lions')
+})
+
+test('results are limited by the choices above them', async () => {
+  const page = await visitLeague()
+  const asks = (expected: object) =>
+    eventually(async () => {
+      const { seriesId, teamId, year } = (await service.requests('/getMatches')).at(-1)!.query
+      return isDeepStrictEqual({ seriesId, teamId, year }, { year: undefined, ...expected }) || undefined
+    })
+  await see(page, 'All Years', 'All Series')
+  await page.getByLabel('Select Year').click()
+  await press(page, '2025')
+  await see(page, 'Merrow Shield')
+  await asks({ seriesId: '64', teamId: undefined })
+  await page.getByLabel('Select Team').click()
+  await settle(page)
+  await picture(page, 'league-teams-choice')
+  await press(page, 'Otters')
+  await asks({ seriesId: '64', teamId: '35' })
+  await settle(page)
+  await picture(page, 'league-results-test')
+
+  await page.getByLabel('Select Series').click()
+  await press(page, 'Evening Sixes')
+  await asks({ seriesId: '60', teamId: undefined })
+  await see(page, 'Evening Sixes', 'Completed')
+  await page.mouse.move(180, 700)
+  for (let turn = 0; turn < 60; turn++) {
+    await page.mouse.wheel(0, 900)
+    await page.waitForTimeout(40)
+  }
+  await picture(page, 'league-results-end')
+  const offsets = (await service.requests('/getMatches')).map(({ query }) => query.offSet).filter(Boolean)
+  assert.deepEqual(offsets, ['50', '100'])
+})
+
+test('an administrator deletes a scorecard', async () => {
+  const page = await visitLeague()
+  await refuse('/deleteScoreCard', 'It counts already')
+  for (const outcome of ['refused', 'done']) {
+    await page.getByLabel('More', { exact: true }).filter({ visible: true }).first().click()
+    await see(page, 'Admin Actions')
+    await settle(page)
+    await press(page, 'Delete Scorecard')
+    await see(page, 'Delete Match', 'Are you sure to delete the match?')
+    await settle(page)
+    await picture(page, 'league-delete-scorecard')
+    await service.clearRequests()
+    await press(page, 'Yes')
+    await seeNot(page, 'Delete Match')
+    if (outcome === 'refused') await see(page, 'It counts already')
+    else await sent('/getMatches')
+    assert.equal((await service.requests('/deleteScoreCard')).length, 1)
+  }
+})

@@ -1,0 +1,32 @@
+import { Image } from 'expo-image'
+import { StyleSheet } from 'react-native'
+
+import { getProfileImageUrl, isWebAddress } from '#/core/format'
+import { openScreen } from '#/navigation/navigate'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { HStack, Pressable } from '#/ui/kit/Box'
+import { frame } from '#/ui/theme/frame'
+
+import type { SponsorItem } from '../leagueTypes'
+
+/** Two beside each other. A press opens the sponsor's page, if it is one of the web. */
+export const Sponsors = ({ sponsors }: { sponsors: SponsorItem[] }) => (
+  <HStack style={{ flexWrap: 'wrap', gap: 10 }}>
+    {sponsors.map(({ title = '', imagePath, link = '' }, index) => (
+      <Pressable
+        key={index}
+        disabled={!isWebAddress(link)}
+        onPress={() => openScreen('WebViewScreen', { link, title })}
+        style={styles.cell}
+      >
+        <Image source={getProfileImageUrl(imagePath)} style={styles.picture} contentFit="contain" />
+        <HtmlEntitiesText text={title} variant="mediumText12Black" isTruncated />
+      </Pressable>
+    ))}
+  </HStack>
+)
+
+const styles = StyleSheet.create({
+  cell: { width: '48%', alignItems: 'center', gap: 8, padding: 10, ...frame },
+  picture: { width: '100%', maxWidth: 153, height: 90 },
+})
