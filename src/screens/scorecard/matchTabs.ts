@@ -69,7 +69,13 @@ export const matchTabs: MatchTab[] = [
   {
     title: 'ANALYTICS',
     Page: AnalyticsScreen,
-    ofMatch: [getChartDataSetsThunk, getOutTypesBreakdownThunk, getBoundryPercentagePerBallThunk],
+    ofMatch: [
+      getMatchInfoThunk,
+      getBallByBallThunk,
+      getChartDataSetsThunk,
+      getOutTypesBreakdownThunk,
+      getBoundryPercentagePerBallThunk,
+    ],
   },
   { title: 'MVP', Page: ComingTab },
   { title: 'GALLERY', Page: ComingTab, ofMatch: [getGalleryImagesThunk] },

@@ -14,15 +14,15 @@ export const pitchDot = ({ x, y }: Point, color: string): DrawnPath => ({
   strokeWidth: 11,
 })
 
-/** From the bowler's hand to where the ball pitched, and on to the batter. */
-export const wayOfBall = ({ lengthCell, first, second }: PitchedBall, color: string): DrawnPath[] => {
-  const places = [releasePoint(lengthCell), first, second].map(({ x, y }) => `${x} ${y}`)
-  return [
-    { d: `M${places.join('L')}`, stroke: color, strokeWidth: 5, opacity: 0.8 },
-    pitchDot(first, grey),
-    pitchDot(second, red),
-  ]
-}
+/** From the bowler's hand to where the ball pitched, and on to the batter. The dots lie on top, or many balls hide them. */
+export const waysOfBalls = (balls: (PitchedBall & { color: string })[]): DrawnPath[] => [
+  ...balls.map(({ lengthCell, first, second, color }) => {
+    const places = [releasePoint(lengthCell), first, second].map(({ x, y }) => `${x} ${y}`)
+    return { d: `M${places.join('L')}`, stroke: color, strokeWidth: 5, opacity: 0.8 }
+  }),
+  ...balls.map(({ first }) => pitchDot(first, grey)),
+  ...balls.map(({ second }) => pitchDot(second, red)),
+]
 
 const sticks = 'M140.4 209V176M147 209V176M153.6 209V176M140.4 176h13.2'
 const stumps: DrawnPath[] = [

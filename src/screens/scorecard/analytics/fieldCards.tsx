@@ -5,7 +5,7 @@ import { checkBoxData, colorOfRuns, type BadgeItem } from '#/ui/field/badges'
 import { readDirection } from '#/ui/field/field'
 import { FieldPicture } from '#/ui/field/FieldPicture'
 import { lengthOf, lengths, type Point } from '#/ui/field/pitch'
-import { pitchCells, PitchPicture, wayOfBall } from '#/ui/field/PitchPicture'
+import { pitchCells, PitchPicture, waysOfBalls } from '#/ui/field/PitchPicture'
 
 import { FieldReport } from './FieldReport'
 import type { MatchReport } from './matchReport'
@@ -50,7 +50,7 @@ const paleCells = pitchCells(() => 'rgba(255, 242, 226, 0.5)')
 
 /** Each ball has a colour of its own, so that its way can be followed among the others. */
 function PitchMap({ balls }: { balls: PitchedReportBall[] }) {
-  const marks = useMemo(() => balls.flatMap(({ place }) => wayOfBall(place, anyColor())), [balls])
+  const marks = useMemo(() => waysOfBalls(balls.map(({ place }) => ({ ...place, color: anyColor() }))), [balls])
   return <PitchPicture ground={paleCells} marks={marks} />
 }
 

@@ -27,7 +27,7 @@ export interface ReportChoices extends PlayerChoices {
 }
 
 const ballsOf = (innings?: BallByBallInnings | null) =>
-  Object.values(innings?.oversMap ?? {}).flatMap(({ balls }): ReportBall[] => balls)
+  Object.values(innings?.oversMap ?? {}).flatMap(({ balls }): ReportBall[] => Object.values(balls ?? {}))
 
 const isSame = (choice: SelectOption, id?: number | string) => choice.id === ALL || Number(choice.id) === Number(id)
 

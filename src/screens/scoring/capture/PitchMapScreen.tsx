@@ -7,7 +7,7 @@ import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 
 import { pitchSize } from '#/ui/field/pitch'
-import { pitchCells, PitchPicture, wayOfBall } from '#/ui/field/PitchPicture'
+import { pitchCells, PitchPicture, waysOfBalls } from '#/ui/field/PitchPicture'
 import { TapPicture } from '#/ui/field/TapPicture'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -37,7 +37,9 @@ export default function PitchMapScreen() {
           <PitchPicture
             scale={scale}
             ground={pitchCells((cell) => (isAtBatter && cell === batterCell ? tappedCell : '#FFF2E2'))}
-            marks={first && second ? wayOfBall({ lengthCell, first, second }, newDesignColors.primaryColor) : []}
+            marks={
+              first && second ? waysOfBalls([{ lengthCell, first, second, color: newDesignColors.primaryColor }]) : []
+            }
           />
         )}
       </TapPicture>
