@@ -64,7 +64,9 @@ export function ensureBuilt() {
   if (changed(built) > Math.max(...buildFiles.map(changed), ...buildFolders.map(changedBelow))) return
   console.log('Building the browser app...')
   const started = new Date()
-  run('npx expo export --platform web --output-dir dist/web', { env: expoEnvironment })
+  // Without the list of files.
+  const stdio = ['ignore', 'ignore', 'inherit']
+  run('npx expo export --platform web --output-dir dist/web', { env: expoEnvironment, stdio })
   postponeSharedBundle(inProject(built))
   // What was edited meanwhile is newer than the build.
   utimesSync(inProject(built), started, started)
