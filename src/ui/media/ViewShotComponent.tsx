@@ -8,7 +8,7 @@ import { InfoModal } from '../controls/InfoModal'
 import { newDesignColors } from '../theme/palettes'
 
 export interface ViewShotHandle {
-  /** Takes a picture of what the component contains, and opens the share sheet with it. */
+  /** Takes a picture of what the component contains, and opens the share sheet with it. Ends when the user is done. */
   captureHandler: () => Promise<void>
 }
 
@@ -24,26 +24,31 @@ interface ViewShotComponentProps {
 /** Something that can be shared as a picture. */
 export function ViewShotComponent({ ref, title, message, style, children }: ViewShotComponentProps) {
   const view = useRef<View>(null)
-  const [isBlocked, setIsBlocked] = useState(false)
+  const [closeAlert, setCloseAlert] = useState<() => void>()
 
   const captureHandler = async () => {
     try {
       // The share sheet opens all the same: not every app in it needs the photos.
-      setIsBlocked((await askForPhotos()) === 'blocked')
+      const alertClosed =
+        (await askForPhotos()) === 'blocked' && new Promise<void>((close) => setCloseAlert(() => close))
       console.log('Share response:', await shareView(view, { name: title, message }))
+      await alertClosed
     } catch (error) {
       console.log('Share error:', error)
     }
   }
   useImperativeHandle(ref, () => ({ captureHandler }))
 
-  const close = () => setIsBlocked(false)
+  const close = () => {
+    closeAlert?.()
+    setCloseAlert(undefined)
+  }
   return (
     <>
       <View ref={view} collapsable={false} style={[{ backgroundColor: newDesignColors.white }, style]}>
         {children}
       </View>
-      {isBlocked && (
+      {closeAlert && (
         <InfoModal
           showModal
           headerTitle="Permission Required"
