@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test'
 
 import { closeBrowser, openPage, picture } from './browser'
 import { servePage } from './pages/build'
+import { copiedText } from './steps'
 
 let served: Awaited<ReturnType<typeof servePage>>
 
@@ -52,12 +53,7 @@ test('a link is shared, and again', async () => {
     await picture(page, 'cards-share')
     await page.getByText('Share Externally').click()
     await heading.waitFor({ state: 'detached' })
-    const text = await page.evaluate(async () => {
-      let copied = ''
-      while (!copied) copied = await navigator.clipboard.readText()
-      return copied
-    })
-    assert.match(text, /^Hey, check this out .*\n\nRead more at: .+\/home\.do\?&clubId=12$/, time)
+    assert.match(await copiedText(page), /^Hey, check this out .*\n\nRead more at: .+\/home\.do\?&clubId=12$/, time)
   }
 })
 

@@ -8,7 +8,7 @@ import type { MatchHeaders } from '#/screens/shared/matchTypes'
 import { openPage, picture } from './browser'
 import { bat, choose, press, seeLine, startPlay } from './scorer'
 import { startForTests } from './service'
-import { goBack, see, seeNot, signIn } from './steps'
+import { copiedText, eventually, see, seeNot, signIn } from './steps'
 
 /** A match as its followers see it. */
 
@@ -70,12 +70,105 @@ test('the scorer looks at the chase that he scores', async () => {
   await seeLine(page, '16/0')
 
   await press(page, 'Scorecard')
+  await seeLine(page, 'Par Score : 5')
   await see(page, 'Target : 5 runs in 1.3 overs 3 wkts', 'CRR: 32.00', 'RRR:3.33', 'Current Partnership:16(3)')
   await picture(page, 'match-centre-chase')
+  await service.clearRequests()
+  await pressButton(page, 'Reload')
+  await eventually(async () => (await service.requests('/dlParScoreBallByBall'))[0])
   await press(page, 'Tigers')
   await page.waitForTimeout(300)
   await press(page, 'Lions')
   await see(page, 'CRR: 10.00', 'Projected Score: 20', 'Current Partnership:8(7)')
   await seeLine(page, '1 4 wd 0 6 W 2 14 Runs')
   await picture(page, 'match-centre-first-innings')
+
+  await pressButton(page, 'Back')
+  await seeNot(page, 'RRR:3.33')
+  await bat(page, '41')
+  await see(page, 'End Match')
+  await press(page, 'Scorecard')
+  await seeLine(page, '21/0 (0.5/2 OV)')
+  assert.equal(await page.getByText(/^Target/).count(), 0)
+})
+
+test('whoever comes before the first ball sees it, and keeps what he has on a bad line', async () => {
+  const page = await openMatchCentre(9001)
+  await see(page, 'Innings Name', 'Stay tuned for live ball-by-ball updates.')
+  await picture(page, 'match-centre-before')
+  const ball = { over: 0, ball: 1, runsDisplay: '4', runs: 4, ballType: 'Good Ball', bowlerName: 'Eli East' }
+  const commentary = 'Driven &amp; <b>gone</b>.</br>What a start!<img src=x onerror=alert(1)>'
+  const over = { overNum: 0, runs: 4, balls: [{ ...ball, strikerName: 'Ann Archer', commentary }] }
+  const data = { innings1Balls: { teamName: 'Lions', runs: 4, overs: '0.1', oversMap: { 0: over } } }
+  await service.answer({ path: '/getBallByBall', body: { responseState: true, data } })
+  await pressButton(page, 'Reload')
+  await see(page, 'Lions', 'Eli East to Ann Archer', 'CRR: 24.00')
+  await seeLine(page, 'Driven & gone. What a start!')
+  await picture(page, 'match-centre-first-ball')
+
+  await page.context().setOffline(true)
+  await pressButton(page, 'Reload')
+  await page.getByLabel('Reload', { exact: true }).waitFor()
+  await see(page, 'Eli East to Ann Archer')
+})
+
+test('a match that ends while it is followed', async () => {
+  const page = await openMatchCentre()
+  await see(page, 'CRR: 7.88')
+  await changeHeaders({ isComplete: 1, result: 'Harriers won by 3 runs' })
+  await pressButton(page, 'Reload')
+  await see(page, 'Harriers won by 3 runs', 'Completed', 'Commentary')
+  await seeNot(page, 'CRR: 7.88')
+  await picture(page, 'match-centre-ended')
+})
+
+test('a match of a hundred balls between clubs with long names', async () => {
+  const teamTwoName = 'Saint Aldhelm&#39;s Old Collegians &amp; Friends Second Eleven'
+  await service.changeMatch({ matchId: 9100, seriesType: '100b' })
+  await changeHeaders({ teamTwoName, innings1Total: { runs: 110, wickets: 3, overs: '12.3' } }, 9100, 9)
+  const page = await openMatchCentre()
+  await seeLine(page, "Saint Aldhelm's Old Collegians & Friends Second Eleven")
+  await seeLine(page, '110/3 (63/100b)')
+  await see(page, 'Balls', '11 - 14', '14')
+  await picture(page, 'match-centre-hundred')
+})
+
+test('a match is shared outside the app, and its documents are opened', async () => {
+  const page = await openMatchCentre()
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await pressButton(page, 'Share')
+  await see(page, 'Share as a Post', 'Share using Chat', 'Share Externally')
+  await page.waitForTimeout(400)
+  await picture(page, 'match-centre-share')
+  await press(page, 'Share Externally')
+  const link = `${service.address}/viewScorecard.do?&matchId=9100&clubId=38131`
+  assert.equal(await copiedText(page), `Match Scorecard\n\nRead more at: ${link}`)
+
+  await pressButton(page, 'Documents')
+  await page.getByLabel('Rules.pdf').waitFor()
+  await page.waitForTimeout(500)
+  await picture(page, 'match-centre-documents')
+  const opened = page.waitForEvent('popup')
+  await pressButton(page, 'Rules.pdf')
+  assert.match((await opened).url(), /Rules\.pdf$/)
+})
+
+test('a match is deleted once the service agrees', async () => {
+  const page = await openMatchCentre()
+  const remove = async () => {
+    await pressButton(page, 'Administration')
+    await press(page, 'Delete Match')
+    await see(page, 'Are you sure to delete the match?')
+  }
+  await remove()
+  await picture(page, 'match-centre-delete')
+  await service.answer({ path: '/deleteScoreCard', body: { responseState: false, errorMessage: 'Not yours.' } })
+  await press(page, 'Yes')
+  await see(page, 'Not yours.')
+  await picture(page, 'match-centre-not-deleted')
+  await press(page, 'Ok')
+  await see(page, 'Midweek League')
+  await remove()
+  await press(page, 'Yes')
+  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
 })

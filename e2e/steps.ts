@@ -34,6 +34,14 @@ export async function goBack(page: Page) {
   await arrow.waitFor({ state: 'detached' })
 }
 
+/** What is copied next to the empty clipboard, which the page must be allowed to read. */
+export const copiedText = (page: Page) =>
+  page.evaluate(async () => {
+    let copied = ''
+    while (!copied) copied = await navigator.clipboard.readText()
+    return copied
+  })
+
 /** Asks again and again until there is an answer. */
 export async function eventually<Answer>(ask: () => Promise<Answer | undefined>, patience = 60_000): Promise<Answer> {
   for (const end = Date.now() + patience; Date.now() < end;) {

@@ -60,7 +60,7 @@ export function loadSampleData() {
     [0, 1, 4, 0, 0, 2, 1, 1, 0, 6, 0, 1, 0, 0, 4, 1].map((runs) => ({ runs })),
     luckOf(9100),
   )
-  underWay.documents = ['/documentsRep/documents/38131/Rules.pdf', '/images/albums/Opening-day-1-banner.svg']
+  underWay.documents = ['/documentsRep/documents/38131/Rules.pdf', '/images/albums/Scoresheet-banner.png']
   playSeasons()
 }
 

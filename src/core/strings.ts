@@ -7,7 +7,6 @@
 // Routes of the root stack and of the signed-out stack
 export const SCORING_SCREEN_V1 = 'ScoringScreen'
 export const SCORE_CARD_SCREEN = 'ScoreCardScreen'
-export const SCORE_CARD_LIVE_SCREEN = 'ScoreCardLiveScreen'
 export const ACTIONS = 'Actions'
 export const ADD_BALLS_SCREEN = 'AddBallsScreen'
 export const ADD_COMMENT = 'ADD COMMENT'

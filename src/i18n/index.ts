@@ -6,7 +6,7 @@ import { en, type Translation } from './en'
 import { tables } from './tables'
 
 /** Keys that screens ask for and no table holds: they show as they are, in every language. */
-type UntranslatedKey = 'SCORE_CARD_LIVE_SCREEN' | 'Quillon' | 'UPLOAD' | 'Select Ball'
+type UntranslatedKey = 'Quillon' | 'UPLOAD' | 'Select Ball'
 export type TextKey = keyof typeof en | UntranslatedKey
 
 let language = 'en'

@@ -148,7 +148,6 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary('ADD_BALL'),
   },
   PlayerOfTheMatch: playerOfTheMatch,
-  ScoreCardLiveScreen: { screen: StubScreen, header: secondary('SCORE_CARD_LIVE_SCREEN') },
   ScoreCardScreen: {
     screen: screen(() => import('#/screens/scorecard/ScoreCardScreen')),
     header: quiet<'ScoreCardScreen'>(

@@ -69,7 +69,6 @@ type PlainRoute =
   | 'ScoringScreen'
   | 'EditBallsScreenV1'
   | 'PlayerOfTheMatch'
-  | 'ScoreCardLiveScreen'
   | 'TeamMembersAvailabiltyScreen'
   | 'Top Performer of Series'
   | 'Batting Stats'

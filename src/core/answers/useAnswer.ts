@@ -12,11 +12,26 @@ import { nameOf, type HowToAsk, type Question } from './question'
 
 type Asked<Data> = Promise<ResponseEnvelope<Data> | undefined>
 
+/** When each question was last answered. */
+const answeredAt = new Map<string, number>()
+
 /** Asks and hands over the reply, if there is one. It never throws. */
-export const ask = <Data, Argument extends object>(
+export async function ask<Data, Argument extends object>(
   question: Question<Data, Argument>,
   argument: Argument & HowToAsk,
-): Asked<Data> => dispatch(question(argument)).then(({ payload }) => payload as ResponseEnvelope<Data> | undefined)
+): Asked<Data> {
+  const { payload } = await dispatch(question(argument))
+  answeredAt.set(nameOf(question.typePrefix, argument), Date.now())
+  return payload as ResponseEnvelope<Data> | undefined
+}
+
+/** A part of a page that appears with the page's answer needn't ask for it again; so many milliseconds are enough. */
+const sameMoment = 250
+function isBeingAnswered(name: string) {
+  const answer = getState().answers[name]
+  const isNew = answer?.isAnswered && Date.now() - (answeredAt.get(name) ?? 0) < sameMoment
+  return Boolean(answer?.waiting.length || isNew)
+}
 
 /** What is held of a question, for code outside components. */
 export const heldAnswer = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
@@ -80,7 +95,7 @@ export function useAnswer<Data, Argument extends object>(
 
   /** Parts of a page that ask the same at the same moment share the request. */
   const open = useEffectEvent(() => {
-    if (argument && !getState().answers[name!]?.waiting.length) void ask(question, argument)
+    if (argument && !isBeingAnswered(name!)) void ask(question, argument)
   })
   const poll = useEffectEvent(() => argument && void ask(question, { ...argument, isQuiet: true }))
   const isInSight = useIsInSight()
@@ -93,7 +108,7 @@ export function useAnswer<Data, Argument extends object>(
     const timer = setInterval(poll, every)
     return () => clearInterval(timer)
   }, [name, every, isInSight])
-  const follow = useEffectEvent(() => name && !getState().answers[name]?.waiting.length && poll())
+  const follow = useEffectEvent(() => name && !isBeingAnswered(name) && poll())
   useEffect(() => void follow(), [after])
 
   return {

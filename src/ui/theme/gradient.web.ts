@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native'
 
 /** The browser has another name for it. */
-export const gradient = (from: string, to: string) =>
-  ({ backgroundImage: `linear-gradient(to right, ${from}, ${to})` }) as ViewStyle
+export const gradient = (from: string, to: string, towards: 'right' | 'bottom' = 'right') =>
+  ({ backgroundImage: `linear-gradient(to ${towards}, ${from}, ${to})` }) as ViewStyle

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { Image } from 'expo-image'
-import { FlatList, StyleSheet, type ViewStyle } from 'react-native'
+import { FlatList, StyleSheet } from 'react-native'
 
 import { getFileExtension, getFilenameFromUri, getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
@@ -10,6 +10,7 @@ import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { handleOpenFile } from '#/ui/media/documents'
 import { FileIcon, fileIconObj } from '#/ui/media/FileIcon'
+import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 /** The scoresheets, reports and photos of a match. */
@@ -49,12 +50,10 @@ function Document({ link }: { link: string }) {
       ) : (
         <Icon name="image" size={42} />
       )}
-      <Box style={[StyleSheet.absoluteFill, shade]} />
+      <Box style={[StyleSheet.absoluteFill, gradient('#00000000', '#00000080', 'bottom')]} />
     </Pressable>
   )
 }
-
-const shade: ViewStyle = { experimental_backgroundImage: 'linear-gradient(to bottom, #00000000, #00000080)' }
 
 const styles = StyleSheet.create({
   gaps: { gap: 10 },

@@ -24,7 +24,7 @@ export function MatchHeader({ feed, ...page }: MatchTabProps & { feed?: BallByBa
   if (!headers) return <Box />
   const chase = chaseText({ info, headers, feed })
   return (
-    <Box px={13} pt={13} style={{ gap: 8 }}>
+    <Box px={13} pt={13} pb={4} style={{ gap: 8 }}>
       <MatchCard match={summaryOfHeaders(headers, info)} />
       <HStack style={styles.line}>
         <Box style={{ flex: 1, gap: 4 }}>
