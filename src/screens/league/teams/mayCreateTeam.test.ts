@@ -1,0 +1,20 @@
+import type { SeriesListItem, TeamsList } from '../leagueTypes'
+import { mayCreateTeam } from './mayCreateTeam'
+
+const cup = { seriesID: 70, seriesName: 'Spring Cup' }
+const premier = { seriesID: 61, seriesName: 'Premier League' }
+const division = { seriesID: 62, seriesName: 'Division A', parentSeriesId: 61 }
+const seriesList: SeriesListItem[] = [cup, division, premier]
+const empty: TeamsList = { canCreate: 1, teamsList: [{ teams: [] }] }
+
+test.each<[string, boolean, TeamsList | undefined, SeriesListItem | undefined]>([
+  ['a series, also one without teams', true, empty, cup],
+  ['a division', true, empty, division],
+  ['a series that has divisions', false, empty, premier],
+  ['no series', false, empty, undefined],
+  ['a series before its teams are known', false, undefined, cup],
+  ['a series for those who may not', false, { ...empty, canCreate: 0 }, cup],
+  ['a series whose groups hold no teams', false, { canCreate: 1, teamsList: [{}] }, cup],
+])('teams join %s: %s', (_, expected, teams, series) => {
+  expect(mayCreateTeam(teams, seriesList, series)).toBe(expected)
+})
