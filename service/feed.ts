@@ -8,8 +8,8 @@ import type {
 } from '#/screens/scorecard/scoreCardTypes'
 
 import { toOvers } from './figures'
-import { ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, nameOf, scoreOf } from './players'
+import { nameOf, ballsData, type LiveMatch } from './liveMatches'
+import { battingOf, bowlingOf, scoreOf } from './players'
 import { latestPlayers } from './scorecard'
 
 /** A match ball by ball, as its followers read it. */

@@ -62,7 +62,7 @@ export interface LiveMatch {
   summary?: MatchSummary
 }
 
-const nameOf = (id: PlayerId) => {
+export const nameOf = (id: PlayerId) => {
   const player = store.players.find(({ playerID }) => playerID === id)
   return player ? `${player.firstName} ${player.lastName}` : ''
 }

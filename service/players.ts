@@ -8,7 +8,7 @@ import {
 } from '#/scoring/engine/ballTypes'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { namesOf } from './liveMatches'
+import { nameOf } from './liveMatches'
 
 /** What players did in some balls of a match. */
 
@@ -23,8 +23,6 @@ export function hitRuns({ ballType, runs, noBallCustomRuns = 1 }: BallRecord) {
   if (ballType === 'Good Ball') return runs
   return ballType.endsWith('No Ball of Bat') ? runs - noBallCustomRuns : 0
 }
-
-export const nameOf = (id: PlayerId) => namesOf([id])[id] ?? ''
 
 export const facedBy = (balls: BallRecord[], id: PlayerId) =>
   balls.filter(({ batsman, ballType }) => batsman === id && goodBallsBatsmanArr.includes(ballType))

@@ -3,8 +3,8 @@ import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/state
 import type { BallByBallData, BattingRow, BowlingRow } from '#/screens/scorecard/scoreCardTypes'
 
 import { ballsPerOver, toOvers } from './figures'
-import { ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, nameOf } from './players'
+import { nameOf, ballsData, type LiveMatch } from './liveMatches'
+import { battingOf, bowlingOf } from './players'
 import { store } from './store'
 
 /** The rows of a scorecard, counted from the balls of an innings. */
