@@ -165,7 +165,7 @@ export function topStats(records: PlayerRecord[]): TopStatItem[] {
     ...leader('Feilding', 'Most Run Outs', fielding, ({ direct }) => direct),
     ...rankingRows(records)
       .slice(0, 5)
-      .map((row) => item('Rankings', 'Rankings', row, row.total)),
+      .map((row, index) => item('Rankings', 'Rankings', row, index + 1)),
   ]
 }
 

@@ -99,16 +99,16 @@ const document = (clubId: number, name: string, description: string, size: numbe
   clubId,
   name,
   description,
-  url: `/documentsRep/documents/${clubId}/${name.replaceAll(' ', '-')}`,
+  url: `/documentsRep/documents/${clubId}/${name.replaceAll(' ', '-')}.pdf`,
   date: '2026/03/07',
   size,
 })
 
 /** Two leagues have their own rules under the same name. */
 export const documents = [
-  document(38131, 'Rules.pdf', 'Playing conditions of the Merrowfield leagues', 1536),
-  document(38131, 'Fixtures.pdf', '', 88),
-  document(12, 'Rules.pdf', 'Playing conditions at Riverside', 40),
+  document(38131, 'Rules', 'Playing conditions of the Merrowfield leagues', 1536),
+  document(38131, 'Fixtures', '', 88),
+  document(12, 'Rules', 'Playing conditions at Riverside', 40),
 ]
 
 /** A page with one line of text, for what the documents hold. */

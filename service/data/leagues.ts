@@ -201,6 +201,7 @@ const team = (
 export const teams = [
   team(11, 70, 'Red Hawks', range(101, 112), 105),
   team(12, 70, 'Blue Jays', range(201, 212), 205),
+  team(13, 70, 'Cranes', [111, 112, 211, 212], 111),
   team(501, 71, 'Lions', range(101, 104), 103),
   team(502, 71, 'Tigers', range(201, 204), 203),
   team(21, 72, 'Otters', [...range(301, 311), 700], 305, 700),

@@ -2,8 +2,8 @@ import type { League } from '../data/leagues'
 import { ofLeague, matchesOf, page, withDivisions } from '../lists'
 import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
-import type { RouteContext, Routes } from '../routing'
-import { signedIn } from '../session'
+import { Refusal, type RouteContext, type Routes } from '../routing'
+import { accountOf, signedIn } from '../session'
 import { pointsTableRow } from '../statistics'
 import { store } from '../store'
 
@@ -13,7 +13,7 @@ function listLeagues({ query }: RouteContext) {
   return store.leagues.filter(({ clubId }) => !query.clubId || clubId === Number(query.clubId)).map(listed)
 }
 
-/** The teams of a series, or of each of its divisions; without a series those of the league. */
+/** The teams of a series, or of each of its divisions; without a series those of the league. A team has its group. */
 function teamGroups(request: RouteContext) {
   const { seriesId, clubId, teamId } = request.query
   const series = seriesId
@@ -22,12 +22,13 @@ function teamGroups(request: RouteContext) {
   return series
     .map((one) => ({
       series: one,
-      teams: store.teams.filter(
-        (team) => team.seriesId === one.seriesID && (!Number(teamId) || team.teamID === Number(teamId)),
-      ),
+      teams: store.teams.filter((team) => team.seriesId === one.seriesID),
     }))
-    .filter(({ teams }) => teams.length)
+    .filter(({ teams }) => (Number(teamId) ? teams.some(({ teamID }) => teamID === Number(teamId)) : teams.length))
 }
+
+/** Everybody who has signed in runs all leagues. */
+const mayManage = ({ query }: RouteContext) => Number(Boolean(accountOf(query['X-Auth-Token'])))
 
 export const leagueRoutes: Routes = {
   'GET /core/player/mygame/my-clubs': (request) => {
@@ -51,7 +52,7 @@ export const leagueRoutes: Routes = {
         )
         .map(({ logoPath, ...series }) => ({ ...series, logo_file_path: logoPath, canUpdate: 1, canDelete: 1 })),
     ),
-    canCreate: 1,
+    canCreate: mayManage(request),
   }),
   'GET /core/team/getTeamsList': (request) => ({
     teamsList: teamGroups(request).map(({ series, teams }) => ({
@@ -65,7 +66,7 @@ export const leagueRoutes: Routes = {
         canDelete: 1,
       })),
     })),
-    canCreate: 1,
+    canCreate: mayManage(request),
   }),
   'GET /core/team/getPointsTable': (request) => {
     const matches = matchesOf({ query: { ...request.query, teamId: '' } })
@@ -91,6 +92,14 @@ export const leagueRoutes: Routes = {
       canUpdate: 1,
       maxPlayersPerRoaster: 30,
     }
+  },
+  'GET /core/admin/deleteTeam': (request) => {
+    signedIn(request)
+    const team = findTeam(request)
+    if (store.fixtures.some(({ teamOne, teamTwo }) => [teamOne, teamTwo].includes(team.teamID))) {
+      throw new Refusal(`${team.teamName} have matches and can't be deleted.`)
+    }
+    store.teams = store.teams.filter((other) => other !== team)
   },
   'GET /core/team/getTeamPlayers': (request) => {
     const { squad } = findTeam(request)

@@ -12,11 +12,11 @@ type Time = string | number | Date
 type DayForm = 'MM/DD/YYYY' | 'DD/MM/YYYY'
 
 /**
- * The local day that a text such as "03/05/2024" names. "2024-03-05" and "2024-03-05T00:00:00Z" are days too: they
- * mean the same day everywhere. Anything else, "TBD" for one, is none.
+ * The local day that a text such as "03/05/2024" names. "2024/03/05", "2024-03-05" and "2024-03-05T00:00:00Z" are days
+ * too: they mean the same day everywhere. Anything else, "TBD" for one, is none.
  */
 export function parseDate(text?: string | null, form: DayForm = 'MM/DD/YYYY') {
-  const day = dayjs(text?.replace(/T00:00:00(\.0+)?Z?$/, ''), [form, 'YYYY-MM-DD'], true)
+  const day = dayjs(text?.replace(/T00:00:00(\.0+)?Z?$/, ''), [form, 'YYYY-MM-DD', 'YYYY/MM/DD'], true)
   return text && day.isValid() ? day.toDate() : undefined
 }
 

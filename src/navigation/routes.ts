@@ -51,6 +51,18 @@ export interface ClubPlayersRouteParams {
   type: 'scoring' | 'match creation'
 }
 
+/** The leaderboards and the rankings of a series, or of one team in it. */
+export interface LeaderboardRouteParams {
+  clubId: Id
+  seriesId: Id
+  teamId?: Id
+  /** Offers the other series of the league, or of one year. */
+  showSeriesDropdown?: boolean
+  year?: Id
+  /** What the first tab ranks by, such as "Most Fours". */
+  initialTab?: string
+}
+
 type Mode = 'Add' | 'Edit'
 
 /** Screens that open without params. */
@@ -70,10 +82,6 @@ type PlainRoute =
   | 'EditBallsScreenV1'
   | 'PlayerOfTheMatch'
   | 'TeamMembersAvailabiltyScreen'
-  | 'Top Performer of Series'
-  | 'Batting Stats'
-  | 'Bowling Stats'
-  | 'Fielding Stats'
   | 'FollowersScreen'
   | 'ConnectionsScreen'
   | 'EditProfileScreen'
@@ -151,7 +159,11 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   BlogDetailsScreen: { item: unknown }
   /** A row of a match's tables, and in which table it stands. */
   'Player Performance Screen': MatchIds & { selectedPlayerData: StatsTableRow; playerType: 'batter' | 'bowler' }
-  'Each album': { albumId: number; clubId: number; albumName: string }
+  'Each album': { albumId: number; clubId: Id; albumName: string }
+  'Batting Stats': LeaderboardRouteParams
+  'Bowling Stats': LeaderboardRouteParams
+  'Fielding Stats': LeaderboardRouteParams
+  'Top Performer of Series': LeaderboardRouteParams
   /** A team as it plays in one series. */
   LeagueTeamTabs: { clubId: Id; teamId: Id; seriesId?: Id }
   LeagueSeriesTabs: { clubId: Id; seriesId: Id }

@@ -4,8 +4,8 @@ import { useTranslation, type TextKey } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 
-import { nameOfSeries } from './filter/seriesChoice'
 import type { Id, LeagueDetails, SeriesListItem } from './leagueTypes'
+import { openTeamForm } from './teams/openTeamForm'
 
 /** The two kinds of series that an administrator can create. */
 export const seriesActions = (clubId: Id, t: (key: TextKey) => string) => [
@@ -18,15 +18,6 @@ export const seriesActions = (clubId: Id, t: (key: TextKey) => string) => [
     action: () => openScreen('ManageAdvancedSeriesScreen', { mode: 'Add', clubId }),
   },
 ]
-
-/** A new team joins the series that is shown, unless its form changes that. */
-export const openNewTeam = (clubId: Id, series: SeriesListItem | undefined, screenTitle: string, more = {}) =>
-  openScreen('CreateOrUpdateTeamScreen', {
-    screenTitle,
-    clubId,
-    seriesDetails: series && { id: series.seriesID, value: nameOfSeries(series) },
-    ...more,
-  })
 
 interface ControlPanelProps {
   ref: Ref<ActionSheetHandle>
@@ -41,7 +32,7 @@ export function ControlPanel({ ref, clubId, details, shown }: ControlPanelProps)
   const { canApprovePlayers, canApproveProfileClaims, approvePlayersCount = 0, profileClaimsCount = 0 } = details ?? {}
   const leagueActions = [
     ...seriesActions(clubId, t),
-    { title: t('CREATE_TEAM'), action: () => openNewTeam(clubId, shown, t('CREATE_TEAM'), { showAllSeries: true }) },
+    { title: t('CREATE_TEAM'), action: () => openTeamForm(clubId, shown, t('CREATE_TEAM'), { showAllSeries: true }) },
     { title: t('CREATE_SCHEDULE'), action: () => openScreen('ManageFixtureScreen', { mode: 'Add', clubId }) },
     {
       title: `${t('APPROVE_PLAYERS')} (${approvePlayersCount})`,

@@ -56,22 +56,40 @@ export default function LeagueTabs() {
     ),
   })
 
+  const ofSeries = {
+    page: 'league' as const,
+    clubId,
+    seriesId: shown?.seriesID,
+    choices: (
+      <LeagueFilterRow
+        clubId={clubId}
+        seriesList={seriesList}
+        filter={filter}
+        onChange={onChangeFilter}
+        shown={shown}
+      />
+    ),
+  }
+
   const tabs: SwiperTab[] = [
     { label: t('HOME'), ref, component: <HomeScreen {...tab} /> },
     matches,
-    { label: t('POINT_TABLE'), ref, component: <PointsTableScreen {...tab} /> },
-    { label: t('PLAYER_STATS'), ref, component: <PlayerStatsScreen {...tab} /> },
-    { label: t('TEAMS'), ref, component: <TeamsScreen {...tab} />, render: <CreateTeamButton {...tab} /> },
+    { label: t('POINT_TABLE'), component: <PointsTableScreen {...ofSeries} /> },
+    { label: t('PLAYER_STATS'), component: <PlayerStatsScreen {...ofSeries} year={filter.year} /> },
+    {
+      label: t('TEAMS'),
+      component: <TeamsScreen {...ofSeries} />,
+      render: <CreateTeamButton {...ofSeries} isFloating />,
+    },
     {
       label: t('SERIES'),
-      ref,
-      component: <SeriesScreen {...tab} onPressCreateSeries={createSeries} />,
+      component: <SeriesScreen clubId={clubId} year={filter.year} onPressCreateSeries={createSeries} />,
       render: series.data?.canCreate === 1 && !isGuest && seriesList.length > 0 && (
         <FloatingButton title={t('CREATE_SERIES')} onPress={createSeries} />
       ),
     },
-    { label: t('ALBUMS'), ref, component: <AlbumsScreen {...tab} /> },
-    { label: t('DOCUMENTS'), ref, component: <DocumentsScreen {...tab} /> },
+    { label: t('ALBUMS'), component: <AlbumsScreen page="league" clubId={clubId} /> },
+    { label: t('DOCUMENTS'), component: <DocumentsScreen clubId={clubId} /> },
   ]
   return (
     <DetailsPage

@@ -1,5 +1,6 @@
 import { Box } from '../kit/Box'
 import { Drawing } from '../kit/Drawing'
+import { Icon } from '../kit/Icon'
 import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 
@@ -43,3 +44,9 @@ export const FileIcon = ({ label, color }: FileKind) => (
     </Text>
   </Box>
 )
+
+/** The icon of a document's kind; of any other file, that of a picture. */
+export function DocumentIcon({ extension = '' }: { extension?: string }) {
+  const kind = fileIconObj[extension]
+  return kind ? <FileIcon {...kind} /> : <Icon name="image" size={34} />
+}

@@ -1,10 +1,115 @@
+import { Image } from 'expo-image'
+import { StyleSheet } from 'react-native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities, getNameLetters, getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
-import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { openScreen } from '#/navigation/navigate'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { TabList } from '#/ui/controls/TabList'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { gradient } from '#/ui/theme/gradient'
+import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { LeagueTabProps } from '../leagueTab'
+import { getAlbumsThunk } from '../leagueThunks'
+import type { AlbumItem, Id } from '../leagueTypes'
+import { inPairs } from './inPairs'
 
-/** The albums of a league. */
-export function AlbumsScreen(_: LeagueTabProps) {
-  const { t } = useTranslation()
-  return <EmptyDataComponent title={t('LEAGUE_ALBUMS_EMPTY_NORMAL')} />
+const emptyTexts = {
+  league: 'LEAGUE_ALBUMS_EMPTY_NORMAL',
+  series: 'SERIES_ALBUMS_EMPTY',
+  team: 'TEAM_ALBUMS_EMPTY',
+} as const
+
+interface AlbumsScreenProps {
+  page: keyof typeof emptyTexts
+  clubId: Id
+  /** Shows the albums of one team; else those of the league. */
+  teamId?: Id
 }
+
+/** Albums, two beside each other. */
+export function AlbumsScreen({ page, clubId, teamId }: AlbumsScreenProps) {
+  const { t } = useTranslation()
+  const answer = useAnswer(getAlbumsThunk, { clubId, teamId })
+  return (
+    <TabList
+      data={inPairs(answer.data)}
+      keyOf={([{ albumId }]) => albumId}
+      renderRow={(pair) => (
+        <HStack style={styles.pair}>
+          {pair.map((album) => (
+            <AlbumCard key={album.albumId} album={album} clubId={clubId} />
+          ))}
+        </HStack>
+      )}
+      empty={<NothingThere answer={answer} text={t(emptyTexts[page])} hideImage />}
+      onRefresh={answer.reload}
+    />
+  )
+}
+
+function AlbumCard({ album, clubId }: { album: AlbumItem; clubId: Id }) {
+  const { albumId, name, albumDate, noOfPhotos = 0, coverPhoto } = album
+  return (
+    <Pressable
+      accessibilityLabel={name}
+      onPress={() => openScreen('Each album', { albumId, albumName: name, clubId })}
+      style={styles.card}
+    >
+      {coverPhoto?.imagePath ? (
+        <Image source={getProfileImageUrl(coverPhoto.imagePath)} style={StyleSheet.absoluteFill} />
+      ) : (
+        <Box style={styles.initials}>
+          <Text variant="semiBoldText20Black">{getNameLetters(decodeEntities(name))}</Text>
+        </Box>
+      )}
+      <Box style={[StyleSheet.absoluteFill, gradient('#00000000', '#00000080', 'bottom')]} />
+      <HStack style={styles.photos}>
+        <Icon name="image" size={12} />
+        <Text variant="mediumText10Primary">{noOfPhotos}</Text>
+      </HStack>
+      <Box style={styles.texts}>
+        <HtmlEntitiesText text={name} variant="mediumText12White" numberOfLines={2} />
+        <Text variant="mediumText10White">{albumDate}</Text>
+      </Box>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  pair: { gap: 10, paddingHorizontal: 15, paddingBottom: 10 },
+  card: {
+    // The last one may stand alone.
+    width: '48.500%',
+    height: 140,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: newDesignColors.primaryColor50Opacity,
+  },
+  initials: {
+    width: 65,
+    height: 65,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 33,
+    backgroundColor: newDesignColors.selectedPollColor,
+  },
+  photos: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: newDesignColors.white,
+  },
+  texts: { position: 'absolute', right: 10, bottom: 8, left: 10 },
+})

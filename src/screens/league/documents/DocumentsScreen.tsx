@@ -1,10 +1,64 @@
-import { useTranslation } from '#/i18n'
-import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { StyleSheet } from 'react-native'
 
-import type { LeagueTabProps } from '../leagueTab'
+import { useAnswer } from '#/core/answers/useAnswer'
+import { formatDate } from '#/core/dates'
+import { convertFileSize, getFileExtension, getProfileImageUrl } from '#/core/format'
+import { useTranslation } from '#/i18n'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { TabList } from '#/ui/controls/TabList'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { handleOpenFile } from '#/ui/media/documents'
+import { DocumentIcon } from '#/ui/media/FileIcon'
+import { frame } from '#/ui/theme/frame'
+
+import { getDocumentsThunk } from '../leagueThunks'
+import type { Id, LeagueDocument } from '../leagueTypes'
 
 /** The documents of a league. */
-export function DocumentsScreen(_: LeagueTabProps) {
+export function DocumentsScreen({ clubId }: { clubId: Id }) {
   const { t } = useTranslation()
-  return <EmptyDataComponent title={t('LEAGUE_DOCUMENTS_EMPTY_NORMAL')} />
+  const answer = useAnswer(getDocumentsThunk, { clubId })
+  return (
+    <TabList
+      data={answer.data}
+      keyOf={({ url }, index) => `${index} ${url}`}
+      renderRow={(document) => <DocumentRow document={document} />}
+      empty={<NothingThere answer={answer} text={t('LEAGUE_DOCUMENTS_EMPTY_NORMAL')} hideImage />}
+      onRefresh={answer.reload}
+    />
+  )
 }
+
+function DocumentRow({ document: { name, description, url, date, size } }: { document: LeagueDocument }) {
+  const extension = getFileExtension(url)
+  const open = () => handleOpenFile({ fileUrl: getProfileImageUrl(url), fileName: `${name}.${extension}` })
+  return (
+    <Pressable accessibilityLabel={name} onPress={() => void open()} style={styles.row}>
+      <DocumentIcon extension={extension} />
+      <Box style={styles.texts}>
+        <HtmlEntitiesText text={name} variant="semiBoldText13Black" />
+        {!!description && <HtmlEntitiesText text={description} variant="regularText12DotColor" />}
+        <HStack style={styles.facts}>
+          <Text variant="mediumText11DotColor">Date: {date && formatDate({ dateString: date })}</Text>
+          <Text variant="mediumText11DotColor">{size !== undefined && convertFileSize(size)}</Text>
+        </HStack>
+      </Box>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    ...frame,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 15,
+    marginBottom: 10,
+    padding: 12,
+  },
+  texts: { flex: 1, gap: 3 },
+  facts: { justifyContent: 'space-between' },
+})

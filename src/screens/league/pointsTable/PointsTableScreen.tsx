@@ -1,10 +1,64 @@
+import { decodeEntities } from '#/core/format'
 import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { TabList } from '#/ui/controls/TabList'
+import { Box } from '#/ui/kit/Box'
 
-import type { LeagueTabProps } from '../leagueTab'
+import { getPointsTableThunk } from '../leagueThunks'
+import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
+import { PointsTableComponent } from './PointsTableComponent'
 
-/** The standings of a series. */
-export function PointsTableScreen(_: LeagueTabProps) {
+const emptyTexts = {
+  league: 'LEAGUE_POINTS_EMPTY',
+  series: 'SERIES_POINTS_EMPTY',
+  team: 'TEAM_POINTS_EMPTY',
+} as const
+
+/** The service's name for the only group of a series. */
+const onlyGroup = 'League Points Table'
+
+/** The standings of a series, group by group. A team's page marks the team; elsewhere its name opens that page. */
+export function PointsTableScreen(tab: SeriesTabProps) {
+  const { page, clubId, seriesId, teamId, choices } = tab
   const { t } = useTranslation()
-  return <EmptyDataComponent title={t('LEAGUE_POINTS_EMPTY')} />
+  const answer = useSeriesAnswer(getPointsTableThunk, tab, { clubId, seriesId, teamId })
+  const emptyText = t(emptyTexts[page])
+  return (
+    <>
+      {choices}
+      <TabList
+        data={answer.data?.filter(({ teams }) => teams)}
+        keyOf={({ groupName }, index) => `${index} ${groupName}`}
+        renderRow={({ groupName, teams = [] }) => (
+          <Box px={15} pb={15}>
+            {!!groupName && groupName !== onlyGroup && (
+              <LiveScoringSectionHeaderComponent
+                title={decodeEntities(groupName)}
+                hideViewMore
+                containerStyle={{ paddingHorizontal: 0 }}
+              />
+            )}
+            {teams.length ? (
+              <PointsTableComponent
+                data={teams.map(({ team }) => team)}
+                selectedTeamId={teamId}
+                onPressTeam={
+                  page === 'team'
+                    ? undefined
+                    : ({ teamID }) => openScreen('LeagueTeamTabs', { clubId, seriesId, teamId: teamID })
+                }
+              />
+            ) : (
+              <EmptyDataComponent title={emptyText} hideImage />
+            )}
+          </Box>
+        )}
+        empty={<NothingThere answer={answer} text={emptyText} hideImage />}
+        onRefresh={answer.reload}
+      />
+    </>
+  )
 }

@@ -1,10 +1,112 @@
+import { useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { isDone } from '#/core/rest/judge'
+import { getSkipLogin } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { deleteDivisionThunk, deleteStandardSeriesThunk } from '#/screens/shared/seriesThunks'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+import { DeleteModal } from '#/ui/controls/DeleteModal'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { TabList } from '#/ui/controls/TabList'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { Box } from '#/ui/kit/Box'
+import { useBusy } from '#/ui/kit/useBusy'
 
-import type { LeagueTabProps } from '../leagueTab'
+import { nameOfSeries, newestFirst, seriesOfYear } from '../filter/seriesChoice'
+import { CreateButton } from '../FloatingButton'
+import { getSeriesListThunk } from '../leagueThunks'
+import type { Id, SeriesListItem } from '../leagueTypes'
+import { ListRow } from '../ListRow'
+import { kindOf, seriesActions } from './seriesActions'
 
-/** The series of a league. */
-export function SeriesScreen(_: LeagueTabProps & { onPressCreateSeries: () => void }) {
+interface SeriesScreenProps {
+  clubId: Id
+  /** The year that is chosen on the other tabs. */
+  year?: Id
+  onPressCreateSeries: () => void
+}
+
+/** The series of a league and their divisions, with what an administrator can do with each. */
+export function SeriesScreen({ clubId, year, onPressCreateSeries }: SeriesScreenProps) {
   const { t } = useTranslation()
-  return <EmptyDataComponent title={t('LEAGUE_SERIES_EMPTY_NORMAL')} />
+  const isGuest = Boolean(useSelector(getSkipLogin))
+  const answer = useAnswer(getSeriesListThunk, { clubId }, { onFocus: true })
+  const sheet = useRef<ActionSheetHandle>(null)
+  const [chosen, setChosen] = useState<SeriesListItem>()
+  const [isAsking, setIsAsking] = useState(false)
+  const { isBusy: isDeleting, run } = useBusy()
+  const list = newestFirst(answer.data?.seriesList)
+  const mayCreate = answer.data?.canCreate === 1
+
+  const kind = chosen && kindOf(chosen, list)
+
+  async function deleteSeries({ seriesID, parentSeriesId }: SeriesListItem) {
+    setIsAsking(false)
+    const reply = await dispatch(
+      kind === 'division'
+        ? deleteDivisionThunk({ leagueId: clubId, seriesId: parentSeriesId!, divisionId: seriesID })
+        : deleteStandardSeriesThunk({ leagueId: clubId, seriesId: seriesID }),
+    ).unwrap()
+    if (isDone(reply)) ShowToast({ title: reply.message?.text ?? '' })
+    else toastRefusal(reply)
+    await answer.reload()
+  }
+
+  return (
+    <>
+      <TabList
+        data={isDeleting ? [] : seriesOfYear(list, year)}
+        keyOf={({ seriesID }) => seriesID}
+        renderRow={(series) => (
+          <ListRow
+            title={nameOfSeries(series)}
+            logo={series.logo_file_path}
+            initials={series.seriesName}
+            facts={[
+              [t('SERIES_TYPE'), series.seriesType],
+              [t('SERIES_DATE'), series.year],
+            ]}
+            onPress={() => {
+              setChosen(series)
+              sheet.current?.open()
+            }}
+          />
+        )}
+        empty={
+          isDeleting ? (
+            <LoaderComponent />
+          ) : (
+            <Box pb={20} style={{ gap: 20 }}>
+              <NothingThere
+                answer={answer}
+                text={t(mayCreate ? 'LEAGUE_SERIES_EMPTY' : 'LEAGUE_SERIES_EMPTY_NORMAL')}
+                hideImage
+              />
+              {mayCreate && !isGuest && <CreateButton title={t('CREATE_SERIES')} onPress={onPressCreateSeries} />}
+            </Box>
+          )
+        }
+        footer={<Box h={70} />}
+        onRefresh={answer.reload}
+      />
+      <ActionSheetComponent
+        ref={sheet}
+        actionSheetItems={
+          chosen && kind ? seriesActions(chosen, { clubId, kind, isGuest, onDelete: () => setIsAsking(true) }) : []
+        }
+      />
+      <DeleteModal
+        showModal={isAsking}
+        description={`Are you sure you want to delete this ${kind === 'division' ? 'Division' : 'Series'}`}
+        onClickOk={() => void run(() => deleteSeries(chosen!))}
+        onClickCancel={() => setIsAsking(false)}
+        onClose={() => setIsAsking(false)}
+      />
+    </>
+  )
 }

@@ -1,16 +1,16 @@
-import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 
-import { openNewTeam } from '../ControlPanel'
-import { FloatingButton } from '../FloatingButton'
-import type { LeagueTabProps } from '../leagueTab'
-import { getTeamsListThunk } from '../leagueThunks'
-import { mayCreateTeam } from './mayCreateTeam'
+import { CreateButton, FloatingButton } from '../FloatingButton'
+import type { SeriesTabProps } from '../seriesTab'
+import { openTeamForm } from './openTeamForm'
+import { useTeams } from './useTeams'
 
-/** Floats over the teams of a series while the user may add to them. */
-export function CreateTeamButton({ clubId, seriesList, shown }: LeagueTabProps) {
+/** Adds a team, for those who may: under the text of a series without teams, or floating over its teams. */
+export function CreateTeamButton({ isFloating = false, ...tab }: SeriesTabProps & { isFloating?: boolean }) {
   const { t } = useTranslation()
-  const { data } = useAnswer(getTeamsListThunk, shown && { clubId, seriesID: shown.seriesID })
-  if (!mayCreateTeam(data, seriesList, shown)) return null
-  return <FloatingButton title={t('CREATE_TEAM')} onPress={() => openNewTeam(clubId, shown, t('CREATE_TEAM'))} />
+  const { answer, series, mayCreate } = useTeams(tab)
+  const hasGroups = Boolean(answer.data?.teamsList?.some(({ teams }) => teams))
+  if (!mayCreate || isFloating !== hasGroups) return null
+  const Button = isFloating ? FloatingButton : CreateButton
+  return <Button title={t('CREATE_TEAM')} onPress={() => openTeamForm(tab.clubId, series, t('CREATE_TEAM'))} />
 }

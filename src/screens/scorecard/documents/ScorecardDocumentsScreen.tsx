@@ -7,9 +7,8 @@ import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
 import { Box, Pressable } from '#/ui/kit/Box'
-import { Icon } from '#/ui/kit/Icon'
 import { handleOpenFile } from '#/ui/media/documents'
-import { FileIcon, fileIconObj } from '#/ui/media/FileIcon'
+import { DocumentIcon } from '#/ui/media/FileIcon'
 import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -36,7 +35,6 @@ function Document({ link }: { link: string }) {
   const fileUrl = getProfileImageUrl(link)
   const fileName = getFilenameFromUri(link) ?? ''
   const extension = getFileExtension(link)?.toLowerCase() ?? ''
-  const kind = fileIconObj[extension]
   return (
     <Pressable
       accessibilityLabel={fileName}
@@ -45,10 +43,8 @@ function Document({ link }: { link: string }) {
     >
       {['jpg', 'jpeg', 'png'].includes(extension) ? (
         <Image source={fileUrl} contentFit="contain" style={styles.picture} />
-      ) : kind ? (
-        <FileIcon {...kind} />
       ) : (
-        <Icon name="image" size={42} />
+        <DocumentIcon extension={extension} />
       )}
       <Box style={[StyleSheet.absoluteFill, gradient('#00000000', '#00000080', 'bottom')]} />
     </Pressable>

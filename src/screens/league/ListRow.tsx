@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native'
+
+import { Avatar } from '#/ui/controls/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
+
+import type { Id } from './leagueTypes'
+
+interface ListRowProps {
+  title: string
+  logo?: string
+  /** Stands in for a missing logo with its initials. */
+  initials?: string
+  facts: [label: string, fact?: Id][]
+  onPress: () => void
+}
+
+/** A team or a series in its list; a press opens what can be done with it. */
+export const ListRow = ({ title, logo, initials = title, facts, onPress }: ListRowProps) => (
+  <Pressable onPress={onPress} style={styles.row}>
+    <Avatar size={45} logoFilePath={logo} title={initials} />
+    <Box style={styles.texts}>
+      <HtmlEntitiesText text={title} variant="semiBoldText13Black" />
+      {facts.map(([label, fact]) => (
+        <Text key={label} variant="mediumText11DotColor">
+          {label}: {fact}
+        </Text>
+      ))}
+    </Box>
+    <Icon name="more" size={20} />
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    ...frame,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 15,
+    marginBottom: 10,
+    padding: 12,
+  },
+  texts: { flex: 1, gap: 3 },
+})

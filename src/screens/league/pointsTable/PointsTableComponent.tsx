@@ -1,0 +1,99 @@
+import { Fragment } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Divider } from '#/ui/kit/Divider'
+import { Text, type TextProps } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { isSameId } from '../filter/seriesChoice'
+import type { Id, PointsTableRow } from '../leagueTypes'
+
+const counts = [
+  ['M', 'matches'],
+  ['W', 'won'],
+  ['L', 'lost'],
+  ['Tie', 'tie'],
+  ['N/R', 'noResult'],
+  ['PTS', 'points'],
+] as const
+
+const titleText: TextProps = { variant: 'semiBoldText11Black' }
+const plainText: TextProps = { variant: 'regularText11Black' }
+const markedText: TextProps = { variant: 'boldText11DotColor', color: newDesignColors.primaryColor }
+
+interface PointsTableComponentProps {
+  data: PointsTableRow[]
+  /** The team that is marked. */
+  selectedTeamId?: Id
+  onPressTeam?: (team: PointsTableRow) => void
+}
+
+/** The teams of one group, in the service's order. */
+export function PointsTableComponent({ data, selectedTeamId, onPressTeam }: PointsTableComponentProps) {
+  const TeamCell = onPressTeam ? Pressable : Box
+  return (
+    <Box style={styles.table}>
+      <HStack style={styles.row}>
+        <HStack style={styles.team}>
+          <Text {...titleText} style={styles.place}>
+            No
+          </Text>
+          <Text {...titleText} style={styles.name}>
+            Team Name
+          </Text>
+        </HStack>
+        <HStack style={styles.counts}>
+          {counts.map(([title]) => (
+            <Text key={title} {...titleText} style={styles.count}>
+              {title}
+            </Text>
+          ))}
+          <Text {...titleText} style={styles.rate}>
+            NRR
+          </Text>
+        </HStack>
+      </HStack>
+      {data.map((team, index) => {
+        const isMarked = Boolean(selectedTeamId) && isSameId(team.teamID, selectedTeamId)
+        const text = isMarked ? markedText : plainText
+        return (
+          <Fragment key={team.teamID}>
+            <Divider />
+            <HStack style={styles.row}>
+              <TeamCell onPress={() => onPressTeam?.(team)} style={styles.team}>
+                <Text {...text} style={styles.place}>
+                  {index + 1}
+                </Text>
+                <HtmlEntitiesText {...text} text={team.teamName} style={styles.name} />
+              </TeamCell>
+              <HStack style={styles.counts}>
+                {counts.map(([title, field]) => (
+                  <Text key={title} {...text} style={styles.count}>
+                    {team[field]}
+                  </Text>
+                ))}
+                <Text {...text} color={newDesignColors.red} style={styles.rate}>
+                  {team.netRunRate?.toFixed(3)}
+                </Text>
+              </HStack>
+            </HStack>
+          </Fragment>
+        )
+      })}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  table: { ...frame, paddingHorizontal: 8 },
+  row: { alignItems: 'center', paddingVertical: 10 },
+  team: { flex: 35, flexDirection: 'row', alignItems: 'center' },
+  place: { flex: 2, textAlign: 'center' },
+  name: { flex: 8, paddingLeft: 4 },
+  counts: { flex: 65, alignItems: 'center' },
+  count: { flex: 1, textAlign: 'center' },
+  rate: { flex: 1.5, textAlign: 'right' },
+})
