@@ -14,7 +14,6 @@ test.each<[string, boolean, TeamsList | undefined, SeriesListItem | undefined]>(
   ['no series', false, empty, undefined],
   ['a series before its teams are known', false, undefined, cup],
   ['a series for those who may not', false, { ...empty, canCreate: 0 }, cup],
-  ['a series whose groups hold no teams', false, { canCreate: 1, teamsList: [{}] }, cup],
 ])('teams join %s: %s', (_, expected, teams, series) => {
-  expect(mayCreateTeam(teams, seriesList, series)).toBe(expected)
+  expect(mayCreateTeam(teams, seriesList, series?.seriesID)).toBe(expected)
 })

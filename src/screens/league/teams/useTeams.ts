@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux'
 
 import { useAnswer } from '#/core/answers/useAnswer'
-import { getParentSeriesIds } from '#/core/format'
 import { getSkipLogin } from '#/core/state/selectors'
 
 import { isSameId } from '../filter/seriesChoice'
 import { getSeriesListThunk, getTeamsListThunk } from '../leagueThunks'
 import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
+import { mayCreateTeam } from './mayCreateTeam'
 
 /** The teams of the tab's series, and whether the user may add to them. */
 export function useTeams(tab: SeriesTabProps) {
@@ -14,12 +14,11 @@ export function useTeams(tab: SeriesTabProps) {
   const isGuest = Boolean(useSelector(getSkipLogin))
   const answer = useSeriesAnswer(getTeamsListThunk, tab, { clubId, seriesID: seriesId })
   const { seriesList = [] } = useAnswer(getSeriesListThunk, { clubId }).data ?? {}
-  // On a league's page teams join the divisions of a series, where it has some.
-  const isOpen = page === 'series' || !getParentSeriesIds(seriesList).some((id) => isSameId(id, seriesId))
   return {
     answer,
     series: seriesList.find(({ seriesID }) => isSameId(seriesID, seriesId)),
     isGuest,
-    mayCreate: !isGuest && answer.data?.canCreate === 1 && isOpen,
+    // The form that opens from the page of a series lets the user choose among its divisions.
+    mayCreate: !isGuest && mayCreateTeam(answer.data, page === 'series' ? [] : seriesList, seriesId),
   }
 }
