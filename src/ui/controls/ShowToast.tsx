@@ -16,14 +16,19 @@ interface ToastMessage {
   toast?: ToastService
 }
 
-let isShowing = false
+let shown: string | undefined
 
-/** Shows a short message at the top of the app. While one shows, others are dropped. */
+/**
+ * Shows a short message at the top of the app. While one shows, others are dropped, but for the word of another failure:
+ * nobody would know why his press did nothing.
+ */
 export function ShowToast({ title, variant = 'Success', toast = toastService }: ToastMessage) {
-  if (isShowing) return
+  if (shown !== undefined && (variant !== 'Error' || shown === title)) return
   const { background, color } = kinds[variant]
-  const finish = () => void (isShowing = false)
-  isShowing = true
+  const finish = () => {
+    if (shown === title) shown = undefined
+  }
+  shown = title
   try {
     toast.show({
       render: () => (
