@@ -112,6 +112,14 @@ test('whoever comes before the first ball sees it, and keeps what he has on a ba
   await see(page, 'Eli East to Ann Archer')
 })
 
+test('a match that there is not says so, and the service is left in peace', async () => {
+  const page = await openMatchCentre(9)
+  await see(page, 'There is nothing under this id.')
+  await page.waitForTimeout(500)
+  assert.equal((await service.requests('/getBallByBall')).length, 1)
+  await picture(page, 'match-centre-none')
+})
+
 test('a match that ends while it is followed', async () => {
   const page = await openMatchCentre()
   await see(page, 'CRR: 7.88')

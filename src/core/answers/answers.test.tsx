@@ -55,6 +55,13 @@ test('what a later try fails to bring stays as it was', async () => {
   expect(shown()).toEqual(['Lions'])
 })
 
+test('a part that appears with the answer, good or bad, leaves the service alone', async () => {
+  render(page({ seriesId: 5 }))
+  await answer(0)
+  screen.rerender(page({ seriesId: 5 }, { seriesId: 5 }))
+  expect(sent).toHaveLength(1)
+})
+
 test('without any answer the page says why there is nothing', async () => {
   render(page({ seriesId: 5 }))
   await act(async () => sent[0]!.answer({ responseState: false, errorMessage: 'Not yours' }))

@@ -38,15 +38,20 @@ interface QuestionOptions<Data> extends ListPages<Data> {
 /** The operations whose answers are kept, by their names. */
 export const keptQuestions = new Map<string, ListPages<Record<string, unknown>>>()
 
+/** When each question was last answered, by its name. */
+export const answeredAt = new Map<string, number>()
+
 export function question<Data, Argument extends object>(
   name: string,
   url: (argument: Argument & HowToAsk) => string,
   { send = getAnswer, ...pages }: QuestionOptions<Data> = {},
 ): Question<Data, Argument> {
   keptQuestions.set(name, pages)
-  return createAsyncThunk(name, (argument: Argument & HowToAsk) =>
-    send(url(argument), { isQuiet: argument.isQuiet }),
-  ) as unknown as Question<Data, Argument>
+  return createAsyncThunk(name, async (argument: Argument & HowToAsk) => {
+    const reply = await send(url(argument), { isQuiet: argument.isQuiet })
+    answeredAt.set(nameOf(name, argument), Date.now())
+    return reply
+  }) as unknown as Question<Data, Argument>
 }
 
 /** Names a question: ids count as the same in digits and as numbers, and what has no value isn't asked. */

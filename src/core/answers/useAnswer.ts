@@ -8,29 +8,22 @@ import type { ResponseEnvelope } from '../rest/envelope'
 import type { Reply } from '../rest/judge'
 import { dispatch, getState } from '../state/storeRef'
 import { answerChanged, rowsOf, type Answer } from './answersSlice'
-import { nameOf, type HowToAsk, type Question } from './question'
+import { answeredAt, nameOf, type HowToAsk, type Question } from './question'
 
 type Asked<Data> = Promise<ResponseEnvelope<Data> | undefined>
 
-/** When each question was last answered. */
-const answeredAt = new Map<string, number>()
-
 /** Asks and hands over the reply, if there is one. It never throws. */
-export async function ask<Data, Argument extends object>(
+export const ask = <Data, Argument extends object>(
   question: Question<Data, Argument>,
   argument: Argument & HowToAsk,
-): Asked<Data> {
-  const { payload } = await dispatch(question(argument))
-  answeredAt.set(nameOf(question.typePrefix, argument), Date.now())
-  return payload as ResponseEnvelope<Data> | undefined
-}
+): Asked<Data> => dispatch(question(argument)).then(({ payload }) => payload as ResponseEnvelope<Data> | undefined)
 
 /** A part of a page that appears with the page's answer needn't ask for it again; so many milliseconds are enough. */
 const sameMoment = 250
 function isBeingAnswered(name: string) {
   const answer = getState().answers[name]
-  const isNew = answer?.isAnswered && Date.now() - (answeredAt.get(name) ?? 0) < sameMoment
-  return Boolean(answer?.waiting.length || isNew)
+  const isNew = Date.now() - (answeredAt.get(name) ?? 0) < sameMoment
+  return Boolean(answer && (answer.waiting.length || isNew))
 }
 
 /** What is held of a question, for code outside components. */
