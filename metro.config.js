@@ -4,9 +4,12 @@ const { getDefaultConfig } = require('expo/metro-config')
 // Phones record their replays natively, so the crash reporter's recorder for web pages stays out of their bundles.
 const config = withSentryResolver(getDefaultConfig(__dirname))
 const { resolveRequest } = config.resolver
-// Some of the crash reporter's modules ask for its core in another format, which would put it into the bundle twice.
-config.resolver.resolveRequest = (context, name, platform) =>
-  resolveRequest(name === '@sentry/core' ? { ...context, isESMImport: true } : context, name, platform)
+config.resolver.resolveRequest = (context, name, platform) => {
+  // Texts are only read, never made into a document or written again.
+  if (name === 'domutils') return { type: 'empty' }
+  // Some of the crash reporter's modules ask for its core in another format, which would put it into the bundle twice.
+  return resolveRequest(name === '@sentry/core' ? { ...context, isESMImport: true } : context, name, platform)
+}
 // The browser's fonts.
 config.resolver.assetExts.push('woff2')
 // A module runs when something first needs it, not when the app starts.
