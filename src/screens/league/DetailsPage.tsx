@@ -56,6 +56,7 @@ export function DetailsPage<Details>({
           tabs={tabs}
           initialTab={1}
           selectedTabIndex={onChangeTab}
+          onRefreshCallback={answer.reload}
           Header={
             <DetailsHeader
               {...owner}

@@ -34,8 +34,8 @@ export function LeagueFacts({ clubId, details, isPlaying, onPressControlPanel }:
   return (
     <>
       <HtmlEntitiesText text={details?.location} variant="regularText12DotColor" />
-      <HStack style={{ gap: 4 }}>
-        <Text variant="semiBoldText12Black">{social?.followersCount}</Text>
+      <HStack style={{ alignItems: 'center', gap: 4 }}>
+        {social && <Text variant="semiBoldText12Black">{social.followersCount}</Text>}
         <Text variant="regularText12DotColor">{t('FOLLOWERS')}</Text>
       </HStack>
       {!isGuest && (

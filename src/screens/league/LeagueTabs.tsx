@@ -94,7 +94,11 @@ export default function LeagueTabs() {
   return (
     <DetailsPage
       owner={{ type: 'league', clubId }}
-      answer={{ ...answer, isLoading: answer.isLoading || series.isLoading }}
+      answer={{
+        ...answer,
+        isLoading: answer.isLoading || series.isLoading,
+        reload: async () => (await Promise.all([answer.reload(), series.reload()]))[0],
+      }}
       title={details?.clubName}
       logoFilePath={details?.logoFilePath}
       backGroundImagePath={details?.backGroundImagePath}

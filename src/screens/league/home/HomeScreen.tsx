@@ -29,15 +29,15 @@ import { Sponsors } from './Sponsors'
 /** The first tab of a league: what it is, and what is new. */
 export function HomeScreen({ clubId, seriesList, ref }: LeagueTabProps) {
   const { t } = useTranslation()
-  const details = useAnswer(getleaguesDetailsThunk, { clubId })
+  const { data: details } = useAnswer(getleaguesDetailsThunk, { clubId })
   const news = useAnswer(getNewsThunk, { clubId }, { onFocus: true })
   const articles = useAnswer(getArticlesThunk, { clubId }, { onFocus: true })
   const sponsors = useAnswer(getSponsorThunk, { clubId }, { onFocus: true })
-  const { currentSeries, aboutClub } = details.data ?? {}
+  const { currentSeries, aboutClub } = details ?? {}
   const seriesId = seriesList.find(({ seriesName }) => seriesName === currentSeries)?.seriesID
   const numbers = useAnswer(getNumbersThunk, seriesId ? { clubId, seriesId } : undefined)
   useImperativeHandle(ref, () => ({
-    onRefresh: () => Promise.all([details, news, articles, sponsors, numbers].map(({ reload }) => reload())),
+    onRefresh: () => Promise.all([news, articles, sponsors, numbers].map(({ reload }) => reload())),
   }))
 
   const [latest] = news.data ?? []
