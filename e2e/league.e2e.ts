@@ -145,6 +145,8 @@ test('an empty schedule offers to add matches to those who may', async () => {
   const page = await visitLeague()
   await openTab(page, 'Schedule')
   await see(page, 'No matches scheduled yet. Stay tuned for updates!')
+  await settle(page)
+  assert.equal((await service.requests('/getSchedule')).length, 1)
   assert.equal(await isThere(page, 'Create Schedule'), 0)
   await openTab(page, 'Results')
   await openTab(page, 'Schedule')

@@ -2,16 +2,21 @@ import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 
 import { CreateButton, FloatingButton } from '../FloatingButton'
+import type { SchedulesList } from '../leagueTypes'
 import type { MatchListProps } from './matchList'
 import { useSchedule } from './useSchedule'
 
-/** Adds a fixture, for those who may: under the text of an empty schedule, or floating over a schedule that has some. */
-export function CreateScheduleButton({ isFloating = false, ...list }: MatchListProps & { isFloating?: boolean }) {
+interface CreateScheduleButtonProps {
+  list: MatchListProps
+  schedule?: SchedulesList
+  Button?: typeof CreateButton
+}
+
+/** Adds a fixture, for those who may. */
+export function CreateScheduleButton({ list, schedule, Button = CreateButton }: CreateScheduleButtonProps) {
   const { t } = useTranslation()
-  const { data } = useSchedule(list)
   const { page, clubId, filter } = list
-  if (data?.canCreate !== 1 || isFloating !== Boolean(data.fixtureList?.length)) return null
-  const Button = isFloating ? FloatingButton : CreateButton
+  if (schedule?.canCreate !== 1) return null
   const seriesId = page === 'league' ? undefined : filter.seriesId
   return (
     <Button
@@ -19,4 +24,11 @@ export function CreateScheduleButton({ isFloating = false, ...list }: MatchListP
       onPress={() => openScreen('ManageFixtureScreen', { mode: 'Add', clubId, seriesId })}
     />
   )
+}
+
+/** Floats over a schedule that has rows; an empty one has the button under its text. */
+export function FloatingCreateSchedule(list: MatchListProps) {
+  const { data } = useSchedule(list)
+  if (!data?.fixtureList?.length) return null
+  return <CreateScheduleButton list={list} schedule={data} Button={FloatingButton} />
 }

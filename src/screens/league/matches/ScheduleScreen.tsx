@@ -66,7 +66,7 @@ export function ScheduleScreen(list: MatchListProps) {
         empty={
           <Box pb={20} style={{ gap: 20 }}>
             <NothingThere answer={answer} text={t(answer.data?.canCreate === 1 ? forCreators : forOthers)} hideImage />
-            <CreateScheduleButton {...list} />
+            <CreateScheduleButton list={list} schedule={answer.data} />
           </Box>
         }
         footer={<Box h={60} />}

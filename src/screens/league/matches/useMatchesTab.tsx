@@ -5,7 +5,7 @@ import type { SwiperTab } from '#/ui/controls/SwiperTabs'
 
 import { LeagueMatchesTopTabs, type MatchListKey } from './LeagueMatchesTopTabs'
 import type { MatchListProps } from './matchList'
-import { CreateScheduleButton } from './CreateScheduleButton'
+import { FloatingCreateSchedule } from './CreateScheduleButton'
 
 /** The tab "Matches" of a league's, series' or team's page. It comes back to the list that was chosen last. */
 export function useMatchesTab(list: MatchListProps): SwiperTab {
@@ -14,6 +14,6 @@ export function useMatchesTab(list: MatchListProps): SwiperTab {
   return {
     label: t('MATCHES'),
     component: <LeagueMatchesTopTabs {...list} selectedTab={selectedTab} onChangeTab={setSelectedTab} />,
-    render: selectedTab === 'Schedule' && <CreateScheduleButton {...list} isFloating />,
+    render: selectedTab === 'Schedule' && <FloatingCreateSchedule {...list} />,
   }
 }
