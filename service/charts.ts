@@ -22,7 +22,7 @@ const runsOff = (balls: BallRecord[], runs: number) => balls.filter((ball) => hi
 const isBoundary = ({ isFour, isSix }: BallRecord) => isFour || isSix
 
 /** Runs that nobody hit. With a no-ball, what was run beside it counts for itself. */
-function extrasOf(balls: BallRecord[]) {
+export function extrasOf(balls: BallRecord[]) {
   const worth = (types: BallType[], runs: (ball: BallRecord) => number = (ball) => ball.runs) =>
     sum(balls.filter(({ ballType }) => types.includes(ballType)).map(runs))
   const besideNoBall = ({ runs }: BallRecord) => runs - 1

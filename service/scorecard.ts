@@ -1,10 +1,17 @@
-import { isDelivery, isDismissal } from '#/scoring/engine/ballTypes'
+import { isComment, isDelivery, isDismissal, isLegalBall } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
-import type { BallByBallData, BattingRow, BowlingRow } from '#/screens/scorecard/scoreCardTypes'
+import type {
+  BallByBallData,
+  BattingRow,
+  BowlingRow,
+  ScoreCardData,
+  ScorecardInnings,
+} from '#/screens/scorecard/scoreCardTypes'
 
-import { ballsPerOver, toOvers } from './figures'
-import { nameOf, ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf } from './players'
+import { extrasOf } from './charts'
+import { ballsPerOver, inningsTotal, toOvers } from './figures'
+import { ballsData, nameOf, type LiveMatch } from './liveMatches'
+import { battingOf, bowlingOf, scoreOf } from './players'
 import { store } from './store'
 
 /** The rows of a scorecard, counted from the balls of an innings. */
@@ -70,3 +77,47 @@ export function latestPlayers(match: LiveMatch): Pick<BallByBallData, 'latestBat
     latestBowling: { bowler1: bowler(last.bowler), ...(before && { bowler2: bowler(before.bowler) }) },
   }
 }
+
+/** Who bats in an innings: after a follow-on, side two twice in a row. */
+const battingSide = ({ facts }: LiveMatch, number: InningsNumber) =>
+  (facts.isFollowon ? [0, 1, 1, 0] : [0, 1, 0, 1])[number - 1]!
+
+function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | null {
+  const balls = ballsData(match)[`inning${number}Balls`].filter((ball) => !ball.isSuperOver && !isComment(ball))
+  if (!balls.length) return null
+  const side = battingSide(match, number)
+  const { players, impactPlayerOut, name } = match.sides[side]!
+  const perOver = ballsPerOver(match.facts)
+  const { runs, wickets, overs, balls: legalBalls } = inningsTotal(match, number)
+  const deliveries = balls.filter(isDelivery)
+  const batters = new Set(deliveries.flatMap(({ batsman, runner }) => [batsman, runner]).filter(Boolean))
+  const bowlers = new Set(deliveries.map(({ bowler }) => bowler))
+  const { byes, lbyes, wides, noballs } = extrasOf(deliveries)
+  return {
+    teamName: name,
+    total: runs,
+    wickets,
+    overs,
+    runRate: ((runs * 6) / Math.max(1, legalBalls)).toFixed(2),
+    extras: { b: byes, lb: lbyes, w: wides, nb: noballs, p: scoreOf(balls) - scoreOf(deliveries) },
+    batting: [...new Set([...batters, ...players])].map((id) => ({
+      ...battingRow(deliveries, id),
+      impactPlayerOut: id === impactPlayerOut,
+    })),
+    bowling: [...bowlers].map((id) => bowlingRow(deliveries, id, perOver)),
+    fallOfWickets: deliveries.flatMap((ball, index) => {
+      if (!isDismissal(ball)) return []
+      const soFar = balls.slice(0, balls.indexOf(ball) + 1)
+      const lost = deliveries.slice(0, index + 1).filter(isDismissal).length
+      const over = toOvers(soFar.filter(isLegalBall).length, perOver)
+      return [{ playerName: nameOf(Number(ball.outPerson)), total: `${scoreOf(soFar)}/${lost} (${over})` }]
+    }),
+  }
+}
+
+export const scoreCard = (match: LiveMatch): ScoreCardData => ({
+  innings1: inningsOf(match, 1),
+  innings2: inningsOf(match, 2),
+  innings3: inningsOf(match, 3),
+  innings4: inningsOf(match, 4),
+})

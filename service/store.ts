@@ -1,7 +1,18 @@
+import type { GalleryImage } from '#/screens/scorecard/scoreCardTypes'
 import type { SeriesSettings } from '#/screens/shared/seriesThunks'
 
 import { accounts, countries, versionSettings } from './data/accounts'
-import { albums, articles, documents, news, pdfOf, profileClaims, sponsors, unApprovedPlayers } from './data/content'
+import {
+  albums,
+  articles,
+  documents,
+  matchPhotos,
+  news,
+  pdfOf,
+  profileClaims,
+  sponsors,
+  unApprovedPlayers,
+} from './data/content'
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
 import { sampleConversations, sampleNotifications } from './data/messages'
 import { sampleAnswers } from './data/season'
@@ -30,6 +41,9 @@ const sampleData = () => ({
   leagueFollowers: new Map<number, Set<number>>(),
   conversations: sampleConversations(),
   notifications: sampleNotifications(),
+  /** The photos of each match, by its id. */
+  galleries: new Map<number, GalleryImage[]>([[9100, matchPhotos]]),
+  nextImageId: 100,
   files: new Map<string, StoredFile>(
     documents.map(({ url, name, description }) => [
       url,

@@ -95,6 +95,13 @@ export const albums = [
   album(4, 12, 'Riverside by night', 2),
 ]
 
+/** The photos of a match that is under way. */
+export const matchPhotos = [
+  { title: 'Opening over', description: 'Liam Marsh &amp; Mia North walk out to bat', name: 'Openers' },
+  { title: '', description: '', name: 'Ground-banner' },
+  { title: 'A full house at the far end of Merrow Park', description: 'Tea', name: 'Crowd' },
+].map(({ name, ...texts }, index) => ({ id: index + 1, path: `/images/matches/${name}.svg`, ...texts }))
+
 const document = (clubId: number, name: string, description: string, size: number) => ({
   clubId,
   name,

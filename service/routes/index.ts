@@ -4,7 +4,9 @@ import { chartRoutes } from './charts'
 import { chatRoutes } from './chat'
 import { contentRoutes } from './content'
 import { fixtureRoutes } from './fixtures'
+import { galleryRoutes } from './gallery'
 import { leagueRoutes } from './leagues'
+import { matchHistoryRoutes } from './matchHistory'
 import { matchInfoRoutes } from './matchInfo'
 import { matchListRoutes } from './matchLists'
 import { matchSetupRoutes } from './matchSetup'
@@ -29,7 +31,9 @@ export const routes: Routes = {
   ...scoringRoutes,
   ...matchSummaryRoutes,
   ...matchInfoRoutes,
+  ...matchHistoryRoutes,
   ...chartRoutes,
+  ...galleryRoutes,
   ...streamRoutes,
   ...fixtureRoutes,
   ...matchListRoutes,

@@ -15,7 +15,7 @@ const extensions: Record<string, string> = {
 }
 
 /** Keeps a file and gives its path under the web root. */
-function keep(file: StoredFile) {
+export function keep(file: StoredFile) {
   const extension = extensions[file.type]
   const path = `/documentsRep/uploads/${randomUUID()}.${extension ?? 'bin'}`
   // Nothing that was uploaded may run as a page.

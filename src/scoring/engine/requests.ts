@@ -23,7 +23,6 @@ import type {
   BallsData,
   ClientId,
   LiveMatchDetails,
-  MvpPlayer,
   PlayerId,
   SaveBallsReply,
 } from './stateTypes'
@@ -86,10 +85,6 @@ export const saveChangeScorerThunk = createGlAsyncThunk(
   'saveChangeScorerThunk',
   ({ clubId, matchId, scorer }: Match & { scorer: Id }) =>
     get('/scoring/livescore/saveChangeScorer', { clubId, matchId, scorer }),
-)
-
-export const getManOfTheMatchThunk = createGlAsyncThunk('getManOfTheMatchInfo', ({ clubId, matchId }: Match) =>
-  get<MvpPlayer[]>('/scoring/livescore/getManOfTheMatchInfo', { clubId, matchId }),
 )
 
 export const updateManOfTheMatchThunk = createGlAsyncThunk(

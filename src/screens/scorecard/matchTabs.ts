@@ -7,12 +7,17 @@ import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
 import type { MatchHeaders } from '#/screens/shared/matchTypes'
 
 import { AnalyticsScreen } from './analytics/AnalyticsScreen'
+import { ScoreCardFullScreen } from './fullScorecard/ScoreCardFullScreen'
+import { GalleryScreen } from './gallery/GalleryScreen'
+import { ScoreCardInfoScreen } from './info/ScoreCardInfoScreen'
 import { ScoreCardLiveScreen } from './live/ScoreCardLiveScreen'
+import { MvpScreen } from './mvp/MvpScreen'
 import {
   getBallByBallThunk,
   getBoundryPercentagePerBallThunk,
   getChartDataSetsThunk,
   getGalleryImagesThunk,
+  getManOfTheMatchThunk,
   getMatchHeadersInfoThunk,
   getMatchInfoThunk,
   getMatchResultsAtGroundThunk,
@@ -48,13 +53,11 @@ interface MatchTab {
   ofFixture?: Question<unknown, FixtureIds>[]
 }
 
-const ComingTab = () => null
-
-/** The tabs of a match, in the order that push messages count them. A new one gives its page here. */
+/** The tabs of a match, in the order that push messages count them. */
 export const matchTabs: MatchTab[] = [
   {
     title: 'INFO',
-    Page: ComingTab,
+    Page: ScoreCardInfoScreen,
     ofMatch: [getMatchInfoThunk],
     ofFixture: [
       getRecentFormsThunk,
@@ -65,7 +68,7 @@ export const matchTabs: MatchTab[] = [
   },
   { title: 'SUMMARY', Page: ScoreCardSummaryScreen, ofMatch: [getScoreCardSummaryThunk] },
   { title: 'LIVE', Page: ScoreCardLiveScreen, ofMatch: [getBallByBallThunk] },
-  { title: 'SCORE_CARD', Page: ComingTab, ofMatch: [getScoreCardThunk] },
+  { title: 'SCORE_CARD', Page: ScoreCardFullScreen, ofMatch: [getScoreCardThunk] },
   {
     title: 'ANALYTICS',
     Page: AnalyticsScreen,
@@ -77,8 +80,8 @@ export const matchTabs: MatchTab[] = [
       getBoundryPercentagePerBallThunk,
     ],
   },
-  { title: 'MVP', Page: ComingTab },
-  { title: 'GALLERY', Page: ComingTab, ofMatch: [getGalleryImagesThunk] },
+  { title: 'MVP', Page: MvpScreen, ofMatch: [getManOfTheMatchThunk] },
+  { title: 'GALLERY', Page: GalleryScreen, ofMatch: [getGalleryImagesThunk] },
 ]
 export const LIVE_TAB = 2
 export const FULL_SCORECARD_TAB = 3

@@ -2,6 +2,9 @@ import { createAsyncThunk } from '@reduxjs/toolkit'
 
 import { getAnswer, postAnswer, question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { showError } from '#/core/state/showError'
+import { t } from '#/i18n'
+import type { MvpPlayer } from '#/scoring/engine/stateTypes'
 import type { MatchHeaders } from '#/screens/shared/matchTypes'
 
 import type { ChartDataSets } from './analytics/chartSeries'
@@ -38,10 +41,26 @@ const ofFixture = <Data>(name: string, path: string, more?: { limit: number }) =
 export const getMatchHeadersInfoThunk = ofMatch<MatchHeaders>('getMatchHeadersInfoThunk', '/match/getMatchInfoHeaders')
 export const getMatchInfoThunk = ofMatch<MatchInfo>('getMatchInfoThunk', '/match/getMatchInfo')
 export const getBallByBallThunk = ofMatch<BallByBallData>('getBallByBallThunk', '/scoreCard/getBallByBall')
-export const getScoreCardThunk = ofMatch<ScoreCardData>('getScoreCardThunk', '/scoreCard/getScoreCard')
+export const getScoreCardThunk = question<ScoreCardData, MatchIds>(
+  'getScoreCardThunk',
+  ({ clubId, matchId }) => requestUrl('/scoreCard/getScoreCard', { clubId, matchId }),
+  {
+    async send(url, options) {
+      const reply = await getAnswer<ScoreCardData>(url, options)
+      // Here the service says what is wrong with the match itself.
+      if (reply?.errorCode === 'RPE400') showError(reply.errorMessage ?? '', t('ERROR'))
+      return reply
+    },
+  },
+)
 export const getScoreCardSummaryThunk = ofMatch<ScoreCardSummary>(
   'getScoreCardSummaryThunk',
   '/scoreCard/getScoreCardSummary',
+)
+/** Its players with their figures, the best first. */
+export const getManOfTheMatchThunk = ofMatch<MvpPlayer[]>(
+  'getManOfTheMatchThunk',
+  '/scoring/livescore/getManOfTheMatchInfo',
 )
 /** What the chasing side should have by now, should rain end the match. */
 export const dlParScoreBallByBallThunk = ofMatch<number>(

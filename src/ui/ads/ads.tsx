@@ -29,12 +29,12 @@ export function AdBanner({ adUnitId, style, type = 'banner' }: AdProps & { type?
 }
 
 /** A larger ad between the entries of a list. */
-export function InlineAdBanner({ adUnitId, style }: AdProps) {
+export function InlineAdBanner({ adUnitId, style, height = 320 }: AdProps & { height?: number }) {
   const views = useAdViews()
   if (!views) return null
   return (
-    <View style={{ height: 320 }}>
-      <views.Inline adUnitId={adUnitId} style={[{ height: 320 }, style]} />
+    <View style={{ height }}>
+      <views.Inline adUnitId={adUnitId} style={[{ height }, style]} />
     </View>
   )
 }

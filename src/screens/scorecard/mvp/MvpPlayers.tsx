@@ -1,14 +1,8 @@
 import { useEffect, useState } from 'react'
 
-import { glDispatch } from '#/core/state/gl'
+import { ask } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import {
-  calculateBallsInOver,
-  CricketController,
-  getManOfTheMatchThunk,
-  type MvpPlayer,
-  type PlayerId,
-} from '#/scoring/engine'
+import { calculateBallsInOver, CricketController, type MvpPlayer, type PlayerId } from '#/scoring/engine'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
@@ -16,8 +10,8 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { PlayerStats } from './PlayerStats'
-import { honoursOf } from './ranking'
+import { getManOfTheMatchThunk } from '../scoreCardThunks'
+import { MvpCards } from './MvpCards'
 
 const engine = new CricketController()
 
@@ -31,7 +25,7 @@ interface MvpPlayersProps {
   onSelect: (playerId: PlayerId) => void
 }
 
-/** The best players of a match, as the service ranks them. The first is chosen until another one is. */
+/** The best players of the match that is scored, to choose from. The first is chosen until another one is. */
 export function MvpPlayers({ clubId, matchId, selected, onSelect }: MvpPlayersProps) {
   const { t } = useTranslation()
   const [ranking, setRanking] = useState<MvpPlayer[]>()
@@ -39,7 +33,7 @@ export function MvpPlayers({ clubId, matchId, selected, onSelect }: MvpPlayersPr
 
   useEffect(() => {
     const load = async () => {
-      const players = (await glDispatch(getManOfTheMatchThunk({ clubId, matchId })))?.data ?? []
+      const players = (await ask(getManOfTheMatchThunk, { clubId, matchId }))?.data ?? []
       setRanking(players)
       if (players[0]) onSelect(players[0].playerId)
     }
@@ -56,29 +50,16 @@ export function MvpPlayers({ clubId, matchId, selected, onSelect }: MvpPlayersPr
     )
   }
   if (!ranking.length) return <EmptyDataComponent hideImage title={t('MVP_PLAYERS_EMPTY')} />
-  const honours = honoursOf(ranking)
   return (
     <Box style={{ gap: 10 }}>
-      {ranking.slice(0, isExpanded ? undefined : shownAtFirst).map((player) => (
-        <PlayerStats
-          key={player.playerId}
-          name={`${player.fName} ${player.lName}`}
-          picture={player.profilePicURL}
-          teamName={engine.getTeamNameByPlayerId(player.playerId)}
-          points={player.totalPoints}
-          honours={honours(player)}
-          isSelected={player.playerId === selected}
-          onPress={() => onSelect(player.playerId)}
-          stats={[
-            { title: 'Runs:', value: String(player.runsScored), inBracketValue: player.ballsFaced },
-            {
-              title: 'Bowling:',
-              value: `${player.wickets}/${player.runsGiven} (${calculateBallsInOver(player.ballsBowled)})`,
-            },
-            { title: 'Catches:', value: String(player.catches) },
-          ]}
-        />
-      ))}
+      <MvpCards
+        ranking={ranking}
+        count={isExpanded ? undefined : shownAtFirst}
+        teamNameOf={(playerId) => engine.getTeamNameByPlayerId(playerId)}
+        oversOf={calculateBallsInOver}
+        selected={selected ?? null}
+        onPress={onSelect}
+      />
       {!isExpanded && ranking.length > shownAtFirst && (
         <Pressable onPress={() => setIsExpanded(true)} style={{ alignSelf: 'center' }} p={12}>
           <HStack style={{ alignItems: 'center', gap: 6 }}>

@@ -2,18 +2,14 @@ import { StyleSheet } from 'react-native'
 
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { frame } from '#/ui/theme/frame'
+import { Stats, type StatItem } from '#/ui/controls/Stats'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Drawing } from '#/ui/kit/Drawing'
+import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
 import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-interface StatItem {
-  title: string
-  value: string
-  inBracketValue?: number
-}
 
 interface PlayerStatsProps {
   name: string
@@ -25,6 +21,8 @@ interface PlayerStatsProps {
   stats: StatItem[]
   /** For one of several to choose from. */
   isSelected?: boolean
+  isBatter?: boolean
+  isBowler?: boolean
   onPress?: () => void
 }
 
@@ -36,16 +34,19 @@ export const PlayerStats = ({
   points,
   honours,
   stats,
-  isSelected = false,
+  isSelected,
+  isBatter = false,
+  isBowler = false,
   onPress,
 }: PlayerStatsProps) => (
   <Pressable
-    {...(onPress ? { accessibilityRole: 'radio', 'aria-checked': isSelected } : { accessibilityRole: 'none' })}
+    accessibilityRole={!onPress ? 'none' : isSelected === undefined ? 'button' : 'radio'}
+    aria-checked={isSelected}
     disabled={!onPress}
     onPress={onPress}
     style={[styles.card, isSelected && styles.selected]}
   >
-    <HStack style={styles.player}>
+    <HStack style={[styles.player, !!points && styles.besideBadge]}>
       <Avatar size={42} title={name} logoFilePath={picture} />
       <Box style={styles.texts}>
         <HStack style={styles.title}>
@@ -65,14 +66,13 @@ export const PlayerStats = ({
         </HStack>
         {!!teamName && <HtmlEntitiesText text={teamName} variant="mediumText11DotColor" isTruncated />}
       </Box>
+      {isBatter && <Icon name="bat" size={20} />}
+      {isBowler && <Icon name="ball" size={20} />}
     </HStack>
     {!!points && <PointsBadge points={points} />}
     <HStack style={[styles.stats, isSelected && { borderColor: newDesignColors.white }]}>
-      {stats.map(({ title, value, inBracketValue }) => (
-        <HStack key={title} style={{ gap: 4 }}>
-          <Text variant="mediumText11DotColor">{title}</Text>
-          <Text variant="semiBoldText11Black">{value + (inBracketValue ? `(${inBracketValue})` : '')}</Text>
-        </HStack>
+      {stats.map((item) => (
+        <Stats key={item.title} {...item} />
       ))}
     </HStack>
   </Pressable>
@@ -93,7 +93,8 @@ const PointsBadge = ({ points }: { points: number }) => (
 const styles = StyleSheet.create({
   card: { ...frame, paddingHorizontal: 12 },
   selected: { borderColor: newDesignColors.orange, backgroundColor: newDesignColors.ligntOrange },
-  player: { alignItems: 'center', gap: 10, paddingVertical: 10, paddingRight: 32 },
+  player: { alignItems: 'center', gap: 10, paddingVertical: 10 },
+  besideBadge: { paddingRight: 32 },
   texts: { flex: 1, gap: 3 },
   title: { alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },

@@ -1,0 +1,76 @@
+import { useState } from 'react'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import { stripHtmlTags } from '#/scoring/engine/arithmetic'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { NoDataComponent } from '#/ui/controls/NoDataComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { Box } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+
+import { isMatchComplete } from '../isMatchComplete'
+import type { MatchTabProps } from '../matchTabs'
+import { PlayerStats } from '../mvp/PlayerStats'
+import { getScoreCardThunk } from '../scoreCardThunks'
+import type { ManOfTheMatch } from '../scoreCardTypes'
+import { getAccordionDefaultValue, listedInnings, type ListedInnings } from './innings'
+import { InningsPanel } from './InningsPanel'
+
+/** The scorecard tab of a match: each innings, and who was the best player. */
+export function ScoreCardFullScreen(page: MatchTabProps) {
+  const { clubId, matchId, match, info, headers } = page
+  const scorecard = useAnswer(getScoreCardThunk, { clubId, matchId }, { onFocus: true })
+  const listed = listedInnings(scorecard.data)
+  const result = page.isMatchComplete ? '' : stripHtmlTags(headers?.result || String(match.result ?? ''))
+  if (scorecard.isLoading || scorecard.failure) {
+    return (
+      <Box h={200}>
+        <NothingThere answer={scorecard} text="" hideImage />
+      </Box>
+    )
+  }
+  return (
+    <Box py={13} style={{ gap: 13 }}>
+      {!!result && <HtmlEntitiesText text={result} variant="mediumText12Black" px={13} />}
+      {listed.length ? <InningsPanels {...page} listed={listed} /> : <NoDataComponent />}
+      {info?.manOfTheMatch && <PlayerOfTheMatch player={info.manOfTheMatch} />}
+    </Box>
+  )
+}
+
+/** Which of them are open is up to the reader, once they are there. */
+function InningsPanels({ listed, ...page }: MatchTabProps & { listed: ListedInnings[] }) {
+  // Whoever comes from the end of a match knows it before the headers are loaded again.
+  const isOver = page.isMatchComplete || isMatchComplete(page.match)
+  const [openAtFirst] = useState(() => getAccordionDefaultValue(listed, isOver))
+  return listed.map(({ name, innings }) => (
+    <InningsPanel
+      key={name}
+      {...page}
+      innings={innings}
+      isOpenAtFirst={openAtFirst.includes(name)}
+      hasAd={name === 'innings2'}
+    />
+  ))
+}
+
+function PlayerOfTheMatch({ player }: { player: ManOfTheMatch }) {
+  const { t } = useTranslation()
+  const { playerName = '', teamName, profilePicFilePath, runsScored, wickets, catches } = player
+  return (
+    <Box px={13} style={{ gap: 10 }}>
+      <Text variant="semiBoldText13Black">{t('PLAYER_OF_THE_MATCH')}</Text>
+      <PlayerStats
+        name={playerName}
+        teamName={teamName}
+        picture={profilePicFilePath}
+        stats={[
+          { title: 'Runs:', value: String(runsScored ?? '') },
+          { title: 'Wickets:', value: String(wickets ?? '') },
+          { title: 'Catches:', value: String(catches ?? '') },
+        ]}
+      />
+    </Box>
+  )
+}

@@ -1,0 +1,57 @@
+import { Image } from 'expo-image'
+import { StyleSheet } from 'react-native'
+
+import { getFileExtension } from '#/core/format'
+import { RESOURCE_URL } from '#/core/settings'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, Pressable } from '#/ui/kit/Box'
+import { IconButton } from '#/ui/kit/Icon'
+import { frame } from '#/ui/theme/frame'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import type { GalleryImage } from '../scoreCardTypes'
+
+interface PhotoTileProps {
+  image: GalleryImage
+  isSelected: boolean
+  onPress: () => void
+  /** These two are for those who look after the gallery. */
+  onLongPress?: () => void
+  onDelete?: () => void
+}
+
+export function PhotoTile({ image, isSelected, onPress, onLongPress, onDelete }: PhotoTileProps) {
+  const { title, description, path } = image
+  const extension = getFileExtension(path)
+  return (
+    <Box style={[styles.tile, isSelected && { borderColor: newDesignColors.primaryColor }]}>
+      <Pressable
+        aria-label={title || 'Photo'}
+        aria-selected={isSelected}
+        onPress={onPress}
+        onLongPress={onLongPress}
+        style={{ flex: 1 }}
+      >
+        <Image source={RESOURCE_URL + path} contentFit="cover" style={{ height: 100 }} />
+        <Box style={[styles.texts, onDelete && styles.besideIcon]}>
+          {!!title && (
+            <HtmlEntitiesText
+              text={extension ? `${title}.${extension}` : title}
+              variant="semiBoldText11Black"
+              isTruncated
+            />
+          )}
+          {!!description && <HtmlEntitiesText text={description} variant="regularText10DotColor" numberOfLines={2} />}
+        </Box>
+      </Pressable>
+      {onDelete && <IconButton name="trash" label="Delete" size={18} onPress={onDelete} style={styles.delete} />}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { ...frame, flex: 1, borderWidth: 2, overflow: 'hidden' },
+  texts: { gap: 3, minHeight: 36, padding: 8 },
+  besideIcon: { paddingRight: 32 },
+  delete: { position: 'absolute', right: 8, top: 109 },
+})

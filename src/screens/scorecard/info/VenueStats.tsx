@@ -1,0 +1,35 @@
+import { useTranslation } from '#/i18n'
+import { DetailsStatsCard } from '#/ui/controls/DetailsStatsCard'
+import { NoDataComponent } from '#/ui/controls/NoDataComponent'
+
+import type { MatchTabProps } from '../matchTabs'
+import { getMatchResultsAtGroundThunk } from '../scoreCardThunks'
+import { InfoSection } from './InfoSection'
+import { useFixtureAnswer } from './useFixtureAnswer'
+
+/** How matches have gone on this ground. */
+export function VenueStats(page: MatchTabProps) {
+  const { t } = useTranslation()
+  const { data: venue, isLoading } = useFixtureAnswer(getMatchResultsAtGroundThunk, page)
+  return (
+    <InfoSection title={t('VENUE_STATS')} isLoading={isLoading}>
+      {venue ? (
+        <DetailsStatsCard
+          data={[
+            { label: t('GROUND_NAME'), value: [venue.location || '-', venue.address].filter(Boolean).join(', ') },
+            [
+              { label: t('MATCHES_WON_BATTING_FIRST'), value: venue.matchesWonBattingFirst },
+              { label: t('MATCHES_WON_BATTING_SECOND'), value: venue.matchesWonBattingSecond },
+            ],
+            [
+              { label: t('AVERAGE_SCORE_BATTING_FIRST'), value: venue.avgScoreBattingFirst },
+              { label: t('AVERAGE_SCORE_BATTING_SECOND'), value: venue.avgScoreBattingSecond },
+            ],
+          ]}
+        />
+      ) : (
+        <NoDataComponent />
+      )}
+    </InfoSection>
+  )
+}
