@@ -18,14 +18,7 @@ import {
 
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
 import { openMatch } from './openMatch'
-import type {
-  BallRecord,
-  BallsData,
-  ClientId,
-  LiveMatchDetails,
-  PlayerId,
-  SaveBallsReply,
-} from './stateTypes'
+import type { BallRecord, BallsData, ClientId, LiveMatchDetails, PlayerId, SaveBallsReply } from './stateTypes'
 
 /** The requests of live scoring. They end with the service's reply, or with nothing when none came; none fails. */
 

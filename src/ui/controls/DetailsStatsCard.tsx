@@ -40,7 +40,13 @@ export const DetailsStatsCard = ({ data, children }: DetailsStatsCardProps) => (
 
 const styles = StyleSheet.create({
   card: { ...frame, paddingHorizontal: 13 },
-  row: { gap: 12, paddingVertical: 10, borderBottomWidth: 1, borderColor: newDesignColors.borderColor },
+  row: {
+    alignItems: 'flex-end',
+    gap: 12,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderColor: newDesignColors.borderColor,
+  },
   cell: { flex: 1, gap: 4 },
   right: { textAlign: 'right' },
 })

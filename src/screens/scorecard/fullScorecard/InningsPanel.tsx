@@ -87,8 +87,8 @@ function YetToBat({ players, info }: YetToBatProps) {
           <Fragment key={playerId}>
             {index > 0 && <Box w={1} h={12} bg={newDesignColors.dotColor} />}
             <Pressable hitSlop={6} onPress={() => openScreen('UserProfileTabs', { playerId })}>
-              <Text variant="mediumText12Black">
-                <HtmlEntitiesText text={name} />
+              <Text variant="regularText12Black">
+                <HtmlEntitiesText text={name} variant="regularText12Black" />
                 <PlayerMarks playerId={playerId} info={info} size={10} />
               </Text>
             </Pressable>

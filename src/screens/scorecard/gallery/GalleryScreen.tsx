@@ -68,7 +68,6 @@ export function GalleryScreen({ clubId, matchId, headers }: MatchTabProps) {
   )
   const tile = (image: GalleryImage, index: number) => (
     <PhotoTile
-      key={image.id}
       image={image}
       isSelected={selection.includes(image.id)}
       onPress={() => (selection.length ? toggle(image.id) : show(index))}
@@ -86,15 +85,16 @@ export function GalleryScreen({ clubId, matchId, headers }: MatchTabProps) {
         <TabList
           data={images.filter((_, index) => index % 2 === 0)}
           keyOf={({ id }) => id}
-          renderRow={(image, row) => {
-            const next = images[2 * row + 1]
-            return (
-              <HStack style={styles.row}>
-                {tile(image, 2 * row)}
-                {next ? tile(next, 2 * row + 1) : <Box style={{ flex: 1 }} />}
-              </HStack>
-            )
-          }}
+          renderRow={(_, row) => (
+            <HStack style={styles.row}>
+              {[2 * row, 2 * row + 1].map((index) => (
+                <Box key={index} style={{ flex: 1 }}>
+                  {images[index] && tile(images[index], index)}
+                </Box>
+              ))}
+            </HStack>
+          )}
+          footer={<Box h={80} />}
           empty={
             <Box pb={20} style={{ gap: 10 }}>
               <NothingThere

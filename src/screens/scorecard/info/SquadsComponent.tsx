@@ -69,7 +69,7 @@ const Player = ({ player: { playerID, playerName, profilepic_file_path, role }, 
   >
     <Avatar size={30} title={playerName} logoFilePath={profilepic_file_path} />
     <Box style={[{ flex: 1, gap: 2 }, isMirrored && { alignItems: 'flex-end' }]}>
-      <HStack style={{ maxWidth: '100%' }}>
+      <HStack style={{ alignItems: 'baseline', maxWidth: '100%' }}>
         <HtmlEntitiesText text={playerName} variant="mediumTextBlack" isTruncated style={{ flexShrink: 1 }} />
         <PlayerMarks playerId={playerID} info={info} size={9} />
       </HStack>

@@ -1,0 +1,170 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+
+import type { Page } from 'playwright-core'
+
+import { openPage, picture } from './browser'
+import { bat, choose, press, seeLine, startPlay } from './scorer'
+import { startForTests } from './service'
+import { eventually, see, seeNot, signIn } from './steps'
+
+const service = startForTests()
+
+/** Opens a tab of a match by its link, as somebody who has signed in. */
+async function openTab(matchId: number, name: string, size?: { width: number; height: number }) {
+  const address = `${service.address}/viewScorecard.do?matchId=${matchId}&clubId=38131`
+  const page = await openPage({ address, size })
+  await signIn(page)
+  await tab(page, name)
+  return page
+}
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
+
+/** Leaves the screen on top of several. */
+async function leave(page: Page, label: 'Back' | 'Close') {
+  await page.waitForTimeout(300)
+  await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().click()
+}
+const tall = { width: 360, height: 2600 }
+
+/** Both sides of match 9001 have batted; Tigers need five more. */
+async function playToTheChase() {
+  const page = await startPlay(service)
+  await bat(page, '14')
+  await press(page, 'Wide')
+  await press(page, 'WD')
+  await bat(page, '06')
+  await press(page, 'Wicket')
+  await press(page, 'Bowled')
+  await choose(page, 'Select Batter')
+  await bat(page, '2')
+  await choose(page, 'Select Bowler')
+  await bat(page, '01')
+  await press(page, 'LB')
+  await press(page, 'LB1')
+  await bat(page, '400')
+  await press(page, 'Start Second Innings')
+  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
+  await bat(page, '664')
+  return page
+}
+
+test('the scorer reads the scorecard of his match, and who was best when it is over', async () => {
+  const page = await playToTheChase()
+  await press(page, 'Scorecard')
+  await tab(page, 'Scorecard')
+  await seeLine(page, 'Tigers 16/0 (0.3 OV) Batting')
+  assert.equal(await page.getByText('Yet to bat').count(), 1)
+  await press(page, 'Lions')
+  await picture(page, 'match-tabs-scorecard')
+  await page.setViewportSize(tall)
+  for (const line of [
+    'Ann Archer (C) not out 6 6 1 0 100.00',
+    'Ben Brook b Eli East 10 4 1 1 250.00',
+    'Cal Crane (WK) not out 2 2 0 0 100.00',
+    'Total : 2',
+    '20/1 (2.0 OV) RR:10.00 Yet to bat Dan Drake',
+    'Eli East (C) 1.0 0 14 1 14.0 1 0',
+    'Fay Fox 1.0 0 5 0 5.0 0 0',
+    'Ben Brook 12/1 0.5',
+  ]) {
+    await seeLine(page, line)
+  }
+  await picture(page, 'match-tabs-scorecard-whole')
+  await page.getByLabel('Statistics of Ben Brook').click()
+  await see(page, 'Balls:')
+  await leave(page, 'Close')
+  await see(page, 'Dan Drake')
+
+  await tab(page, 'Info')
+  await see(page, 'Squads')
+  await seeNot(page, 'Full Squad')
+  await press(page, 'PARSCORE CHART')
+  await see(page, 'Overs Bowled')
+  await leave(page, 'Close')
+  await leave(page, 'Back')
+
+  await bat(page, '41')
+  await press(page, 'End Match')
+  await seeLine(page, 'Eli East Most Points, Most Runs, Most Wickets')
+  await picture(page, 'match-tabs-best-player')
+  await press(page, 'Save')
+  await seeLine(page, 'Player of the match Eli East Tigers Runs: 21 Wickets: 1 Catches: 0')
+  await see(page, 'Dan Drake', 'Commentary')
+  await picture(page, 'match-tabs-complete')
+  await tab(page, 'Info')
+  await see(page, 'Match Detail')
+  await seeNot(page, 'PARSCORE CHART')
+  await tab(page, 'MVP')
+  await see(page, 'Bowling:')
+  await picture(page, 'match-tabs-mvp')
+  await press(page, 'Ann Archer')
+  await page.waitForTimeout(2000)
+  await picture(page, 'match-tabs-profile')
+})
+
+test('the squads are shown in full on a press, and what went before the match below them', async () => {
+  const page = await openTab(9100, 'Info')
+  await see(page, 'Full Squad', 'Omar Page')
+  await seeNot(page, 'Paul Quist')
+  await picture(page, 'match-tabs-info')
+  await page.setViewportSize(tall)
+  await see(page, 'Players to Watch Out', 'Ground Name')
+  await picture(page, 'match-tabs-info-whole')
+  await press(page, 'Full Squad')
+  await see(page, 'Paul Quist', 'Zara Adams', 'Kavya Rao')
+  await seeNot(page, 'Full Squad')
+  await picture(page, 'match-tabs-squads')
+})
+
+test('long names keep the score in sight, and bowlers of "100b" have their balls counted', async () => {
+  for (const path of ['match/getMatchInfo', 'match/getMatchInfoHeaders', 'scoreCard/getScoreCard']) {
+    const reply = await fetch(`${service.address}/core/${path}?matchId=2016&clubId=38131`)
+    const text = await reply.text()
+    const body = text.replaceAll('Kestrels', 'Saint Aldhelm&#39;s Old Collegians &amp; Friends Second Eleven')
+    await service.answer({ path: `/${path}`, body: JSON.parse(body), times: 9 })
+  }
+  const page = await openTab(2016, 'Info')
+  await see(page, 'Full Squad')
+  await picture(page, 'match-tabs-long-names')
+  await tab(page, 'Scorecard')
+  await see(page, 'B')
+  await picture(page, 'match-tabs-balls')
+  await page.setViewportSize({ width: 360, height: 3200 })
+  await page.waitForTimeout(500)
+  await picture(page, 'match-tabs-balls-whole')
+})
+
+test('photos are deleted together, and the one that is refused stays', async () => {
+  const page = await openTab(9100, 'Gallery')
+  await see(page, 'Opening over.svg', 'Add image')
+  await picture(page, 'match-tabs-gallery')
+  await press(page, 'Opening over.svg')
+  await page.waitForTimeout(500)
+  await picture(page, 'match-tabs-photo')
+  await press(page, 'Close')
+
+  const tiles = page.locator('[aria-selected]:not([role=tab])')
+  await tiles.nth(0).click({ delay: 700 })
+  await see(page, 'Delete (1)')
+  await tiles.nth(1).click()
+  await tiles.nth(2).click()
+  await press(page, 'Delete (3)')
+  await see(page, 'Are you sure you want to delete this images?')
+  await picture(page, 'match-tabs-delete-photos')
+  await service.clearRequests()
+  await service.answer({ path: '/deleteGalleryImage', body: { responseState: false, errorMessage: 'Locked' } })
+  await page.getByRole('dialog').getByText('Delete', { exact: true }).last().click()
+  await see(page, 'Locked')
+  await picture(page, 'match-tabs-photo-refused')
+  await eventually(async () => ((await tiles.count()) === 1 ? true : undefined))
+  assert.equal((await service.requests('/deleteGalleryImage')).length, 3)
+  assert.equal((await service.requests('/getImages')).length, 1)
+
+  await service.answer({ path: '/getImages', status: 500 })
+  await page.getByLabel('Reload').click()
+  await eventually(async () => ((await service.requests('/getImages')).length === 2 ? true : undefined))
+  await page.waitForTimeout(500)
+  await picture(page, 'match-tabs-reload-failed')
+  assert.equal(await tiles.count(), 1)
+})
