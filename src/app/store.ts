@@ -16,7 +16,6 @@ import { localStorageSlice } from '#/scoring/engine/localStorageSlice'
 import { parScoreSlice } from '#/scoring/engine/parScoreSlice'
 import { bluetoothSlice, blutoothErrorSlice } from '#/scoring/engine/scoreboard/slices'
 import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
-import { mySchedulesSlice } from '#/screens/admin/myGamesSlices'
 import { answersSlice } from '#/core/answers/answersSlice'
 import { chatSlice } from '#/screens/chat/chatSlice'
 import { leagueSlice } from '#/screens/league/leagueSlice'
@@ -37,7 +36,6 @@ const sliceReducers = combineSlices({
   noInternetSlice: noInternetSlice.reducer,
   fixtureCardAnimation: fixtureCardAnimationSlice.reducer,
   league: leagueSlice.reducer,
-  mySchedules: mySchedulesSlice.reducer,
   chat: chatSlice.reducer,
   notification: notificationSlice.reducer,
   multiSportSupport: multiSportSupportSlice.reducer,

@@ -70,7 +70,6 @@ export const COMMENT = 'Comment'
 export const ADD_REMOVE_PLAYER_SLICE = 'Add Remove Player Slice'
 export const PARSCORE_SLICE = 'ParScoreSlice'
 export const CREATE_MATCH_THUNK = 'createMatch'
-export const MY_SCHEDULES_SLICE = 'My Schedules Slice'
 export const ANALYTICS = 'Analytics'
 
 // Types of asynchronous operations

@@ -2,7 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 
 import type { BallEntry } from '#/scoring/engine/createBall'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
-import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
+import type { SelectedMatch } from '#/screens/shared/matchTypes'
 import type { StatsTableRow } from '#/screens/scorecard/tables/rows'
 
 type Id = number | string
@@ -81,7 +81,6 @@ type PlainRoute =
   | 'ScoringScreen'
   | 'EditBallsScreenV1'
   | 'PlayerOfTheMatch'
-  | 'TeamMembersAvailabiltyScreen'
   | 'FollowersScreen'
   | 'ConnectionsScreen'
   | 'EditProfileScreen'
@@ -149,6 +148,8 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   ScorecardDocumentsScreen: { links: string[] }
   CaptainMatchReportScreen: MatchIds
   UmpireMatchReportScreen: MatchIds
+  /** A fixture for which the user's team gathers; its match has been created once there is a `matchId`. */
+  TeamMembersAvailabiltyScreen: { clubId?: Id; fixtureId?: Id; matchId?: Id }
   /** Without a league, the edition's own. Lists of leagues know the user's `role` in it. */
   LeagueTabs: { clubId?: Id; role?: string; from?: 'bottomBar' } | undefined
   Sponsors: { clubId: Id }

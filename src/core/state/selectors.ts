@@ -91,9 +91,6 @@ export const getUserLoginDetails = (state: RootState) => state.login.loginDetail
 // Match creation
 export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPositions')
 
-// The user's games and administration
-export const getSelectedScheduleData = at('mySchedules', 'selectedSchedule')
-
 // Leagues
 export const getSelectedLeague = at('league', 'selectedLeague')
 

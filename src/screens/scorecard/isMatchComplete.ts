@@ -1,5 +1,4 @@
-import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
-import type { MatchHeaders } from '#/screens/shared/matchTypes'
+import type { SelectedMatch, MatchHeaders } from '#/screens/shared/matchTypes'
 
 /** Whether a match is over. Who opened it may have known it before it ended. */
 export const isMatchComplete = (match: SelectedMatch, headers?: MatchHeaders) =>

@@ -14,7 +14,7 @@ import { availabilities, AvailabilityIcon, type AvailabilityCode } from './avail
 import { updatePlayerAvailableStatusThunk } from './fixtureThunks'
 
 interface AvailabilityDialogProps {
-  fixture: { clubId?: number | string; fixtureId: number | string }
+  fixture: { clubId?: number | string; fixtureId?: number | string }
   /** Whose answer it is; the user's own without one. */
   playerId?: number
   onClose: () => void
@@ -50,8 +50,8 @@ export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: Avai
       showModal
       headerTitle={t('SELECT_AVAILABILITY')}
       contentStyle={{ width: '70%' }}
-      submitButtonProps={{ disabled: !choice, loading: isSaving }}
-      onClickOk={() => choice && void save(choice)}
+      submitButtonProps={{ loading: isSaving }}
+      onClickOk={() => (choice ? void save(choice) : onClose())}
       onClickCancel={close}
       onClose={close}
     >

@@ -2,6 +2,22 @@ import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
 type TotalsOf<Innings extends string> = Partial<Record<`${Innings}${'total' | 'wickets' | 'balls'}`, number>>
 
+type Id = number | string
+
+/** A match as lists, links and notifications name it. */
+export interface SelectedMatch {
+  clubId?: Id
+  matchId?: Id
+  fixtureId?: Id
+  isComplete?: number
+  seriesType?: string
+  teamOneName?: string
+  teamTwoName?: string
+  /** Addresses of its videos, with commas between them. */
+  live_streaming_link?: string
+  [field: string]: unknown
+}
+
 /** A live or finished match, as the service's lists send it. Names and results may hold HTML entities. */
 export interface MatchListItem extends TotalsOf<
   // The innings of a side, and in a "Test" its first and its second.

@@ -1,14 +1,10 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { openScreen } from '#/navigation/navigate'
-import { setSelectedSchedule } from '#/screens/admin/myGamesSlices'
-import { AvailabilityDialog } from '#/screens/shared/AvailabilityDialog'
+import { AvailabilitySheet, type AvailabilitySheetHandle } from '#/screens/shared/AvailabilitySheet'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
 import { FixtureSheet, type FixtureSheetHandle } from '#/screens/shared/FixtureSheet'
 import type { FixtureListItem } from '#/screens/shared/matchTypes'
-import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 import { NothingThere } from '#/ui/controls/NothingThere'
 import { TabList } from '#/ui/controls/TabList'
 import { Box } from '#/ui/kit/Box'
@@ -30,19 +26,10 @@ export function ScheduleScreen(list: MatchListProps) {
   const { t } = useTranslation()
   const answer = useSchedule(list)
   const fixtureSheet = useRef<FixtureSheetHandle>(null)
-  const availabilitySheet = useRef<ActionSheetHandle>(null)
-  const [own, setOwn] = useState<FixtureListItem & { clubId: number }>()
-  const [isAnswering, setIsAnswering] = useState(false)
+  const availabilitySheet = useRef<AvailabilitySheetHandle>(null)
 
   const manage = (fixture: FixtureListItem) => fixtureSheet.current?.open(fixture)
-  const openOwn = (fixture: FixtureListItem) => {
-    setOwn({ ...fixture, clubId: Number(clubId) })
-    availabilitySheet.current?.open()
-  }
-  const seeTeam = () => {
-    dispatch(setSelectedSchedule({ ...own }))
-    openScreen('TeamMembersAvailabiltyScreen')
-  }
+  const openOwn = (fixture: FixtureListItem) => availabilitySheet.current?.open({ ...fixture, clubId: Number(clubId) })
   const [forCreators, forOthers] = emptyTexts[page]
   return (
     <>
@@ -75,16 +62,7 @@ export function ScheduleScreen(list: MatchListProps) {
       />
 
       <FixtureSheet ref={fixtureSheet} page={page} clubId={clubId} onDeleted={() => void answer.reload()} />
-      <ActionSheetComponent
-        ref={availabilitySheet}
-        actionSheetItems={[
-          { title: 'View Team Members Availability', action: seeTeam },
-          { title: 'Give your availability', action: () => setIsAnswering(true) },
-        ]}
-      />
-      {own && isAnswering && (
-        <AvailabilityDialog fixture={own} onClose={() => setIsAnswering(false)} onSaved={() => void answer.reload()} />
-      )}
+      <AvailabilitySheet ref={availabilitySheet} onSaved={() => void answer.reload()} />
     </>
   )
 }

@@ -1,5 +1,5 @@
 import { getIdFromYoutubeUrl } from '#/core/format'
-import type { SelectedMatch } from '#/screens/admin/myGamesSlices'
+import type { SelectedMatch } from '#/screens/shared/matchTypes'
 import { Box } from '#/ui/kit/Box'
 import { VideoPage } from '#/ui/media/VideoPage'
 

@@ -3,7 +3,6 @@ import { openScreen, openTab } from '#/navigation/navigate'
 import { pushService } from '#/platform/push'
 import { connectDisConnectUserThunk } from '#/screens/account/profileThunks'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
-import { setSelectedSchedule } from '#/screens/admin/myGamesSlices'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
 
 import { updateNotification } from './notificationSlice'
@@ -20,8 +19,7 @@ export class NotificationController {
     } else if (messageType === 'NewFixture' || messageType === 'UpdateFixture') {
       openTab('My Games', { screen: 'Schedule' })
     } else if (messageType === 'TeamFinalized') {
-      dispatch(setSelectedSchedule({ clubId, fixtureId, matchId }))
-      openScreen('TeamMembersAvailabiltyScreen')
+      openScreen('TeamMembersAvailabiltyScreen', { clubId, fixtureId, matchId })
     } else if (pageName === 'scorecard') {
       openScreen('ScoreCardScreen', selectMatch({ ...item }))
     } else if (pageName === 'postdetails') {

@@ -1,0 +1,50 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react'
+
+import { openScreen } from '#/navigation/navigate'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+
+import { AvailabilityDialog } from './AvailabilityDialog'
+import type { FixtureListItem } from './matchTypes'
+
+export interface AvailabilitySheetHandle {
+  open: (fixture: FixtureListItem) => void
+}
+
+interface AvailabilitySheetProps {
+  ref: Ref<AvailabilitySheetHandle>
+  /** Called once the service has the user's answer. */
+  onSaved: () => void
+}
+
+/** For a fixture that the user plays in: how his team has answered, and his own answer. */
+export function AvailabilitySheet({ ref, onSaved }: AvailabilitySheetProps) {
+  const sheet = useRef<ActionSheetHandle>(null)
+  const [fixture, setFixture] = useState<FixtureListItem>()
+  const [isAnswering, setIsAnswering] = useState(false)
+  useImperativeHandle(ref, () => ({
+    open(chosen) {
+      setFixture(chosen)
+      sheet.current?.open()
+    },
+  }))
+
+  const seeTeam = () => {
+    if (!fixture) return
+    const { clubId, fixtureId, matchId } = fixture
+    openScreen('TeamMembersAvailabiltyScreen', { clubId, fixtureId, matchId })
+  }
+  return (
+    <>
+      <ActionSheetComponent
+        ref={sheet}
+        actionSheetItems={[
+          { title: 'View Team Members Availability', action: seeTeam },
+          { title: 'Give your availability', action: () => setIsAnswering(true) },
+        ]}
+      />
+      {fixture && isAnswering && (
+        <AvailabilityDialog fixture={fixture} onClose={() => setIsAnswering(false)} onSaved={onSaved} />
+      )}
+    </>
+  )
+}
