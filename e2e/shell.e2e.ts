@@ -265,6 +265,7 @@ test('screens open without a network, also for the first time', async () => {
 
 test('a screen that the network held back comes with it', async () => {
   const page = await visit()
+  await see(page, 'Merrowfield League')
   await page.context().setOffline(true)
   await page.getByLabel('More', { exact: true }).click()
   await page.getByRole('dialog').getByText('Score', { exact: true }).click()

@@ -7,6 +7,7 @@ import { colors } from '#/ui/theme/palettes'
 
 import { preloadScreens } from './preloadScreens'
 import { rootRoutes } from './rootRoutes'
+import { tabs } from './tabs'
 import type { RootRoute, RootRoutes } from './routes'
 
 /** By then the first tab stands. */
@@ -20,7 +21,7 @@ export default function AppStack() {
   // What the network held back comes when it returns.
   useEffect(() => {
     const timer = setTimeout(() => {
-      const screens = Object.values(rootRoutes).map(({ screen }) => screen)
+      const screens = [...Object.values(rootRoutes), ...tabs()].map(({ screen }) => screen)
       void preloadScreens(screens.flatMap((screen) => ('preload' in screen ? [screen.preload] : [])))
     }, QUIET_MILLIS)
     return () => clearTimeout(timer)

@@ -177,7 +177,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
       t(params.playerType === 'batter' ? 'BATTER_PERFORMANCE' : 'BOWLER_PERFORMANCE'),
     ),
   },
-  TeamMembersAvailabiltyScreen: { screen: StubScreen, header: secondary('TEAM_MEMBERS_AVAILABILITY') },
+  TeamMembersAvailabiltyScreen: {
+    screen: screen(() => import('#/screens/myGames/availability/TeamMembersAvailabiltyScreen')),
+    header: secondary('TEAM_MEMBERS_AVAILABILITY'),
+  },
   'Top Performer of Series': { screen: StubScreen, header: quiet('TOP_PERFORMER_OF_THE_SERIES') },
   'Batting Stats': { screen: StubScreen, header: quiet('BATTING_STATS') },
   'Bowling Stats': { screen: StubScreen, header: quiet('BOWLING_STATS') },

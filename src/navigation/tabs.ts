@@ -6,6 +6,7 @@ import type { IconName } from '#/ui/icons/icons'
 
 import { rootRoutes } from './rootRoutes'
 import type { TabRoute, TabRoutes } from './routes'
+import { screenLater } from './screenLater'
 import { StubScreen } from './StubScreen'
 
 interface Tab<Name extends TabRoute = TabRoute> {
@@ -16,6 +17,8 @@ interface Tab<Name extends TabRoute = TabRoute> {
   label?: TextKey
   icon?: IconName
 }
+
+const myGames = screenLater(() => import('#/screens/myGames/MyGamesScreen'))
 
 /** The five slots of the bar. An edition without international news scores there, one without chat streams. */
 export function tabs(): Tab[] {
@@ -28,7 +31,7 @@ export function tabs(): Tab[] {
       label: 'HOME',
       icon: 'home',
     },
-    { name: 'My Games', screen: StubScreen, params: { screen: 'Leagues' }, label: 'MY_GAMES', icon: 'trophy' },
+    { name: 'My Games', screen: myGames, label: 'MY_GAMES', icon: 'trophy' },
     { name: 'More', screen: StubScreen },
     hideInternational
       ? { name: 'Score', screen: liveMatches, params: { type: 'scoring' }, label: 'LIVE_SCORING', icon: 'edit' }

@@ -22,7 +22,14 @@ export function MultiSportSupport() {
   }
 
   return (
-    <ModalComponent showModal headerTitle="Old App" contentStyle={{ width: '70%' }} disableFooter onClose={close}>
+    <ModalComponent
+      showModal
+      headerTitle="Old App"
+      contentStyle={{ width: '70%' }}
+      bodyStyle={{ paddingBottom: 20 }}
+      disableFooter
+      onClose={close}
+    >
       <Text variant="textSmallGray" style={{ textAlign: 'center' }}>
         {'Please '}
         <Text underline color={newDesignColors.primaryColor} accessibilityRole="link" onPress={openWebApp}>

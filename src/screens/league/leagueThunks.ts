@@ -1,6 +1,6 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
-import { getAnswer, postAnswer, question } from '#/core/answers/question'
+import { postAnswer, question } from '#/core/answers/question'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { authToken, editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
@@ -90,10 +90,8 @@ export const saveTeamsLogoThunk = createAsyncThunk(
 // The league
 
 /** The leagues of the edition, or those of the user. */
-export const getleaguesThunk = createAsyncThunk('getleaguesThunk', () =>
-  getAnswer<LeagueListItem[]>(
-    requestUrl(isEdition() ? '/league/getClubList' : '/player/mygame/my-clubs', editionParams()),
-  ),
+export const getleaguesThunk = question<LeagueListItem[], object>('getleaguesThunk', () =>
+  requestUrl(isEdition() ? '/league/getClubList' : '/player/mygame/my-clubs', editionParams()),
 )
 
 export const getleaguesDetailsThunk = question<LeagueDetails, LeagueIds>('getleaguesDetailsThunk', ({ clubId }) =>
@@ -158,8 +156,9 @@ export const followUnfollowThunk = createAsyncThunk(
 
 // Its matches, tables and statistics
 
-export const getSeriesListThunk = question<SeriesList, LeagueIds>('getSeriesListThunk', ({ clubId }) =>
-  requestUrl('/series/getSeriesList', { clubId }),
+export const getSeriesListThunk = question<SeriesList, LeagueIds & { limit?: number }>(
+  'getSeriesListThunk',
+  ({ clubId, limit }) => requestUrl('/series/getSeriesList', { clubId, ...optional({ limit }) }),
 )
 
 export const getTeamsListThunk = question<TeamsList, LeagueIds & { seriesID?: Id }>(

@@ -21,7 +21,13 @@ import { Box, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { chooseLeague, isSameLeague, lastLeague, playingLeagues, type ScoringLeague } from './leagues'
+import {
+  chooseLeague,
+  isSameLeague,
+  lastLeague,
+  playingLeagues,
+  type ScoringLeague,
+} from '#/screens/shared/scoringLeague'
 
 async function loadLeagues() {
   await glDispatch(fetchClubsListThunk())

@@ -22,7 +22,7 @@ import { PagedCarousel } from '#/ui/media/PagedCarousel'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { streamActions, type StreamQuestion } from '../streaming/streamActions'
-import { playingLeagues, selectedLeague } from './leagues'
+import { playingLeagues, selectedLeague } from '#/screens/shared/scoringLeague'
 import { scoringActions } from './matchActions'
 import { filledSections, type SectionKey } from './schedules'
 import { useSchedules } from './useSchedules'

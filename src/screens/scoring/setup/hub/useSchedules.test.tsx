@@ -9,7 +9,7 @@ import { removeStoredValue } from '#/core/storage'
 import { storeClubDetails } from '#/scoring/engine'
 
 import { fakeService, success } from '../testing/fakeService'
-import { chooseLeague, lastLeague, selectedLeague, type ScoringLeague } from './leagues'
+import { chooseLeague, lastLeague, selectedLeague, type ScoringLeague } from '#/screens/shared/scoringLeague'
 import { useSchedules } from './useSchedules'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))

@@ -8,7 +8,14 @@ import { getIsConnected } from '#/core/state/selectors'
 import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList, storeClubDetails } from '#/scoring/engine'
 import type { FixtureFilter } from '#/screens/shared/fixtureFilter'
 
-import { chooseLeague, isSameLeague, lastLeague, playingLeagues, selectedLeague, type ScoringLeague } from './leagues'
+import {
+  chooseLeague,
+  isSameLeague,
+  lastLeague,
+  playingLeagues,
+  selectedLeague,
+  type ScoringLeague,
+} from '#/screens/shared/scoringLeague'
 import type { HubMode, LiveSchedules } from './schedules'
 
 /** The fixtures of the chosen league, loaded whenever the hub comes into sight or the network comes back. */

@@ -1,6 +1,7 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { storeClubDetails } from '#/scoring/engine'
+import type { LeagueListItem } from '#/screens/league/leagueTypes'
 
 /** A league of the user, as the clubs list names it. */
 export interface ScoringLeague {
@@ -17,17 +18,17 @@ export interface ScoringLeague {
 const LAST_LEAGUE = 'clubId'
 export const lastLeague = () => getStoredValueForKey<ScoringLeague>(LAST_LEAGUE) || undefined
 
-/** The league whose matches the hub shows. */
+/** The league whose matches can be scored. */
 export const selectedLeague = () => getGlState().liveScoring.selectedClub as ScoringLeague | undefined
 
-export function chooseLeague(league: ScoringLeague) {
+export function chooseLeague(league: ScoringLeague | LeagueListItem) {
   storeValueForKey(LAST_LEAGUE, JSON.stringify(league))
-  glDispatch(storeClubDetails(league))
+  glDispatch(storeClubDetails({ ...league, clubId: Number(league.clubId) }))
 }
 
 /** Matches are scored only in leagues that the user plays in. */
 export const playingLeagues = () =>
   ((getGlState().liveScoring.clubsList ?? []) as ScoringLeague[]).filter(({ role }) => role === 'Playing')
 
-export const isSameLeague = (one?: ScoringLeague, other?: ScoringLeague) =>
-  Number(one?.clubId) === Number(other?.clubId)
+type Named = { clubId?: number | string } | undefined
+export const isSameLeague = (one: Named, other: Named) => Number(one?.clubId) === Number(other?.clubId)

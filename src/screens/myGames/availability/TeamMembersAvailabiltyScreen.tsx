@@ -1,0 +1,104 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { isDone } from '#/core/rest/judge'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import type { AvailabilityCode } from '#/screens/shared/availability'
+import { AvailabilityDialog } from '#/screens/shared/AvailabilityDialog'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { useBusy } from '#/ui/kit/useBusy'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { finalizePlayingXIThunk, getAvailabilityStatusThunk } from '../myGamesThunks'
+import { PlayerGroup } from './PlayerGroup'
+import { afterAnswer, canChange, groupPlayers, namedBefore, type Selection } from './playingEleven'
+
+/** Who of a team can play in a fixture. Until its match is created, the captain answers for others and names the players. */
+export default function TeamMembersAvailabiltyScreen() {
+  const { t } = useTranslation()
+  const { clubId, fixtureId, matchId } = useRoute<RouteProp<RootRoutes, 'TeamMembersAvailabiltyScreen'>>().params
+  const answer = useAnswer(getAvailabilityStatusThunk, { clubId, fixtureId })
+  const { fixturePlayerStatus: players = [], isCaptian, maximumPlayers } = answer.data ?? {}
+  const places = maximumPlayers || 11
+  const isCaptain = Boolean(isCaptian) && !(Number(matchId) > 0)
+
+  // The captain's own choice, once he has begun, outlasts whatever is loaded later.
+  const named = namedBefore(answer.data)
+  const [choice, setChoice] = useState<Selection>()
+  const selection = choice ?? named
+  const [asked, setAsked] = useState<{ playerId: number; isHeld: boolean }>()
+  const { isBusy, run } = useBusy()
+
+  const ask = (playerId: number, isHeld: boolean) => {
+    if (isCaptain && canChange(selection, playerId, places)) setAsked({ playerId, isHeld })
+  }
+  const noteAnswer = ({ playerId, isHeld }: NonNullable<typeof asked>, code: AvailabilityCode) => {
+    setChoice((now = named) => afterAnswer({ ...now, isOn: now.isOn || isHeld }, playerId, code))
+    void run(answer.reload)
+  }
+  const finalize = () =>
+    run(async () => {
+      const reply = await dispatch(finalizePlayingXIThunk({ clubId, fixtureId, data: selection.players })).unwrap()
+      if (!isDone(reply)) return showRefusal(reply)
+      await answer.reload()
+      closeScreen('TeamMembersAvailabiltyScreen')
+    })
+
+  if (!players.length) return <NothingThere answer={answer} text={t('TEAM_PLAYERS_EMPTY_NORMAL')} />
+
+  const count = selection.players.length
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <ScrollView contentContainerStyle={styles.groups}>
+        {groupPlayers(players).map(([code, group]) => (
+          <PlayerGroup
+            key={code}
+            code={code}
+            players={group}
+            isChosen={(playerId) => selection.players.includes(playerId)}
+            isOut={(playerId) => !canChange(selection, playerId, places)}
+            onAsk={isCaptain ? ask : undefined}
+          />
+        ))}
+      </ScrollView>
+      {isCaptain && (
+        <Box style={styles.footer}>
+          <Text variant="mediumText11DotColor">{t('SELECTION_IN_TEAM_AVAILABLIBILTY')}</Text>
+          <HStack style={{ gap: 10 }}>
+            {count > 0 && <CancelButton title={t('CANCEL')} onPress={() => setChoice({ players: [], isOn: false })} />}
+            <SubmitButton
+              title={`${named.isOn ? 'Edit ' : ''}Finalize Players${count ? ` (${count})` : ''}`}
+              disabled={!count}
+              onPress={() => void finalize()}
+            />
+          </HStack>
+        </Box>
+      )}
+      {asked && (
+        <AvailabilityDialog
+          fixture={{ clubId, fixtureId }}
+          playerId={asked.playerId}
+          onClose={() => setAsked(undefined)}
+          onSaved={(code) => noteAnswer(asked, code)}
+        />
+      )}
+      {isBusy && <BgLoader />}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  groups: { gap: 10, padding: 13 },
+  footer: { gap: 10, padding: 13, backgroundColor: newDesignColors.white },
+})

@@ -1,0 +1,2 @@
+/** Cards stand below each other with a gap. */
+export const cardStyle = { marginHorizontal: 13, marginBottom: 10 }

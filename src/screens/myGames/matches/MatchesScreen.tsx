@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent } from 'react'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { selectMatch } from '#/screens/scorecard/selectMatch'
+import { MatchCard } from '#/screens/shared/MatchCard'
+import { summaryOfListItem } from '#/screens/shared/matchSummary'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { TabList } from '#/ui/controls/TabList'
+import { Box } from '#/ui/kit/Box'
+
+import { cardStyle } from '../cardStyle'
+import { getMyMatchesThunk } from '../myGamesThunks'
+import { useGamesFilter } from '../useGamesFilter'
+
+/** So many cards fill the window of any phone. */
+const fullWindow = 10
+
+/** The user's live and finished matches. */
+export function MatchesScreen() {
+  const { t } = useTranslation()
+  const answer = useAnswer(getMyMatchesThunk, {}, { onFocus: true })
+  const matches = answer.data?.cricketMatches
+  const { controls, shown } = useGamesFilter(matches)
+
+  // What the filter lets through may stand on a later page. A short list has no end to scroll to.
+  const hasRoom = shown.length < fullWindow
+  const fill = useEffectEvent(() => hasRoom && answer.loadMore())
+  useEffect(() => void fill(), [hasRoom, matches])
+
+  return (
+    <>
+      {controls}
+      <TabList
+        data={shown}
+        keyOf={({ clubId, matchId }, index) => (matchId ? `${clubId} ${matchId}` : index)}
+        renderRow={(match) => (
+          <MatchCard
+            match={summaryOfListItem(match)}
+            onPress={() => openScreen('ScoreCardScreen', selectMatch({ ...match }))}
+            style={cardStyle}
+          />
+        )}
+        empty={<NothingThere answer={answer} text={t('MY_GAMES_MATCHES_EMPTY')} />}
+        footer={<Box h={shown.length && 66} />}
+        onEndReached={answer.loadMore}
+        onRefresh={answer.reload}
+      />
+    </>
+  )
+}

@@ -1,0 +1,40 @@
+import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import { Dropdown } from '#/ui/controls/Dropdown'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { TabList } from '#/ui/controls/TabList'
+import { Box } from '#/ui/kit/Box'
+
+import { cardStyle } from '../cardStyle'
+import { getMyTeamsThunk } from '../myGamesThunks'
+import { TeamsCard } from './TeamsCard'
+
+/** The user's teams, in the groups of the service. */
+export function TeamsScreen() {
+  const { t } = useTranslation()
+  const answer = useAnswer(getMyTeamsThunk, {}, { onFocus: true })
+  return (
+    <TabList
+      data={Object.entries(answer.data ?? {})}
+      keyOf={([title]) => title}
+      renderRow={([title, teams], index) => (
+        <Box style={cardStyle}>
+          <Dropdown
+            title={title}
+            defaultOpen={index === 0}
+            render={
+              teams.length ? (
+                teams.map((team) => <TeamsCard key={`${team.teamID} ${team.seriesId}`} team={team} />)
+              ) : (
+                <EmptyDataComponent title={t('NO_TEAMS_PRESENT')} hideImage style={{ paddingTop: 10 }} />
+              )
+            }
+          />
+        </Box>
+      )}
+      empty={<NothingThere answer={answer} text={t('SERIES_TEAMS_EMPTY_NORMAL')} />}
+      onRefresh={answer.reload}
+    />
+  )
+}

@@ -1,0 +1,46 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { glDispatch, useGlSelector } from '#/core/state/gl'
+import { fetchClubsListThunk } from '#/scoring/engine'
+import { getSeriesListThunk } from '#/screens/league/leagueThunks'
+import { FixtureFilterButton } from '#/screens/shared/FixtureFilterButton'
+import { passesFilter, type FixtureFilter } from '#/screens/shared/fixtureFilter'
+import { LeagueDropdown } from '#/screens/shared/LeagueDropdown'
+import { isSameLeague, playingLeagues } from '#/screens/shared/scoringLeague'
+import { HStack } from '#/ui/kit/Box'
+
+interface Game {
+  clubId?: number
+  seriesName?: string
+  matchDate?: string
+  date?: string
+}
+
+/** Stands for no limit, as it has no id. */
+const allLeagues: { clubName: string; clubId?: number } = { clubName: 'All Leagues' }
+
+/** Limits a list of the user's games to a league, a series and a day: the controls, and the games that pass. */
+export function useGamesFilter<Item extends Game>(games: Item[] = []) {
+  const leagues = useGlSelector(playingLeagues)
+  const [league, setLeague] = useState(allLeagues)
+  const [filter, setFilter] = useState<FixtureFilter>({})
+  useFocusEffect(useCallback(() => void glDispatch(fetchClubsListThunk()), []))
+
+  const { clubId } = league
+  const series = useAnswer(getSeriesListThunk, clubId ? { clubId, limit: 100 } : undefined)
+  const named = clubId ? (series.data?.seriesList ?? []) : games
+  const seriesNames = [...new Set(named.map(({ seriesName }) => seriesName ?? ''))].filter(Boolean)
+
+  return {
+    shown: games.filter((game) => (!clubId || isSameLeague(game, league)) && passesFilter(game, filter)),
+    // Above the list: the open league list lies over it.
+    controls: (
+      <HStack px={13} pb={13} style={{ zIndex: 1, gap: 10 }}>
+        <LeagueDropdown leagues={[allLeagues, ...leagues]} selected={league} onSelect={setLeague} />
+        <FixtureFilterButton isDisabled={false} seriesNames={seriesNames} filter={filter} onChange={setFilter} />
+      </HStack>
+    ),
+  }
+}
