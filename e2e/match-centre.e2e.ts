@@ -90,6 +90,14 @@ test('the scorer looks at the chase that he scores', async () => {
   await press(page, 'Scorecard')
   await seeLine(page, '21/0 (0.5/2 OV)')
   assert.equal(await page.getByText(/^Target/).count(), 0)
+
+  // The next balls would go into a match that is gone.
+  await pressButton(page, 'Administration')
+  await press(page, 'Delete Match')
+  await press(page, 'Yes')
+  await see(page, 'Live Scoring')
+  await seeNot(page, 'End Match')
+  await picture(page, 'match-centre-scored-match-deleted')
 })
 
 test('whoever comes before the first ball sees it, and keeps what he has on a bad line', async () => {

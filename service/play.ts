@@ -1,3 +1,4 @@
+import { getWicketTypes } from '#/core/cricketTables'
 import type { BallRecord, BallType, PlayerId } from '#/scoring/engine/stateTypes'
 import { directionText } from '#/screens/scoring/capture/field'
 import { pitchMapText, tapPitch } from '#/screens/scoring/capture/pitch'
@@ -56,6 +57,12 @@ function shot(runs: number, luck: Luck) {
   return directionText({ x: striker.x + length * Math.sin(angle), y: striker.y + length * Math.cos(angle) })
 }
 
+/** What a scorer writes about the boundaries. */
+const shouts: Partial<Record<number, string>> = {
+  4: 'Races away to the fence.',
+  6: '<b>SIX!</b> All the way over the rope.',
+}
+
 interface Innings {
   number: number
   batting: PlayerId[]
@@ -91,7 +98,7 @@ export function playInnings(match: LiveMatch, innings: Innings, course: Iterable
       batsman,
       bowler,
       clientId,
-      comment: '',
+      comment: outMethod ? `<b>OUT!</b> ${getWicketTypes(outMethod)}.` : (shouts[runs] ?? ''),
       inningsNumber: number,
       isFour: ballType === 'Good Ball' && runs === 4,
       isSix: ballType === 'Good Ball' && runs === 6,

@@ -36,7 +36,7 @@ export function commentaryRows(
       over,
       entry,
       batsmanName: entry.strikerName || shown[index + 1]?.entry.strikerName,
-      isLast: index === shown.length - 1,
+      isLast: index === over.balls.length - 1,
     }))
     return isChoice || !rows.length ? rows : [{ key: String(over.overNum), over }, ...rows]
   })
