@@ -2,35 +2,14 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { isDeepStrictEqual } from 'node:util'
 
-import type { Page } from 'playwright-core'
-
-import { openPage, picture } from './browser'
+import { picture } from './browser'
+import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
 import { startForTests } from './service'
-import { eventually, see, seeNot, signIn } from './steps'
+import { eventually, see, seeNot } from './steps'
 
 const service = startForTests()
 
-const good = (data: unknown) => ({ responseState: true, data })
-const answer = (path: string, data: unknown, times = 1) => service.answer({ path, times, body: good(data) })
-const refuse = (path: string, errorMessage: string) =>
-  service.answer({ path, body: { responseState: false, errorMessage } })
-
-/** Opens the league's page by its address, as sam or as a guest. */
-async function visitLeague({ isGuest = false } = {}) {
-  const page = await openPage({ address: `${service.address}/home.do?clubId=38131` })
-  if (isGuest) await page.getByText('Skip Login').click()
-  else await signIn(page)
-  await see(page, 'Merrowfield League', 'Results')
-  return page
-}
-
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
-const press = (page: Page, text: string) => shown(page, text).last().click()
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
-const isThere = (page: Page, text: string) => shown(page, text).count()
-/** A sheet opens a moment after its button was pressed, and its actions run a moment after it has closed. */
-const settle = (page: Page) => page.waitForTimeout(500)
-const sent = (path: string) => eventually(async () => (await service.requests(path)).at(-1))
+const { answer, refuse, sent, visitLeague } = leagueOf(service)
 
 /** What an administrator of the league sees, as the service tells it, with some of it changed. */
 async function leagueDetails(changes: object) {
