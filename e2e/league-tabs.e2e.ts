@@ -7,7 +7,7 @@ import { startForTests } from './service'
 import { see, seeNot } from './steps'
 
 const service = startForTests()
-const { answer, refuse, sent, visitLeague } = leagueOf(service)
+const { answer, sent, visitLeague } = leagueOf(service)
 
 const standing = (teamID: number, teamName: string, won: number, netRunRate: number) => ({
   team: { teamID, teamName, matches: 3, won, lost: 3 - won, tie: 0, noResult: 0, points: 2 * won, netRunRate },
