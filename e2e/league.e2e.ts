@@ -181,12 +181,20 @@ test('the home tab tells of the current series and shows what others wrote as te
 test('without a network a tab does not claim that there is nothing', async () => {
   const page = await visitLeague()
   await page.context().setOffline(true)
-  await openTab(page, 'Schedule')
-  await see(page, 'Something went wrong, please try again')
-  await picture(page, 'league-offline')
+  for (const name of ['Schedule', 'Teams']) {
+    await openTab(page, name)
+    await see(page, 'Something went wrong, please try again')
+    await picture(page, `league-offline-${name.toLowerCase()}`)
+  }
   await page.context().setOffline(false)
-  await openTab(page, 'Results')
-  await openTab(page, 'Schedule')
+  // The app hears of the network a moment later.
+  await eventually(async () => {
+    await openTab(page, 'Home')
+    await openTab(page, 'Teams')
+    await settle(page)
+    return (await isThere(page, 'Otters')) || undefined
+  })
+  await openTab(page, 'Matches')
   await see(page, 'Lions')
 })
 

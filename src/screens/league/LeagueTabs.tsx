@@ -18,9 +18,8 @@ import { DocumentsScreen } from './documents/DocumentsScreen'
 import { LeagueFilterRow } from './filter/LeagueFilterRow'
 import { newestFirst, shownSeries, type LeagueFilter } from './filter/seriesChoice'
 import { FloatingButton } from './FloatingButton'
-import { HomeScreen } from './home/HomeScreen'
+import { HomeScreen, type HomeScreenHandle } from './home/HomeScreen'
 import { LeagueFacts } from './LeagueFacts'
-import type { LeagueTabProps } from './leagueTab'
 import { getleaguesDetailsThunk, getSeriesListThunk } from './leagueThunks'
 import { useMatchesTab } from './matches/useMatchesTab'
 import { PointsTableScreen } from './pointsTable/PointsTableScreen'
@@ -37,14 +36,13 @@ export default function LeagueTabs() {
   const answer = useAnswer(getleaguesDetailsThunk, { clubId })
   const series = useAnswer(getSeriesListThunk, { clubId })
   const [filter, onChangeFilter] = useState<LeagueFilter>({})
-  const ref = useRef<{ onRefresh: () => Promise<unknown> }>(null)
+  const home = useRef<HomeScreenHandle>(null)
   const controlPanel = useRef<ActionSheetHandle>(null)
   const seriesSheet = useRef<ActionSheetHandle>(null)
 
   const details = answer.data
   const seriesList = newestFirst(series.data?.seriesList)
   const shown = shownSeries(seriesList, filter, details?.currentSeries)
-  const tab: LeagueTabProps = { clubId, seriesList, filter, onChangeFilter, shown, ref }
   const createSeries = () => seriesSheet.current?.open()
 
   const matches = useMatchesTab({
@@ -72,7 +70,7 @@ export default function LeagueTabs() {
   }
 
   const tabs: SwiperTab[] = [
-    { label: t('HOME'), ref, component: <HomeScreen {...tab} /> },
+    { label: t('HOME'), ref: home, component: <HomeScreen ref={home} clubId={clubId} seriesList={seriesList} /> },
     matches,
     { label: t('POINT_TABLE'), component: <PointsTableScreen {...ofSeries} /> },
     { label: t('PLAYER_STATS'), component: <PlayerStatsScreen {...ofSeries} year={filter.year} /> },

@@ -1,4 +1,4 @@
-import { useImperativeHandle, type ReactNode } from 'react'
+import { useImperativeHandle, type ReactNode, type Ref } from 'react'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getIdFromYoutubeUrl } from '#/core/format'
@@ -14,7 +14,6 @@ import { Text } from '#/ui/kit/Text'
 import { VideoPage } from '#/ui/media/VideoPage'
 import { frame } from '#/ui/theme/frame'
 
-import type { LeagueTabProps } from '../leagueTab'
 import {
   getArticlesThunk,
   getleaguesDetailsThunk,
@@ -22,12 +21,22 @@ import {
   getNumbersThunk,
   getSponsorThunk,
 } from '../leagueThunks'
-import type { NewsItem } from '../leagueTypes'
+import type { Id, NewsItem, SeriesListItem } from '../leagueTypes'
 import { SeriesDetails } from '../SeriesDetails'
 import { Sponsors } from './Sponsors'
 
+export interface HomeScreenHandle {
+  onRefresh: () => Promise<unknown>
+}
+
+interface HomeScreenProps {
+  ref: Ref<HomeScreenHandle>
+  clubId: Id
+  seriesList: SeriesListItem[]
+}
+
 /** The first tab of a league: what it is, and what is new. */
-export function HomeScreen({ clubId, seriesList, ref }: LeagueTabProps) {
+export function HomeScreen({ ref, clubId, seriesList }: HomeScreenProps) {
   const { t } = useTranslation()
   const { data: details } = useAnswer(getleaguesDetailsThunk, { clubId })
   const news = useAnswer(getNewsThunk, { clubId }, { onFocus: true })
