@@ -169,6 +169,16 @@ test('a match is shared outside the app, and its documents are opened', async ()
   assert.match((await opened).url(), /Rules\.pdf$/)
 })
 
+test('a guest reads the match, and can neither chat about it nor look after it', async () => {
+  const page = await openPage({ address: `${service.address}/viewScorecard.do?matchId=9100&clubId=38131` })
+  await press(page, 'Skip Login')
+  await see(page, 'Midweek League')
+  await pressButton(page, 'Share')
+  await see(page, 'Share as a Post', 'Share Externally')
+  assert.equal(await page.getByText('Share using Chat').count(), 0)
+  assert.equal(await page.getByLabel('Administration').count(), 0)
+})
+
 test('a match is deleted once the service agrees', async () => {
   const page = await openMatchCentre()
   const remove = async () => {

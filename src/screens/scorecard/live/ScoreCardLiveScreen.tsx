@@ -2,6 +2,7 @@ import { useMemo, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/format'
 import { ALL } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import { Categories, getTeamsWithOversData } from '#/scoring/engine/arithmetic'
@@ -49,7 +50,10 @@ export function ScoreCardLiveScreen(page: MatchTabProps) {
         <Picker
           label={choices.find(({ key }) => key === inningsKey)?.title ?? 'Innings Name'}
           isWide
-          options={choices.map(({ title, key }) => ({ title, action: () => setInningsKey(key) }))}
+          options={choices.map(({ title, key }) => ({
+            title: decodeEntities(title),
+            action: () => setInningsKey(key),
+          }))}
         />
         <Picker
           label={category}
