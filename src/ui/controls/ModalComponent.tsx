@@ -42,6 +42,8 @@ export interface ModalComponentProps {
   renderBelowModalFooter?: ReactNode
 }
 
+const besideCloseIcon = { paddingHorizontal: 36 }
+
 /** The app's modal: a title, a body that scrolls, and two buttons. */
 export function ModalComponent({
   showModal = false,
@@ -73,7 +75,7 @@ export function ModalComponent({
   return (
     <Window isOpen={showModal} onClose={onClose} style={[{ width: '90%', maxWidth: '100%' }, contentStyle]}>
       {!!headerTitle && (
-        <ModalHeader style={headerTitleStyle}>
+        <ModalHeader style={[!hideCloseIcon && besideCloseIcon, headerTitleStyle]}>
           <Text
             variant={headerTitleTextVariant}
             numberOfLines={2}

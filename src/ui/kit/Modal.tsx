@@ -110,8 +110,7 @@ const styles = StyleSheet.create({
   screen: { alignItems: 'center', justifyContent: 'center' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   card: { maxHeight: '80%', borderRadius: 15, overflow: 'hidden', backgroundColor: newDesignColors.white },
-  // Beside the close icon.
-  header: { minHeight: 60, paddingHorizontal: 40, alignItems: 'center', justifyContent: 'center' },
+  header: { minHeight: 60, paddingHorizontal: 15, alignItems: 'center', justifyContent: 'center' },
   body: { paddingHorizontal: 15 },
   footer: { alignItems: 'center', justifyContent: 'center', gap: 10, padding: 15 },
 })
