@@ -316,3 +316,31 @@ test('each way to a list leads there, also the second time', async () => {
   await page.getByText('Midweek League').first().click()
   await see(page, 'Scorecard')
 })
+
+test('a fixture tells who plays and who umpires, and leads to its teams', async () => {
+  const umpires = { umpire1Name: 'Una Grant', umpire2: 'Kestrels', umpire2TPName: 'Karin Calder' }
+  const planned = { ...fixture, ...umpires, clubId: 12, matchId: 0, matchType: 'l', ground: 'Merrow Park' }
+  const undecided = { ...planned, fixtureId: 503, teamTwo: 0, teamTwoName: 'TBD', date: 'TBD', time: 'TBD', ground: '' }
+  await reply('/getSchedule', { fixtureList: [planned, undecided] })
+  const page = await openPage({ address: `${service.address}/home.do?clubId=38131` })
+  await signIn(page)
+  await see(page, 'Documents')
+  await press(page, 'Matches')
+  await press(page, 'Schedule')
+  const openDetails = async (index: number) => {
+    await page.getByText('Otters').nth(index).click()
+    await press(page, 'Schedule Details')
+    await see(page, 'Fixture Details', 'Otters', 'Match Detail', '0', 'League', 'Midweek League')
+  }
+  await openDetails(1)
+  await see(page, 'TBD')
+  await picture(page, 'fixture-details-open')
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await seeNot(page, 'Fixture Details')
+  await openDetails(0)
+  await see(page, '06:30 PM', 'May 12, 2026', 'Una Grant, Karin Calder (Kestrels)', 'Ground')
+  await picture(page, 'fixture-details')
+  await press(page, 'Harriers')
+  const { clubId, teamId } = await eventually(() => sent('/getTeam'))
+  assert.deepEqual([clubId, teamId], ['12', '22'])
+})

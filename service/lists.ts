@@ -119,6 +119,7 @@ export function fixtureListItem(fixture: Fixture, playerId?: PlayerId): FixtureL
     matchDate: fixture.date,
     location: fixture.ground,
     umpire1Name: namesOf([fixture.umpire1Id])[fixture.umpire1Id],
+    umpire2: store.teams.find(({ teamID }) => teamID === fixture.umpire2TeamId)?.teamName ?? '',
     isPlaying: Boolean(team),
     playerRole: store.players.find(({ playerID }) => team && playerID === playerId)?.playingRole ?? '',
     countOfPlayerStatus: {

@@ -292,7 +292,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: StubScreen,
     header: quiet<'ManagePollScreen'>(({ params, t }) => t(params.mode === 'Add' ? 'CREATE_POLL' : 'EDIT_POLL')),
   },
-  FixtureDetailsScreen: { screen: StubScreen, header: quiet('FIXTURE_DETAILS') },
+  FixtureDetailsScreen: {
+    screen: screen(() => import('#/screens/league/matches/FixtureDetailsScreen')),
+    header: quiet('FIXTURE_DETAILS'),
+  },
   ImagePreviewScreen: {
     screen: StubScreen,
     header: quiet(({ options }) => options.title),

@@ -2,7 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 
 import type { BallEntry } from '#/scoring/engine/createBall'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
-import type { SelectedMatch } from '#/screens/shared/matchTypes'
+import type { FixtureListItem, SelectedMatch } from '#/screens/shared/matchTypes'
 import type { StatsTableRow } from '#/screens/scorecard/tables/rows'
 
 type Id = number | string
@@ -189,7 +189,8 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   PostPollDetailsScreen: { [field: string]: unknown } | undefined
   ManagePostScreen: { mode: Mode; [field: string]: unknown }
   ManagePollScreen: { mode: Mode; [field: string]: unknown }
-  FixtureDetailsScreen: { schedule: unknown }
+  /** `clubId` is the league whose page it is opened from, for fixtures that don't name theirs. */
+  FixtureDetailsScreen: { schedule: FixtureListItem; clubId?: Id }
   ImagePreviewScreen: { imageUrl: string }
   HashTagPostsScreen: { hashTag: string }
 }

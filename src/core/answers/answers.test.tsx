@@ -6,6 +6,7 @@ import { Provider } from 'react-redux'
 import { store } from '#/app/store'
 
 import { endSessionInStore } from '../session/loginSlice'
+import { setNetInfo } from '../state/appSlices'
 import { question } from './question'
 import { useAnswer, type AnswerView } from './useAnswer'
 
@@ -66,6 +67,19 @@ test('without any answer the page says why there is nothing', async () => {
   render(page({ seriesId: 5 }))
   await act(async () => sent[0]!.answer({ responseState: false, errorMessage: 'Not yours' }))
   expect(shown()).toEqual(['Not yours'])
+})
+
+test('what the network held back comes when it returns', async () => {
+  store.dispatch(setNetInfo(false))
+  render(page({ seriesId: 5 }))
+  await answer(0)
+  expect(shown()).toEqual(['no reply'])
+  act(() => void store.dispatch(setNetInfo(true)))
+  await answer(1, ['Lions'])
+  expect(shown()).toEqual(['Lions'])
+  act(() => void store.dispatch(setNetInfo(false)))
+  act(() => void store.dispatch(setNetInfo(true)))
+  expect(sent).toHaveLength(2)
 })
 
 test('rows never stand under another choice than their own, however late they come', async () => {

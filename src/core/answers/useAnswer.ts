@@ -6,6 +6,7 @@ import type { RootState } from '#/app/store'
 
 import type { ResponseEnvelope } from '../rest/envelope'
 import type { Reply } from '../rest/judge'
+import { getIsConnected } from '../state/selectors'
 import { dispatch, getState } from '../state/storeRef'
 import { answerChanged, rowsOf, type Answer } from './answersSlice'
 import { answeredAt, nameOf, type HowToAsk, type Question } from './question'
@@ -96,6 +97,14 @@ export function useAnswer<Data, Argument extends object>(
   useEffect(() => {
     if (name && isWanted) open()
   }, [name, isWanted])
+  // What the network held back comes when it returns.
+  const isConnected = useSelector(getIsConnected)
+  const catchUp = useEffectEvent(() => {
+    const held = name && getState().answers[name]
+    const isMissing = held && held.failure && !held.isAnswered && !held.waiting.length
+    if (argument && isMissing && isConnected && isWanted) void ask(question, argument)
+  })
+  useEffect(() => catchUp(), [isConnected])
   useEffect(() => {
     if (!name || !every || !isInSight) return
     const timer = setInterval(poll, every)

@@ -39,7 +39,7 @@ export function FixtureSheet({ ref, page, clubId = '', onDeleted }: FixtureSheet
       {
         isOffered: page === 'league',
         title: t('SCHEDULE_DETAILS'),
-        action: () => openScreen('FixtureDetailsScreen', { schedule: fixture }),
+        action: () => openScreen('FixtureDetailsScreen', { schedule: fixture, clubId }),
       },
       {
         isOffered: fixture.canUpdate === 1,
