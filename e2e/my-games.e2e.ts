@@ -120,6 +120,12 @@ describe('the schedule', () => {
     await page.getByText('Starts in 2 h 30 min').waitFor()
     await picture(page, 'my-schedule')
 
+    await press(page, 'All Leagues')
+    await press(page, 'Merrowfield League')
+    const { clubId, limit } = await eventually(() => sent('/getSeriesList'))
+    assert.deepEqual([clubId, limit], ['38131', '100'])
+    await see(page, 'Midweek League')
+
     const nothing = 'No matches are scheduled right now. Stay tuned for updates.'
     await limitTo(page, '2026-12-05')
     await see(page, nothing)

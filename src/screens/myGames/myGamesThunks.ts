@@ -3,6 +3,7 @@ import { createAsyncThunk } from '@reduxjs/toolkit'
 import { postAnswer, question } from '#/core/answers/question'
 import { editionParams, requestUrl } from '#/core/rest/requestUrl'
 import { GET_AVAILABILITY_STATUS_THUNK, MY_SCHEDULES_THUNK } from '#/core/strings'
+import type { LeagueListItem } from '#/screens/league/leagueTypes'
 import type { FixtureListItem, MatchListItem } from '#/screens/shared/matchTypes'
 
 import type { AvailabilityStatusData, MyTeam } from './myGamesTypes'
@@ -11,6 +12,11 @@ interface FixtureIds {
   clubId?: number | string
   fixtureId?: number | string
 }
+
+/** The leagues of the user, also where the edition lists others. */
+export const getOwnLeaguesThunk = question<LeagueListItem[], object>('getOwnLeaguesThunk', () =>
+  requestUrl('/player/mygame/my-clubs', editionParams()),
+)
 
 /** Live and finished matches of the user. */
 export const getMyMatchesThunk = question<{ cricketMatches?: MatchListItem[] }, object>(

@@ -1,15 +1,14 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 
 import { useAnswer } from '#/core/answers/useAnswer'
-import { glDispatch, useGlSelector } from '#/core/state/gl'
-import { fetchClubsListThunk } from '#/scoring/engine'
 import { getSeriesListThunk } from '#/screens/league/leagueThunks'
 import { FixtureFilterButton } from '#/screens/shared/FixtureFilterButton'
 import { passesFilter, type FixtureFilter } from '#/screens/shared/fixtureFilter'
 import { LeagueDropdown } from '#/screens/shared/LeagueDropdown'
-import { isSameLeague, playingLeagues } from '#/screens/shared/scoringLeague'
+import { isSameLeague } from '#/screens/shared/scoringLeague'
 import { HStack } from '#/ui/kit/Box'
+
+import { getOwnLeaguesThunk } from './myGamesThunks'
 
 interface Game {
   clubId?: number
@@ -19,14 +18,17 @@ interface Game {
 }
 
 /** Stands for no limit, as it has no id. */
-const allLeagues: { clubName: string; clubId?: number } = { clubName: 'All Leagues' }
+const allLeagues: { clubName: string; clubId?: number | string } = { clubName: 'All Leagues' }
 
 /** Limits a list of the user's games to a league, a series and a day: the controls, and the games that pass. */
 export function useGamesFilter<Item extends Game>(games: Item[] = []) {
-  const leagues = useGlSelector(playingLeagues)
   const [league, setLeague] = useState(allLeagues)
   const [filter, setFilter] = useState<FixtureFilter>({})
-  useFocusEffect(useCallback(() => void glDispatch(fetchClubsListThunk()), []))
+
+  const own = useAnswer(getOwnLeaguesThunk, {}, { onFocus: true }).data ?? []
+  const leagues = own
+    .filter(({ role }) => role === 'Playing')
+    .map(({ clubId, clubName = '' }) => ({ clubId, clubName }))
 
   const { clubId } = league
   const series = useAnswer(getSeriesListThunk, clubId ? { clubId, limit: 100 } : undefined)
