@@ -11,9 +11,9 @@ import { eventually, see, seeNot, signIn } from './steps'
 const service = startForTests()
 
 /** Opens a tab of a match by its link, as somebody who has signed in. */
-async function openTab(matchId: number, name: string, size?: { width: number; height: number }) {
+async function openTab(matchId: number, name: string) {
   const address = `${service.address}/viewScorecard.do?matchId=${matchId}&clubId=38131`
-  const page = await openPage({ address, size })
+  const page = await openPage({ address })
   await signIn(page)
   await tab(page, name)
   return page
@@ -25,7 +25,14 @@ async function leave(page: Page, label: 'Back' | 'Close') {
   await page.waitForTimeout(300)
   await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().click()
 }
-const tall = { width: 360, height: 2600 }
+
+/** Keeps a picture of a page at its whole length. */
+async function pictureOfAll(page: Page, name: string) {
+  await page.setViewportSize({ width: 360, height: 2600 })
+  await page.waitForTimeout(300)
+  await picture(page, name)
+  await page.setViewportSize({ width: 360, height: 800 })
+}
 
 /** Both sides of match 9001 have batted; Tigers need five more. */
 async function playToTheChase() {
@@ -57,7 +64,7 @@ test('the scorer reads the scorecard of his match, and who was best when it is o
   assert.equal(await page.getByText('Yet to bat').count(), 1)
   await press(page, 'Lions')
   await picture(page, 'match-tabs-scorecard')
-  await page.setViewportSize(tall)
+  await pictureOfAll(page, 'match-tabs-scorecard-whole')
   for (const line of [
     'Ann Archer (C) not out 6 6 1 0 100.00',
     'Ben Brook b Eli East 10 4 1 1 250.00',
@@ -70,7 +77,6 @@ test('the scorer reads the scorecard of his match, and who was best when it is o
   ]) {
     await seeLine(page, line)
   }
-  await picture(page, 'match-tabs-scorecard-whole')
   await page.getByLabel('Statistics of Ben Brook').click()
   await see(page, 'Balls:')
   await leave(page, 'Close')
@@ -98,9 +104,26 @@ test('the scorer reads the scorecard of his match, and who was best when it is o
   await tab(page, 'MVP')
   await see(page, 'Bowling:')
   await picture(page, 'match-tabs-mvp')
-  await press(page, 'Ann Archer')
-  await page.waitForTimeout(2000)
+})
+
+test('a player has his own profile, whoever was shown before', async () => {
+  const page = await openTab(9100, 'MVP')
+  const openPushed = () =>
+    page.evaluate(() => {
+      const notification = { additionalData: { page: 'UserProfile', userId: 9 } }
+      window.dispatchEvent(new CustomEvent('pushOpened', { detail: { notification } }))
+    })
+  await see(page, 'Liam Marsh')
+  await openPushed()
+  await see(page, 'Eli East')
+  await leave(page, 'Back')
+  await press(page, 'Mia North')
+  await seeNot(page, 'Eli East')
+  await page.waitForTimeout(500)
   await picture(page, 'match-tabs-profile')
+  await leave(page, 'Back')
+  await openPushed()
+  await see(page, 'Eli East')
 })
 
 test('the squads are shown in full on a press, and what went before the match below them', async () => {
@@ -108,9 +131,8 @@ test('the squads are shown in full on a press, and what went before the match be
   await see(page, 'Full Squad', 'Omar Page')
   await seeNot(page, 'Paul Quist')
   await picture(page, 'match-tabs-info')
-  await page.setViewportSize(tall)
   await see(page, 'Players to Watch Out', 'Ground Name')
-  await picture(page, 'match-tabs-info-whole')
+  await pictureOfAll(page, 'match-tabs-info-whole')
   await press(page, 'Full Squad')
   await see(page, 'Paul Quist', 'Zara Adams', 'Kavya Rao')
   await seeNot(page, 'Full Squad')
@@ -130,9 +152,7 @@ test('long names keep the score in sight, and bowlers of "100b" have their balls
   await tab(page, 'Scorecard')
   await see(page, 'B')
   await picture(page, 'match-tabs-balls')
-  await page.setViewportSize({ width: 360, height: 3200 })
-  await page.waitForTimeout(500)
-  await picture(page, 'match-tabs-balls-whole')
+  await pictureOfAll(page, 'match-tabs-balls-whole')
 })
 
 test('photos are deleted together, and the one that is refused stays', async () => {
@@ -161,10 +181,32 @@ test('photos are deleted together, and the one that is refused stays', async () 
   assert.equal((await service.requests('/deleteGalleryImage')).length, 3)
   assert.equal((await service.requests('/getImages')).length, 1)
 
+  await press(page, 'Cancel')
+
+  // Refused at first, then pressed twice.
+  await service.answer({ path: '/saveGalleryImage', body: { responseState: false } })
+  for (const outcome of ['Image upload error', 'Image Uploaded Successfully']) {
+    await press(page, 'Add image')
+    const chooser = page.waitForEvent('filechooser')
+    await press(page, 'Load from library')
+    await (await chooser).setFiles('assets/flags/latest/png/BRB.png')
+    await see(page, 'Details')
+    if (outcome.endsWith('error')) await page.getByLabel('Title', { exact: true }).fill('Our flag')
+    await page.waitForTimeout(300)
+    await picture(page, 'match-tabs-new-photo')
+    await page.getByText('Save', { exact: true }).dblclick()
+    await see(page, outcome)
+    await seeNot(page, outcome)
+  }
+  await see(page, 'Our flag.png')
+  assert.equal((await service.requests('/saveGalleryImage')).length, 2)
+  await picture(page, 'match-tabs-photo-added')
+
+  await service.clearRequests()
   await service.answer({ path: '/getImages', status: 500 })
   await page.getByLabel('Reload').click()
-  await eventually(async () => ((await service.requests('/getImages')).length === 2 ? true : undefined))
+  await eventually(async () => ((await service.requests('/getImages')).length === 1 ? true : undefined))
   await page.waitForTimeout(500)
   await picture(page, 'match-tabs-reload-failed')
-  assert.equal(await tiles.count(), 1)
+  assert.equal(await tiles.count(), 2)
 })

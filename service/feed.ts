@@ -7,7 +7,7 @@ import type {
   BallByBallOver,
 } from '#/screens/scorecard/scoreCardTypes'
 
-import { toOvers } from './figures'
+import { battingSide, toOvers } from './figures'
 import { nameOf, ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, scoreOf } from './players'
 import { latestPlayers } from './scorecard'
@@ -66,12 +66,11 @@ export function ballFeed(match: LiveMatch): BallByBallData {
   const inningsOf = (number: InningsNumber): BallByBallInnings | undefined => {
     const balls = records[`inning${number}Balls`].filter((ball) => !ball.isSuperOver && !isRunupMark(ball))
     if (!balls.length) return undefined
-    const isTeamOne = number === 1 || number === (facts.isFollowon ? 4 : 3)
     const overs = [...new Set(balls.map(({ over }) => over))]
     return {
       runs: scoreOf(balls),
       overs: toOvers(balls.filter(isLegalBall).length, ballsPerOver),
-      teamName: sides[isTeamOne ? 0 : 1].name,
+      teamName: sides[battingSide(match, number)].name,
       oversMap: Object.fromEntries(overs.map((over) => [over, overOf(balls, over, ballsPerOver)])),
     }
   }

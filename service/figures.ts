@@ -19,6 +19,10 @@ export const ballsPerOver = ({ seriesType }: { seriesType: string }) => (seriesT
 /** The innings in the order of play, as a summary names them. */
 const turns = ['t1_1', 't2_1', 't1_2', 't2_2'] as const
 
+/** The side that bats in an innings: after a follow-on, side two does so twice in a row. */
+export const battingSide = ({ facts }: Pick<LiveMatch, 'facts'>, inningsNumber: number) =>
+  (facts.isFollowon ? ([0, 1, 1, 0] as const) : ([0, 1, 0, 1] as const))[inningsNumber - 1]!
+
 /** What an innings came to: by its balls, unless the result was entered by hand. */
 export function inningsTotal(match: LiveMatch, inningsNumber: number) {
   const { facts, summary } = match
@@ -40,9 +44,8 @@ export function resultOf(match: LiveMatch): { winner: number; text: string } | u
     return name ? { winner: summary.winner, text: `${name} won` } : { winner: 0, text: 'Match abandoned' }
   }
 
-  const order = facts.isFollowon ? ([0, 1, 1, 0] as const) : ([0, 1, 0, 1] as const)
-  const played = order
-    .map((side, index) => ({ side, ...inningsTotal(match, index + 1) }))
+  const played = [1, 2, 3, 4]
+    .map((number) => ({ side: battingSide(match, number), ...inningsTotal(match, number) }))
     .filter(({ runs, balls }) => runs || balls)
   const last = played.at(-1)
   if (!last) return { winner: 0, text: '' }

@@ -9,7 +9,7 @@ import type {
 } from '#/screens/scorecard/scoreCardTypes'
 
 import { extrasOf } from './charts'
-import { ballsPerOver, inningsTotal, toOvers } from './figures'
+import { ballsPerOver, battingSide, inningsTotal, toOvers } from './figures'
 import { ballsData, nameOf, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, scoreOf } from './players'
 import { store } from './store'
@@ -78,15 +78,10 @@ export function latestPlayers(match: LiveMatch): Pick<BallByBallData, 'latestBat
   }
 }
 
-/** Who bats in an innings: after a follow-on, side two twice in a row. */
-const battingSide = ({ facts }: LiveMatch, number: InningsNumber) =>
-  (facts.isFollowon ? [0, 1, 1, 0] : [0, 1, 0, 1])[number - 1]!
-
 function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | null {
   const balls = ballsData(match)[`inning${number}Balls`].filter((ball) => !ball.isSuperOver && !isComment(ball))
   if (!balls.length) return null
-  const side = battingSide(match, number)
-  const { players, impactPlayerOut, name } = match.sides[side]!
+  const { players, impactPlayerOut, name } = match.sides[battingSide(match, number)]
   const perOver = ballsPerOver(match.facts)
   const { runs, wickets, overs, balls: legalBalls } = inningsTotal(match, number)
   const deliveries = balls.filter(isDelivery)

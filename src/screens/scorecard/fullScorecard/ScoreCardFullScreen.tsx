@@ -4,7 +4,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { stripHtmlTags } from '#/scoring/engine/arithmetic'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { NoDataComponent } from '#/ui/controls/NoDataComponent'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { NothingThere } from '#/ui/controls/NothingThere'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
@@ -19,21 +19,26 @@ import { InningsPanel } from './InningsPanel'
 
 /** The scorecard tab of a match: each innings, and who was the best player. */
 export function ScoreCardFullScreen(page: MatchTabProps) {
+  const { t } = useTranslation()
   const { clubId, matchId, match, info, headers } = page
   const scorecard = useAnswer(getScoreCardThunk, { clubId, matchId }, { onFocus: true })
   const listed = listedInnings(scorecard.data)
   const result = page.isMatchComplete ? '' : stripHtmlTags(headers?.result || String(match.result ?? ''))
-  if (scorecard.isLoading || scorecard.failure) {
+  if (scorecard.isLoading) {
     return (
       <Box h={200}>
-        <NothingThere answer={scorecard} text="" hideImage />
+        <LoaderComponent />
       </Box>
     )
   }
   return (
     <Box py={13} style={{ gap: 13 }}>
       {!!result && <HtmlEntitiesText text={result} variant="mediumText12Black" px={13} />}
-      {listed.length ? <InningsPanels {...page} listed={listed} /> : <NoDataComponent />}
+      {listed.length ? (
+        <InningsPanels {...page} listed={listed} />
+      ) : (
+        <NothingThere answer={scorecard} text={t('NO_DATA_FOUND')} hideImage />
+      )}
       {info?.manOfTheMatch && <PlayerOfTheMatch player={info.manOfTheMatch} />}
     </Box>
   )

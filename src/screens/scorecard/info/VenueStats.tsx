@@ -1,6 +1,6 @@
 import { useTranslation } from '#/i18n'
 import { DetailsStatsCard } from '#/ui/controls/DetailsStatsCard'
-import { NoDataComponent } from '#/ui/controls/NoDataComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
 
 import type { MatchTabProps } from '../matchTabs'
 import { getMatchResultsAtGroundThunk } from '../scoreCardThunks'
@@ -10,9 +10,10 @@ import { useFixtureAnswer } from './useFixtureAnswer'
 /** How matches have gone on this ground. */
 export function VenueStats(page: MatchTabProps) {
   const { t } = useTranslation()
-  const { data: venue, isLoading } = useFixtureAnswer(getMatchResultsAtGroundThunk, page)
+  const results = useFixtureAnswer(getMatchResultsAtGroundThunk, page)
+  const venue = results.data
   return (
-    <InfoSection title={t('VENUE_STATS')} isLoading={isLoading}>
+    <InfoSection title={t('VENUE_STATS')} isLoading={results.isLoading}>
       {venue ? (
         <DetailsStatsCard
           data={[
@@ -28,7 +29,7 @@ export function VenueStats(page: MatchTabProps) {
           ]}
         />
       ) : (
-        <NoDataComponent />
+        <NothingThere answer={results} text={t('NO_DATA_FOUND')} hideImage />
       )}
     </InfoSection>
   )
