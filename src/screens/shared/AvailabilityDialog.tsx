@@ -9,6 +9,7 @@ import { useTranslation } from '#/i18n'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { Radio } from '#/ui/controls/Radio'
 import { Text } from '#/ui/kit/Text'
+import { useBusy } from '#/ui/kit/useBusy'
 
 import { availabilities, AvailabilityIcon, type AvailabilityCode } from './availability'
 import { updatePlayerAvailableStatusThunk } from './fixtureThunks'
@@ -27,11 +28,10 @@ export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: Avai
   const { t } = useTranslation()
   const ownId = useSelector(getUserLoginDetails)?.playerId
   const [choice, setChoice] = useState<AvailabilityCode>()
-  const [isSaving, setIsSaving] = useState(false)
-  const close = () => !isSaving && onClose()
+  const { isBusy, run } = useBusy()
+  const close = () => !isBusy && onClose()
 
   async function save(playerAvailabilityStatus: AvailabilityCode) {
-    setIsSaving(true)
     const reply = await dispatch(
       updatePlayerAvailableStatusThunk({
         clubId: Number(fixture.clubId),
@@ -40,7 +40,6 @@ export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: Avai
         playerId: Number(playerId ?? ownId),
       }),
     ).unwrap()
-    setIsSaving(false)
     if (!isDone(reply)) return showRefusal(reply)
     onClose()
     onSaved?.(playerAvailabilityStatus)
@@ -50,8 +49,8 @@ export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: Avai
       showModal
       headerTitle={t('SELECT_AVAILABILITY')}
       contentStyle={{ width: '70%' }}
-      submitButtonProps={{ loading: isSaving }}
-      onClickOk={() => (choice ? void save(choice) : onClose())}
+      submitButtonProps={{ loading: isBusy }}
+      onClickOk={() => (choice ? void run(() => save(choice)) : onClose())}
       onClickCancel={close}
       onClose={close}
     >
@@ -59,7 +58,7 @@ export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: Avai
         <Radio
           key={code}
           isActive={code === choice}
-          handlePress={() => !isSaving && setChoice(code)}
+          handlePress={() => !isBusy && setChoice(code)}
           pressableStyle={{ minHeight: 44 }}
         >
           <AvailabilityIcon code={code} />

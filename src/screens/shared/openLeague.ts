@@ -3,8 +3,10 @@ import { dispatch } from '#/core/state/storeRef'
 import { openScreen } from '#/navigation/navigate'
 import type { LeagueListItem } from '#/screens/league/leagueTypes'
 
-/** Opens the page of a league. For other sports the app names another one, which has them. */
+/** Opens the page of a league, and tells whether it has one. For other sports the app names another app. */
 export function openLeague({ clubId, role, sport = 'Cricket' }: Pick<LeagueListItem, 'clubId' | 'role' | 'sport'>) {
-  if (sport === 'Cricket') openScreen('LeagueTabs', { clubId, role })
+  const hasPage = sport === 'Cricket'
+  if (hasPage) openScreen('LeagueTabs', { clubId, role })
   else dispatch(setIsMultiSportSupportModalOpen(true))
+  return hasPage
 }

@@ -31,8 +31,7 @@ export function LeaguesScreen() {
 
   const open = (league: LeagueListItem) => {
     dispatch(setSelectedLeague(league))
-    if (league.sport === 'Cricket') chooseLeague(league)
-    openLeague(league)
+    if (openLeague(league)) chooseLeague(league)
     rememberLeague(league)
   }
   return (
