@@ -57,3 +57,8 @@ test('half a file is never opened', async () => {
   await openRemoteFile('/broken.pdf', 'broken.pdf')
   expect(opened()).toBe('content of /broken.pdf')
 })
+
+test('two quick taps download once', async () => {
+  await Promise.all([openRemoteFile('/a.pdf', 'a.pdf'), openRemoteFile('/a.pdf', 'a.pdf')])
+  expect(mockDownloads).toHaveLength(1)
+})

@@ -32,6 +32,9 @@ export async function keepFile(uri: string, name: string) {
   return file.uri
 }
 
+/** What is on its way, by address: a second tap waits for the first one's file. */
+const downloads = new Map<string, Promise<File>>()
+
 /**
  * The file of an address, downloaded once. Its folder is its own, since many are called "scoresheet.pdf", and it moves
  * there when it is whole.
@@ -39,13 +42,22 @@ export async function keepFile(uri: string, name: string) {
 async function download(url: string, name: string) {
   const folder = createFolder('opened', await digestStringAsync(CryptoDigestAlgorithm.SHA256, url))
   const file = new File(folder, name)
-  if (!file.exists) await (await File.downloadFileAsync(url, new File(folder, `${randomUUID()}.part`))).move(file)
+  if (file.exists) return file
+  // What a broken download has left is written over.
+  const whole = await File.downloadFileAsync(url, new File(folder, `${name}.part`), { idempotent: true })
+  await whole.move(file)
+  return file
+}
+
+function fileOf(url: string, name: string) {
+  const file = downloads.get(url) ?? download(url, name).finally(() => downloads.delete(url))
+  downloads.set(url, file)
   return file
 }
 
 /** Opens a file of the service in the app that the system has for it. */
 export async function openRemoteFile(url: string, name: string) {
-  const file = await download(url, name)
+  const file = await fileOf(url, name)
   if (Platform.OS === 'ios') return shareAsync(file.uri)
   const mayRead = 1
   await startActivityAsync('android.intent.action.VIEW', { data: file.contentUri, type: file.type, flags: mayRead })

@@ -5,7 +5,6 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities, getNameLetters, getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { NothingThere } from '#/ui/controls/NothingThere'
 import { TabList } from '#/ui/controls/TabList'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
@@ -53,7 +52,8 @@ export function AlbumsScreen({ page, clubId, teamId }: AlbumsScreenProps) {
 }
 
 function AlbumCard({ album, clubId }: { album: AlbumItem; clubId: Id }) {
-  const { albumId, name, albumDate, noOfPhotos = 0, coverPhoto } = album
+  const { albumId, albumDate, noOfPhotos = 0, coverPhoto } = album
+  const name = decodeEntities(album.name)
   return (
     <Pressable
       accessibilityLabel={name}
@@ -64,7 +64,7 @@ function AlbumCard({ album, clubId }: { album: AlbumItem; clubId: Id }) {
         <Image source={getProfileImageUrl(coverPhoto.imagePath)} style={StyleSheet.absoluteFill} />
       ) : (
         <Box style={styles.initials}>
-          <Text variant="semiBoldText20Black">{getNameLetters(decodeEntities(name))}</Text>
+          <Text variant="semiBoldText20Black">{getNameLetters(name)}</Text>
         </Box>
       )}
       <Box style={[StyleSheet.absoluteFill, gradient('#00000000', '#00000080', 'bottom')]} />
@@ -73,7 +73,9 @@ function AlbumCard({ album, clubId }: { album: AlbumItem; clubId: Id }) {
         <Text variant="mediumText10Primary">{noOfPhotos}</Text>
       </HStack>
       <Box style={styles.texts}>
-        <HtmlEntitiesText text={name} variant="mediumText12White" numberOfLines={2} />
+        <Text variant="mediumText12White" numberOfLines={2}>
+          {name}
+        </Text>
         <Text variant="mediumText10White">{albumDate}</Text>
       </Box>
     </Pressable>
