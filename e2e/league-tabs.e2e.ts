@@ -119,6 +119,17 @@ test('a team is deleted only if the service does it', async () => {
 test('series are deleted, and a series without teams asks for some', async () => {
   const page = await visitLeague()
   await openTab(page, 'Teams')
+  await page.getByLabel('Select Year').click()
+  await press(page, '2025')
+  await openTab(page, 'Series')
+  await see(page, 'Merrow Shield', 'Evening Sixes')
+  assert.equal(await isThere(page, 'Midweek League'), 0)
+  await picture(page, 'league-series-year')
+  await page.getByLabel('Select Year').click()
+  await press(page, 'All Years')
+  await see(page, 'Midweek League')
+
+  await openTab(page, 'Teams')
   await page.getByLabel('Select Series').click()
   await press(page, 'Winter Nets')
   await see(page, 'No teams yet, Add some teams to get the league started!', 'Create Team')
@@ -147,6 +158,16 @@ test('series are deleted, and a series without teams asks for some', async () =>
     await seeNot(page, outcome)
   }
   assert.equal(await isThere(page, 'Winter Nets'), 0)
+
+  await press(page, 'Spring Cup')
+  await settle(page)
+  await press(page, 'Delete Series')
+  await settle(page)
+  await page.context().setOffline(true)
+  await press(page, 'Delete')
+  await see(page, 'No Internet', 'Spring Cup')
+  await settle(page)
+  await picture(page, 'league-series-offline')
 })
 
 test('a guest sees what series and teams are, and changes nothing', async () => {

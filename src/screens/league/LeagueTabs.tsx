@@ -43,30 +43,21 @@ export default function LeagueTabs() {
   const details = answer.data
   const seriesList = newestFirst(series.data?.seriesList)
   const shown = shownSeries(seriesList, filter, details?.currentSeries)
+  const choices = { clubId, seriesList, filter, onChange: onChangeFilter }
   const createSeries = () => seriesSheet.current?.open()
 
   const matches = useMatchesTab({
     page: 'league',
     clubId,
     filter,
-    choices: (
-      <LeagueFilterRow clubId={clubId} seriesList={seriesList} filter={filter} onChange={onChangeFilter} withTeams />
-    ),
+    choices: <LeagueFilterRow {...choices} withTeams />,
   })
 
   const ofSeries = {
     page: 'league' as const,
     clubId,
     seriesId: shown?.seriesID,
-    choices: (
-      <LeagueFilterRow
-        clubId={clubId}
-        seriesList={seriesList}
-        filter={filter}
-        onChange={onChangeFilter}
-        shown={shown}
-      />
-    ),
+    choices: <LeagueFilterRow {...choices} shown={shown} />,
   }
 
   const tabs: SwiperTab[] = [
@@ -81,7 +72,14 @@ export default function LeagueTabs() {
     },
     {
       label: t('SERIES'),
-      component: <SeriesScreen clubId={clubId} year={filter.year} onPressCreateSeries={createSeries} />,
+      component: (
+        <SeriesScreen
+          clubId={clubId}
+          year={filter.year}
+          choices={filter.year && <LeagueFilterRow {...choices} withoutSeries />}
+          onPressCreateSeries={createSeries}
+        />
+      ),
       render: series.data?.canCreate === 1 && !isGuest && seriesList.length > 0 && (
         <FloatingButton title={t('CREATE_SERIES')} onPress={createSeries} />
       ),

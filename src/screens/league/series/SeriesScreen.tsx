@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef, useState, type ReactNode } from 'react'
 import { useSelector } from 'react-redux'
 
 import { useAnswer } from '#/core/answers/useAnswer'
@@ -26,13 +26,14 @@ import { kindOf, seriesActions } from './seriesActions'
 
 interface SeriesScreenProps {
   clubId: Id
-  /** The year that is chosen on the other tabs. */
+  /** The year that was chosen on another tab. While there is one, `choices` offer the others. */
   year?: Id
+  choices?: ReactNode
   onPressCreateSeries: () => void
 }
 
 /** The series of a league and their divisions, with what an administrator can do with each. */
-export function SeriesScreen({ clubId, year, onPressCreateSeries }: SeriesScreenProps) {
+export function SeriesScreen({ clubId, year, choices, onPressCreateSeries }: SeriesScreenProps) {
   const { t } = useTranslation()
   const isGuest = Boolean(useSelector(getSkipLogin))
   const answer = useAnswer(getSeriesListThunk, { clubId }, { onFocus: true })
@@ -59,6 +60,7 @@ export function SeriesScreen({ clubId, year, onPressCreateSeries }: SeriesScreen
 
   return (
     <>
+      {!isDeleting && choices}
       <TabList
         data={isDeleting ? [] : seriesOfYear(list, year)}
         keyOf={({ seriesID }) => seriesID}
