@@ -175,7 +175,7 @@ test('what the scoring screen goes on with: the toss, the next innings, the end 
   await see(page, 'Not now.')
   await press(page, 'Ok')
   await press(page, 'Save')
-  await seeNot(page, 'Player of the match')
+  await see(page, 'Commentary')
   const chosen = (await service.requests('/updateManOfTheMatch')).map(({ query }) => query.playerId)
   assert.deepEqual(chosen, ['102', '102'])
   await page.goBack()
