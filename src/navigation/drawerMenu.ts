@@ -5,6 +5,7 @@ import type { IconName } from '#/ui/icons/icons'
 
 import { openScreen, openTab } from './navigate'
 import { openScoring, openStreaming } from './openLiveMatches'
+import { openWebPage } from './openWebPage'
 import type { PartnerName } from './PartnerLogo'
 import { rateApp, shareApp } from './shareApp'
 
@@ -40,7 +41,7 @@ export function drawerMenu(isGuest: boolean): MenuItem[] {
       !isEdition() && {
         title: 'OLD_APP',
         icon: 'phone',
-        open: () => openScreen('WebViewScreen', { link: WEB_APP_URL }),
+        open: () => openWebPage(WEB_APP_URL),
       },
     { title: 'QUILLON', icon: 'quillon', open: () => openScreen('QuillonScreen') },
     { title: 'FLUXEN', icon: 'fluxen', open: () => openScreen('FluxenContactScreen') },

@@ -165,7 +165,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/league/LeagueTabs')),
     header: sharedPage,
   },
-  WebViewScreen: { screen: StubScreen },
+  WebViewScreen: { screen: screen(() => import('#/screens/web/WebViewScreen')) },
   Sponsors: { screen: StubScreen, header: main('SPONSORS') },
   NewsDetailsScreen: { screen: StubScreen, header: quiet('NEWS') },
   NewsScreen: { screen: StubScreen, header: quiet('NEWS') },

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { WebView } from 'react-native-webview'
 
 export interface WebPageProps {
@@ -6,13 +7,32 @@ export interface WebPageProps {
   title: string
   /** The address that the page is told it was opened from. */
   referrer?: string
+  /** Runs in every page before its own scripts. A browser lets nobody into the pages of others: there no script runs. */
+  firstScript?: string
+  /** Gives what to run in a page that has loaded, by its address: in the first one and in all that it leads to. */
+  scriptFor?: (address: string) => string | undefined
+  /** Told what scripts give to `ReactNativeWebView.postMessage`. */
+  onMessage?: (message: string) => void
 }
 
 /** A web page that fills its box. */
-export const WebPage = ({ address, title, referrer }: WebPageProps) => (
-  <WebView
-    source={{ uri: address, headers: referrer ? { Referer: referrer } : undefined }}
-    accessibilityLabel={title}
-    allowsFullscreenVideo
-  />
-)
+export function WebPage({ address, title, referrer, firstScript, scriptFor, onMessage }: WebPageProps) {
+  const view = useRef<WebView>(null)
+  const runScript = (loadedAddress: string) => {
+    const script = scriptFor?.(loadedAddress)
+    if (script) view.current?.injectJavaScript(script)
+  }
+  return (
+    <WebView
+      ref={view}
+      source={{ uri: address, headers: referrer ? { Referer: referrer } : undefined }}
+      accessibilityLabel={title}
+      allowsFullscreenVideo
+      domStorageEnabled
+      startInLoadingState
+      injectedJavaScriptBeforeContentLoaded={firstScript}
+      onLoadEnd={({ nativeEvent }) => runScript(nativeEvent.url)}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+    />
+  )
+}

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 import { WEB_APP_URL } from '#/core/settings'
 import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
-import { openScreen } from '#/navigation/navigate'
+import { openWebPage } from '#/navigation/openWebPage'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -18,7 +18,7 @@ export function MultiSportSupport() {
   const close = () => void dispatch(setIsMultiSportSupportModalOpen(false))
   const openWebApp = () => {
     close()
-    openScreen('WebViewScreen', { link: WEB_APP_URL })
+    openWebPage(WEB_APP_URL)
   }
 
   return (

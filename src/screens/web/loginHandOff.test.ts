@@ -1,0 +1,84 @@
+import { RESOURCE_URL } from '#/core/settings'
+import { storeValueForKey } from '#/core/storage'
+import { LOGIN_DETAILS } from '#/core/strings'
+
+import { handOffScript } from './loginHandOff'
+
+const { protocol, host, hostname } = new URL(RESOURCE_URL)
+const sam = {
+  userId: 7,
+  userName: 'sam',
+  fName: 'Sam',
+  authToken: 'secret',
+  isGlobalUser: false,
+  academyClubId: 0,
+  playerId: 700,
+  userTypeMap: { Umpire: 1, 5: 1 },
+}
+const names = `userId userName fName lName X-Auth-Token profileImage isGlobalUser email phone academyClubId playerId
+  userTypeMap academyUserType`.split(/\s+/)
+
+/** Runs what is handed to a page that has loaded, in the page that stands there by then. */
+function visit(address: string, { standsAt = address, kept = {} as Record<string, string> } = {}) {
+  const storage = new Map(Object.entries({ theme: 'dark', ...kept }))
+  const messages: string[] = []
+  const page = {
+    location: { origin: new URL(standsAt).origin },
+    ReactNativeWebView: { postMessage: (message: string) => messages.push(message) },
+  }
+  const localStorage = {
+    getItem: (key: string) => storage.get(key) ?? null,
+    setItem: (key: string, value: string) => storage.set(key, String(value)),
+    removeItem: (key: string) => storage.delete(key),
+  }
+  new Function('window', 'localStorage', handOffScript(address) ?? '')(page, localStorage)
+  storage.delete('theme')
+  return { storage, messages }
+}
+
+const signIn = (user?: object) => storeValueForKey(LOGIN_DETAILS, user && JSON.stringify(user))
+beforeEach(() => signIn(sam))
+
+test('a page of the service learns who is signed in', () => {
+  const { storage, messages } = visit(`${RESOURCE_URL}/home.do`)
+  expect([...storage.keys()]).toEqual(names)
+  expect([...storage.values()]).toEqual(
+    ['7', 'sam', 'Sam', '', 'secret', '', '', '', '', '', '700'].concat('{"5":1,"Umpire":1}', '5,Umpire'),
+  )
+  expect(messages).toEqual(['LocalStorage updated'])
+})
+
+test.each([
+  [RESOURCE_URL, true],
+  [`${protocol}//web.${host}/app?page=1`, true],
+  [`${protocol === 'http:' ? 'https:' : 'http:'}//${host}/`, false],
+  [`${protocol}//evil-${host}/`, false],
+  [`${protocol}//${hostname}.evil.example/`, false],
+  [`${protocol}//${host}@evil.example/`, false],
+  ['about:blank', false],
+  ['', false],
+])('whether "%s" gets a script: %s', (address, isOwn) => expect(Boolean(handOffScript(address))).toBe(isOwn))
+
+test('nothing is written when another site stands there by now', () => {
+  const { storage, messages } = visit(RESOURCE_URL, { standsAt: 'https://evil.example/' })
+  expect([...storage, ...messages]).toEqual([])
+})
+
+const ann = Object.fromEntries(names.map((name) => [name, `Ann's ${name}`]))
+
+test.each([
+  ['another user', { ...sam, userTypeMap: null }, names.slice(0, -1)],
+  ['a guest', undefined, []],
+])('nothing of the last user is left for %s', (_, user, left) => {
+  signIn(user)
+  const { storage, messages } = visit(RESOURCE_URL, { kept: ann })
+  expect([...storage.keys()]).toEqual(left)
+  expect([...storage.values()].join()).not.toContain('Ann')
+  expect(messages).toHaveLength(user ? 1 : 0)
+})
+
+test('what the page knows of the same user stays, where the record says nothing of it', () => {
+  signIn({ ...sam, userTypeMap: null })
+  const { storage } = visit(RESOURCE_URL, { kept: { userId: '7', academyUserType: 'Coach' } })
+  expect(storage.get('academyUserType')).toBe('Coach')
+})
