@@ -47,19 +47,27 @@ function playSeasons() {
   }
 }
 
+/** A match that is being played: the third over of its first innings. */
+function startInnings(fixtureId: number, matchId: number) {
+  const planned = fixtureOf(fixtureId)
+  const match = startWithSquads(planned, matchId, 8)
+  changeMatch(match, { status: 'live', tossWon: planned.teamOne, battingFirst: planned.teamOne })
+  const [batting, bowling] = match.sides
+  playInnings(
+    match,
+    { number: 1, batting: batting.players, bowlers: bowling.players.slice(0, 2), keeper: bowling.wicketKeeper },
+    [0, 1, 4, 0, 0, 2, 1, 1, 0, 6, 0, 1, 0, 0, 4, 1].map((runs) => ({ runs })),
+    luckOf(matchId),
+  )
+  return match
+}
+
 export function loadSampleData() {
   resetStore()
   startWithSquads(fixtureOf(500), 9001, 7)
 
-  const underWay = startWithSquads(fixtureOf(503), 9100, 8)
-  changeMatch(underWay, { status: 'live', tossWon: 22, battingFirst: 22 })
-  const [batting, bowling] = underWay.sides
-  playInnings(
-    underWay,
-    { number: 1, batting: batting.players, bowlers: bowling.players.slice(0, 2), keeper: bowling.wicketKeeper },
-    [0, 1, 4, 0, 0, 2, 1, 1, 0, 6, 0, 1, 0, 0, 4, 1].map((runs) => ({ runs })),
-    luckOf(9100),
-  )
+  const underWay = startInnings(503, 9100)
+  startInnings(509, 9101)
   underWay.documents = ['/documentsRep/documents/38131/Rules.pdf', '/images/albums/Scoresheet-banner.png']
   playSeasons()
 }

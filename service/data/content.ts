@@ -1,3 +1,5 @@
+import { internationalClubId } from './leagues'
+
 /** What leagues publish and what waits for their administrators. */
 
 interface OfLeague {
@@ -33,6 +35,13 @@ const reports = Array.from({ length: 24 }, (_, week) =>
   ),
 )
 
+const internationalNews = [
+  // Some titles are written in bytes of Windows-1252.
+  ['Scotland &amp; Ireland agree on \x93three more summers\x94', 'The two boards will meet again in May.'],
+  ['Denmark win in the last over', '<h2>A night to remember</h2><p>It took <b>two sixes</b>.</p>'],
+  ...Array.from({ length: 10 }, (_, day) => [`Northern Trophy, day ${10 - day}`, '<p>All scores of the day.</p>']),
+].map(([title = '', text = ''], index) => newsItem(internationalClubId, `05/${27 - index}/2026`, title, text))
+
 export const news = [
   newsItem(
     38131,
@@ -48,6 +57,7 @@ export const news = [
     'https://video.example/embed/catches26',
   ),
   ...reports,
+  ...internationalNews,
   newsItem(12, '05/02/2026', 'New nets at Riverside', '<p>Three new nets are open to all members.</p>'),
 ]
 

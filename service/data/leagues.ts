@@ -4,8 +4,8 @@ export interface League {
   clubId: number
   clubName: string
   location: string
-  /** What the user has to do with it. */
-  role: 'Playing' | 'Following'
+  /** What the user has to do with it; empty for a league that he isn't in. */
+  role: 'Playing' | 'Following' | ''
   sport: string
   status: string
   isAcademy: 0 | 1
@@ -82,10 +82,14 @@ const league = (
   ...details,
 })
 
+/** The league of international cricket, which the app knows by its id. */
+export const internationalClubId = 11707
+
 export const leagues = [
   league(38131, 'Merrowfield League', { location: 'Merrowfield', role: 'Playing', currentSeries: 'Midweek League' }),
   league(12, 'Riverside Cricket League', { location: 'Riverside', role: 'Playing', currentSeries: 'Summer League' }),
   league(1, 'Harbour Cricket Association', { location: 'Port Alder', role: 'Following', currentSeries: 'Summer Cup' }),
+  league(internationalClubId, 'International Cricket', { location: '', role: '', currentSeries: 'Northern Trophy' }),
 ]
 
 export const newSeries = (
@@ -123,6 +127,8 @@ export const seriesList = [
   newSeries(65, 38131, 'Winter Nets', 'Ten10'),
   newSeries(64, 38131, 'Merrow Shield', 'Test', { year: '2025' }),
   newSeries(7, 1, 'Summer Cup', 'Twenty20'),
+  newSeries(90, internationalClubId, 'Northern Trophy', 'Twenty20'),
+  newSeries(91, internationalClubId, 'Scotland &amp; Ireland, One Day Series', 'One Day'),
 ]
 
 const roles = ['Batter', 'Bowler', 'All Rounder']
@@ -172,7 +178,7 @@ export const allPlayers = [
   ...players(407, 47, 'Sara Thorn, Tom Usher, Vera Wells, Will Young, Zara Adams'),
   ...players(700, 77, 'Sam Field'),
   ...players(900, 0, 'Una Grant, Ivo Lamb'),
-  ...players(1001, 1, moreNames(70)),
+  ...players(1001, 1, moreNames(114)),
 ]
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
@@ -218,6 +224,11 @@ export const teams = [
   ...['Alders', 'Birches', 'Cedars', 'Elms', 'Hollies', 'Maples', 'Oaks', 'Willows'].map((name, index) =>
     team(41 + index, 60, name, range(1023 + 6 * index, 1028 + 6 * index), 1024 + 6 * index),
   ),
+  ...['Scotland', 'Ireland', 'Nepal', 'Denmark'].map((name, index) =>
+    team(91 + index, 90, name, range(1071 + 11 * index, 1081 + 11 * index), 1075 + 11 * index),
+  ),
+  team(95, 91, 'Scotland', range(1071, 1081), 1075),
+  team(96, 91, 'Ireland', range(1082, 1092), 1086),
 ]
 
 export const umpires: PlayerId[] = [900, 901]
@@ -270,4 +281,6 @@ export const fixtures = [
   fixture(506, [21, 24], { date: dayAfter(7), time: '06:30:00.000 PM', maxOvers: 20, umpire1Id: 900 }),
   fixture(507, [22, 23], { date: dayAfter(9), time: 'TBD', maxOvers: 20 }),
   fixture(508, [24, 22], { date: 'TBD', time: 'TBD', maxOvers: 20 }),
+  fixture(509, [91, 94], { date: dayAfter(0), time: '02:00:00.000 PM', maxOvers: 20, ground: 'Aberdeen' }),
+  fixture(510, [95, 96], { date: dayAfter(5), time: '11:00:00.000 AM', maxOvers: 50, ground: 'Belfast' }),
 ]

@@ -21,6 +21,7 @@ export const seasons: Season[] = [
     maximumPlayers: 6,
     daysBetween: 1,
   },
+  { teams: [91, 92, 93, 94], rounds: 1, from: '04/20/2026', maxOvers: 20, daysBetween: 2 },
 ]
 
 export const grounds = ['Merrow Park', 'Mill Lane', 'Riverside Oval']

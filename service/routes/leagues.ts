@@ -10,7 +10,9 @@ import { store } from '../store'
 /** The leagues of the user; the edition of one league asks for that one only. */
 function listLeagues({ query }: RouteContext) {
   const listed = ({ logoFilePath, ...league }: League) => ({ ...league, logo_file_path: logoFilePath })
-  return store.leagues.filter(({ clubId }) => !query.clubId || clubId === Number(query.clubId)).map(listed)
+  return store.leagues
+    .filter(({ clubId, role }) => role && (!query.clubId || clubId === Number(query.clubId)))
+    .map(listed)
 }
 
 /** The teams of a series, or of each of its divisions; without a series those of the league. A team has its group. */

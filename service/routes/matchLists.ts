@@ -1,4 +1,4 @@
-import type { Team } from '../data/leagues'
+import { internationalClubId, type Team } from '../data/leagues'
 import { fixtureListItem, fixturesOf, matchesOf, matchListItem, ownTeam, page } from '../lists'
 import type { RouteContext, Routes } from '../routing'
 import { accountOf, signedIn } from '../session'
@@ -27,6 +27,17 @@ export const matchListRoutes: Routes = {
     fixtureList: page(request, fixturesOf(request)).map((fixture) => fixtureListItem(fixture, playerOf(request))),
     canCreate: 1,
   }),
+
+  'GET /core/match/getInternationalMatches': () => {
+    const asked = { query: { clubId: String(internationalClubId) } }
+    const matches = matchesOf(asked)
+    const isOver = ({ facts }: (typeof matches)[number]) => Boolean(facts.isComplete)
+    return {
+      liveMatches: matches.filter((match) => !isOver(match)).map(matchListItem),
+      completedMatches: matches.filter(isOver).slice(0, 4).map(matchListItem),
+      upcomingMatches: fixturesOf(asked, ({ matchId }) => !matchId).map((fixture) => fixtureListItem(fixture)),
+    }
+  },
 
   /** Of the user, or of the player that the request names. */
   'GET /core/player/mygame/my-matches-all': (request) => {

@@ -5,7 +5,7 @@ import type { IconName } from '#/ui/icons/icons'
 
 import { openScreen, openTab } from './navigate'
 import { openScoring, openStreaming } from './openLiveMatches'
-import { openWebPage } from './openWebPage'
+import { openWebPage } from '#/screens/shared/openWebPage'
 import type { PartnerName } from './PartnerLogo'
 import { rateApp, shareApp } from './shareApp'
 

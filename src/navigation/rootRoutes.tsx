@@ -166,11 +166,11 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: sharedPage,
   },
   WebViewScreen: { screen: screen(() => import('#/screens/web/WebViewScreen')) },
-  Sponsors: { screen: StubScreen, header: main('SPONSORS') },
-  NewsDetailsScreen: { screen: StubScreen, header: quiet('NEWS') },
-  NewsScreen: { screen: StubScreen, header: quiet('NEWS') },
-  BlogDetailsScreen: { screen: StubScreen, header: quiet('BLOGS') },
-  BlogsScreen: { screen: StubScreen, header: quiet('BLOGS') },
+  Sponsors: { screen: screen(() => import('#/screens/league/home/SponsorsScreen')), header: main('SPONSORS') },
+  NewsDetailsScreen: { screen: screen(() => import('#/screens/news/NewsDetailsScreen')), header: quiet('NEWS') },
+  NewsScreen: { screen: screen(() => import('#/screens/news/NewsScreen')), header: quiet('NEWS') },
+  BlogDetailsScreen: { screen: screen(() => import('#/screens/news/BlogDetailsScreen')), header: quiet('BLOGS') },
+  BlogsScreen: { screen: screen(() => import('#/screens/news/BlogsScreen')), header: quiet('BLOGS') },
   'Player Performance Screen': {
     screen: screen(() => import('#/screens/scorecard/playerPerformance/PlayerPerformanceScreen')),
     header: secondary<'Player Performance Screen'>(({ params, t }) =>

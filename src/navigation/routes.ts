@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 
 import type { BallEntry } from '#/scoring/engine/createBall'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
+import type { ArticleItem, NewsItem } from '#/screens/league/leagueTypes'
 import type { FixtureListItem, SelectedMatch } from '#/screens/shared/matchTypes'
 import type { StatsTableRow } from '#/screens/scorecard/tables/rows'
 
@@ -154,10 +155,10 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   LeagueTabs: { clubId?: Id; role?: string; from?: 'bottomBar' } | undefined
   Sponsors: { clubId: Id }
   WebViewScreen: { link: string; title?: string }
-  NewsDetailsScreen: { item: unknown }
-  NewsScreen: { clubId?: number; isInternational?: boolean } | undefined
+  NewsDetailsScreen: { item: NewsItem }
+  NewsScreen: { clubId: Id }
   BlogsScreen: { clubId: Id }
-  BlogDetailsScreen: { item: unknown }
+  BlogDetailsScreen: { clubId: Id; item: ArticleItem }
   /** A row of a match's tables, and in which table it stands. */
   'Player Performance Screen': MatchIds & { selectedPlayerData: StatsTableRow; playerType: 'batter' | 'bowler' }
   'Each album': { albumId: number; clubId: Id; albumName: string }

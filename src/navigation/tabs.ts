@@ -19,6 +19,7 @@ interface Tab<Name extends TabRoute = TabRoute> {
 }
 
 const myGames = screenLater(() => import('#/screens/myGames/MyGamesScreen'))
+const international = screenLater(() => import('#/screens/news/InternationalScreen'))
 
 /** The five slots of the bar. An edition without international news scores there, one without chat streams. */
 export function tabs(): Tab[] {
@@ -35,7 +36,7 @@ export function tabs(): Tab[] {
     { name: 'More', screen: StubScreen },
     hideInternational
       ? { name: 'Score', screen: liveMatches, params: { type: 'scoring' }, label: 'LIVE_SCORING', icon: 'edit' }
-      : { name: 'International', screen: StubScreen, label: 'INTERNATIONAL', icon: 'flash' },
+      : { name: 'International', screen: international, label: 'INTERNATIONAL', icon: 'flash' },
     hideChat
       ? { name: 'Stream', screen: liveMatches, params: { type: 'streaming' }, label: 'LIVE_STREAMING', icon: 'video' }
       : { name: 'Chat', screen: StubScreen, label: 'CHAT', icon: 'chat' },

@@ -1,8 +1,9 @@
 import { Image } from 'expo-image'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { formatDate } from '#/core/dates'
-import { decodeWindows1252 } from '#/core/format'
+import { decodeWindows1252, getIdFromYoutubeUrl } from '#/core/format'
 import { DEFAULT_LEAGUE_IMAGE, RESOURCE_URL } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
@@ -10,6 +11,7 @@ import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Drawing } from '#/ui/kit/Drawing'
 import { IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
+import { VideoPage } from '#/ui/media/VideoPage'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -18,21 +20,38 @@ interface NewsCardProps {
   title: string
   /** MM/DD/YYYY */
   date: string
-  /** A full address. The bare web root stands for no picture of its own. */
+  /** A full address. */
   image?: string
+  /** The card of a video shows nothing else. */
+  videoUrl?: string
   onPress: () => void
   /** Gives the card a share icon. */
   onPressShare?: () => void
 }
 
+/** The address of a picture. The bare web root stands for no picture of its own. */
+export const pictureOfNews = (image?: string) => (image === RESOURCE_URL ? DEFAULT_LEAGUE_IMAGE : image)
+
 /** A piece of news or an article, as a list shows it. */
-export function NewsCard({ type = 'blog', title, date, image, onPress, onPressShare }: NewsCardProps) {
+export function NewsCard({ type = 'blog', title, date, image, videoUrl, onPress, onPressShare }: NewsCardProps) {
   const { t } = useTranslation()
+  const [isBroken, setIsBroken] = useState(false)
+  const videoId = getIdFromYoutubeUrl(videoUrl)
+  if (videoId) {
+    return (
+      <Pressable onPress={onPress} p={12} style={styles.card}>
+        <Box h={219}>
+          <VideoPage videoId={videoId} />
+        </Box>
+      </Pressable>
+    )
+  }
   return (
     <Pressable onPress={onPress} style={styles.card}>
-      {image ? (
+      {image && !isBroken ? (
         <Image
-          source={image === RESOURCE_URL ? DEFAULT_LEAGUE_IMAGE : image}
+          source={pictureOfNews(image)}
+          onError={() => setIsBroken(true)}
           style={{ height: 219 }}
           contentFit="fill"
         />

@@ -1,4 +1,4 @@
-import { RESOURCE_URL } from '#/core/settings'
+import { ARTICLE_BASE_URL, RESOURCE_URL } from '#/core/settings'
 
 type Id = number | string
 
@@ -14,3 +14,6 @@ export const teamLink = ({ clubId, seriesId, teamId }: { clubId: Id; seriesId?: 
 
 export const scorecardLink = ({ clubId, matchId }: { clubId: Id; matchId: Id }) =>
   `${RESOURCE_URL}/viewScorecard.do?&matchId=${matchId}&clubId=${clubId}`
+
+export const articleLink = ({ clubId, articleId }: { clubId: Id; articleId: Id }) =>
+  `${ARTICLE_BASE_URL}articleId=${articleId}&clubId=${clubId}`

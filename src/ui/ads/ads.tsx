@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 
-import { isEdition } from '#/core/settings'
+import { isEdition, type AdUnit } from '#/core/settings'
 import { adViews } from '#/platform/ads'
 
 /** The native views to draw ads with, or nothing: editions have no ads, and neither has a build without the views. */
@@ -37,4 +37,20 @@ export function InlineAdBanner({ adUnitId, style, height = 320 }: AdProps & { he
       <views.Inline adUnitId={adUnitId} style={[{ height }, style]} />
     </View>
   )
+}
+
+interface AdAfterRowProps {
+  /** That of the row. */
+  index: number
+  /** So many rows stand between two ads. */
+  every: number
+  /** Take turns. */
+  adUnits: AdUnit[]
+}
+
+/** Stands below each row of a list and is an ad now and then. Where there are no ads it takes no room. */
+export function AdAfterRow({ index, every, adUnits }: AdAfterRowProps) {
+  const place = (index + 1) / every
+  const unit = adUnits[(place - 1) % adUnits.length]
+  return Number.isInteger(place) && unit ? <InlineAdBanner adUnitId={unit.id} /> : null
 }

@@ -142,7 +142,7 @@ export function SwiperTabs({
     return (
       <Box key={index} w={width} style={[scroller ? { flexGrow: 1 } : { flex: 1 }, !isShown && styles.hidden]}>
         <ScrollerContext value={scroller && !isShown ? ignoreRows : scroller}>
-          {!isList(tab) ? tab.component : !Header && <TabList {...tab} />}
+          {!isList(tab) ? tab.component : Header ? tab.header : <TabList {...tab} />}
         </ScrollerContext>
       </Box>
     )

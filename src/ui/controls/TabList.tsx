@@ -9,6 +9,8 @@ export interface TabListProps<Row> {
   data?: readonly Row[]
   renderRow(row: Row, index: number): ReactElement | null
   keyOf(row: Row, index: number): string | number
+  /** Stands above the rows and scrolls with them. */
+  header?: ReactElement | null
   /** Stands in the place of the rows while there are none. */
   empty?: ReactElement | null
   /** Stands below the rows. */
@@ -31,16 +33,17 @@ export function TabList<Row>(props: TabListProps<Row>) {
   const showRows = useContext(ScrollerContext)
   useLayoutEffect(() => showRows?.(props as TabListProps<unknown>))
   useLayoutEffect(() => () => showRows?.(), [showRows])
-  return showRows ? null : <OwnList {...props} />
+  return showRows ? props.header : <OwnList {...props} />
 }
 
-function OwnList<Row>({ data, renderRow, keyOf, empty, footer, onEndReached, onRefresh }: TabListProps<Row>) {
+function OwnList<Row>({ data, renderRow, keyOf, header, empty, footer, onEndReached, onRefresh }: TabListProps<Row>) {
   const { loadMore, loader } = useLoadMore(data, onEndReached)
   return (
     <FlatList
       data={data}
       renderItem={({ item, index }) => renderRow(item, index)}
       keyExtractor={(row, index) => String(keyOf(row, index))}
+      ListHeaderComponent={header}
       ListEmptyComponent={empty}
       ListFooterComponent={
         <>
@@ -49,6 +52,7 @@ function OwnList<Row>({ data, renderRow, keyOf, empty, footer, onEndReached, onR
         </>
       }
       onEndReached={loadMore}
+      onEndReachedThreshold={0.7}
       refreshControl={usePull(onRefresh)}
       contentContainerStyle={{ flexGrow: 1 }}
     />

@@ -1,7 +1,6 @@
 import { useImperativeHandle, type ReactNode, type Ref } from 'react'
 
 import { useAnswer } from '#/core/answers/useAnswer'
-import { getIdFromYoutubeUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { NewsCard } from '#/screens/shared/NewsCard'
@@ -11,7 +10,6 @@ import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSect
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
 import { Text } from '#/ui/kit/Text'
-import { VideoPage } from '#/ui/media/VideoPage'
 import { frame } from '#/ui/theme/frame'
 
 import {
@@ -21,7 +19,7 @@ import {
   getNumbersThunk,
   getSponsorThunk,
 } from '../leagueThunks'
-import type { Id, NewsItem, SeriesListItem } from '../leagueTypes'
+import type { Id, SeriesListItem } from '../leagueTypes'
 import { SeriesDetails } from '../SeriesDetails'
 import { Sponsors } from './Sponsors'
 
@@ -73,16 +71,13 @@ export function HomeScreen({ ref, clubId, seriesList }: HomeScreenProps) {
         </Section>
       )}
       {latest && (
-        <Section
-          title={t('NEWS')}
-          onPressMore={() => openScreen('NewsScreen', { clubId: Number(clubId), isInternational: false })}
-        >
-          <LatestNews item={latest} />
+        <Section title={t('NEWS')} onPressMore={() => openScreen('NewsScreen', { clubId })}>
+          <NewsCard {...latest} type="news" onPress={() => openScreen('NewsDetailsScreen', { item: latest })} />
         </Section>
       )}
       {article && (
         <Section title={t('BLOGS')} onPressMore={() => openScreen('BlogsScreen', { clubId })}>
-          <NewsCard {...article} onPress={() => openScreen('BlogDetailsScreen', { item: article })} />
+          <NewsCard {...article} onPress={() => openScreen('BlogDetailsScreen', { clubId, item: article })} />
         </Section>
       )}
     </Box>
@@ -95,16 +90,3 @@ const Section = ({ title, onPressMore, children }: { title: string; onPressMore:
     <Box mx={15}>{children}</Box>
   </Box>
 )
-
-function LatestNews({ item }: { item: NewsItem }) {
-  const open = () => openScreen('NewsDetailsScreen', { item })
-  const video = getIdFromYoutubeUrl(item.videoUrl)
-  if (!video) return <NewsCard {...item} type="news" onPress={open} />
-  return (
-    <Pressable onPress={open} style={[frame, { padding: 12 }]}>
-      <Box h={219}>
-        <VideoPage videoId={video} />
-      </Box>
-    </Pressable>
-  )
-}

@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 
 import { getProfileImageUrl, isWebAddress } from '#/core/format'
-import { openScreen } from '#/navigation/navigate'
+import { openWebPage } from '#/screens/shared/openWebPage'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { HStack, Pressable } from '#/ui/kit/Box'
 import { frame } from '#/ui/theme/frame'
@@ -16,7 +16,7 @@ export const Sponsors = ({ sponsors }: { sponsors: SponsorItem[] }) => (
       <Pressable
         key={index}
         disabled={!isWebAddress(link)}
-        onPress={() => openScreen('WebViewScreen', { link, title })}
+        onPress={() => openWebPage(link, title)}
         style={styles.cell}
       >
         <Image source={getProfileImageUrl(imagePath)} style={styles.picture} contentFit="contain" />

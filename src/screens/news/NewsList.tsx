@@ -1,0 +1,25 @@
+import type { ReactElement } from 'react'
+
+import type { AnswerView } from '#/core/answers/useAnswer'
+import type { AdUnit } from '#/core/settings'
+import { openScreen } from '#/navigation/navigate'
+import type { NewsItem } from '#/screens/league/leagueTypes'
+
+import { ArticleList } from './ArticleList'
+
+interface NewsListProps {
+  answer: AnswerView<NewsItem[]>
+  header?: ReactElement
+  adUnits?: AdUnit[]
+  onRefresh?: () => unknown
+}
+
+export const NewsList = (props: NewsListProps) => (
+  <ArticleList
+    {...props}
+    type="news"
+    onPress={(item) => openScreen('NewsDetailsScreen', { item })}
+    linkOf={({ newsLink = '' }) => newsLink}
+    onEndReached={props.answer.loadMore}
+  />
+)

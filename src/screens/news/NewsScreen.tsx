@@ -1,0 +1,13 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import type { RootRoutes } from '#/navigation/routes'
+import { getNewsThunk } from '#/screens/league/leagueThunks'
+
+import { NewsList } from './NewsList'
+
+/** The news of a league. */
+export default function NewsScreen() {
+  const { clubId } = useRoute<RouteProp<RootRoutes, 'NewsScreen'>>().params
+  return <NewsList answer={useAnswer(getNewsThunk, { clubId })} />
+}
