@@ -1,35 +1,219 @@
-import { equal, ok } from 'node:assert/strict'
+import assert from 'node:assert/strict'
 import { test } from 'node:test'
+
+import type { Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
 import { press } from './scorer'
 import { startForTests } from './service'
-import { goBack, see, signIn } from './steps'
+import { eventually, goBack, see, seeNot, signIn } from './steps'
 
 const service = startForTests()
 
-/** Opens the app at a page of the web site, as somebody who has signed in. */
-async function open(path = '') {
+const answer = (path: string, data: unknown) => service.answer({ path, times: 9, body: { responseState: true, data } })
+
+/** Opens the app at a page of the web site. */
+async function open(path = '', { isGuest = false } = {}) {
   const page = await openPage({ address: service.address + path })
-  await signIn(page)
+  if (isGuest) await press(page, 'Skip Login')
+  else await signIn(page)
   return page
 }
 
-test('somebody reads international news and shares them', async () => {
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
+const isThere = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count()
+/** Sheets and pictures come a moment after the press. */
+const settle = (page: Page) => page.waitForTimeout(700)
+/** Takes a picture when everything has come to rest. */
+async function look(page: Page, name: string) {
+  await settle(page)
+  await picture(page, `pages-${name}`)
+}
+
+async function scrollToEnd(page: Page) {
+  await page.mouse.move(180, 600)
+  for (let turn = 0; turn < 12; turn++) {
+    await page.mouse.wheel(0, 1500)
+    await page.waitForTimeout(100)
+  }
+}
+
+test('somebody reads international news, and each once after another login', async () => {
+  const news = Array.from({ length: 10 }, (_, index) => ({
+    title: `Day ${index + 1}`,
+    date: '05/04/2026',
+    news: 'Rain',
+  }))
+  news[0] = { title: 'R&amp;B XI \u0093win\u0094', date: '05/14/2026', news: 'First line\nSecond <3 line' }
+  news[1] = {
+    title: 'Rules',
+    date: '05/13/2026',
+    news: '<p>Play <b>fair</b></p><a href="javascript:alert(1)">here</a>',
+  }
+  await service.answer({ path: '/getNews', body: { responseState: true, data: news } })
+  await service.answer({
+    path: '/getNews',
+    body: { responseState: true, data: [{ title: 'Last', date: '04/01/2026' }] },
+  })
+  const page = await open('', { isGuest: true })
+  await see(page, 'All Series', 'Northern Trophy', 'Scotland & Ireland, One Day Series', 'Matches', 'News')
+  await see(page, 'R&B XI “win”', 'May 14, 2026')
+  await look(page, 'international')
+  await press(page, 'R&B XI “win”')
+  await page.getByText('First line\nSecond <3 line').waitFor()
+  await look(page, 'news-plain')
+  await page.getByLabel('Share', { exact: true }).last().click()
+  await see(page, 'Share Externally')
+  assert.equal(await isThere(page, 'Share using Chat'), 0)
+  await look(page, 'news-share')
+  await press(page, 'Share Externally')
+  await goBack(page)
+  await press(page, 'Rules')
+  await see(page, 'fair')
+  await look(page, 'news-html')
+  await goBack(page)
+
+  await scrollToEnd(page)
+  await see(page, 'Last')
+  const asked = await service.requests('/getNews')
+  assert.deepEqual(
+    asked.map(({ query }) => [query.clubId, query.offSet]),
+    [
+      ['11707', undefined],
+      ['11707', '10'],
+    ],
+  )
+})
+
+test('international matches and series lead to their pages', async () => {
   const page = await open()
   await press(page, 'International')
-  await see(
-    page,
-    'All Series',
-    'Northern Trophy',
-    'Matches',
-    'News',
-    'Scotland & Ireland agree on “three more summers”',
-  )
-  await page.waitForTimeout(1000)
-  await picture(page, 'pages-international')
-  await press(page, 'Scotland & Ireland agree on “three more summers”')
-  await see(page, 'The two boards will meet again in May.')
-  await page.waitForTimeout(1000)
-  await picture(page, 'pages-news-article')
+  await see(page, 'Northern Trophy', 'Denmark')
+  await page.getByText('Scotland & Ireland, One Day Series').first().click()
+  await see(page, 'Series Type: One Day', 'Match results aren’t in yet—stay tuned for updates!')
+  await look(page, 'series-international')
+  await goBack(page)
+  await page.getByText('Denmark').first().click()
+  await see(page, 'Scorecard', 'Aberdeen')
+})
+
+test('sponsors open in a tab of their own, if their address is one of the web', async () => {
+  await answer('/sponsor/getAll', [
+    { title: 'Nothing', imagePath: '' },
+    { title: 'Script', imagePath: '/images/Script.svg', link: 'javascript:alert(1)' },
+    {
+      title: 'Merrow &amp; Sons, Bakers of Merrowfield',
+      imagePath: '/images/Bakers.svg',
+      link: `${service.address}/terms.do`,
+    },
+  ])
+  const page = await open('/home.do?clubId=38131')
+  await see(page, 'Merrowfield League', 'Results')
+  await openTab(page, 'Home')
+  await page.getByText('View more').nth(1).click()
+  await see(page, 'Nothing', 'Merrow & Sons, Bakers of Merrowfield')
+  await look(page, 'sponsors')
+  for (const title of ['Nothing', 'Script']) await page.getByText(title).last().click({ force: true })
+  await settle(page)
+  assert.equal(page.context().pages().length, 1)
+  const [opened] = await Promise.all([
+    page.context().waitForEvent('page'),
+    page.getByText('Merrow & Sons, Bakers of Merrowfield').last().click(),
+  ])
+  assert.equal(new URL(opened.url()).pathname, '/terms.do')
+})
+
+test('an album shows its pictures small and large', async () => {
+  const page = await open('/home.do?clubId=38131')
+  await openTab(page, 'Albums')
+  await page.getByLabel('Opening day', { exact: true }).click()
+  await page.getByLabel('Opening day, picture 5').waitFor()
+  await look(page, 'album')
+  await page.getByLabel('Opening day, picture 5').click()
+  await page.getByLabel('Page 5 of 7').waitFor()
+  await look(page, 'album-large')
+  await press(page, 'Close')
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await page.getByLabel('Opening day, picture 5').waitFor({ state: 'detached' })
+  await page.getByLabel('Club dinner', { exact: true }).click()
+  await see(page, 'Looks like this gallery is empty.')
+})
+
+const player = (playerID: number, firstName: string) => ({
+  playerID,
+  firstName,
+  lastName: 'Archer ',
+  playingRole: 'Bowler',
+})
+
+test('a team shows its players, who leave it only if the service lets them', async () => {
+  const team = (await (await fetch(`${service.address}/core/team/getTeam?teamId=21`)).json()) as { data: object }
+  await answer('/getTeam', { ...team.data, maxPlayersPerRoaster: 12 })
+  const teamPlayers = Array.from({ length: 13 }, (_, index) => player(801 + index, ` Ann${index + 1}`))
+  await answer('/getTeamPlayers', { teamPlayers, canAddPlayer: 1, canRemovePlayer: 1 })
+  const page = await open('/viewTeam.do?clubId=38131&seriesId=72&teamId=21')
+  await see(page, 'Otters', 'Captain: Sam Field', 'Vice Captain: -', 'Results')
+  await look(page, 'team-results')
+  await openTab(page, 'Players')
+  await see(page, 'Ann1 Archer', 'Player ID - 801')
+  await look(page, 'team-players')
+  await press(page, 'Add New Player')
+  await see(page, 'Max Players Per Roaster')
+  await look(page, 'team-full')
+  await press(page, 'OK')
+  await seeNot(page, 'Max Players Per Roaster')
+
+  await press(page, 'Ann1 Archer')
+  await see(page, 'Player Details', 'Remove From Team')
+  await settle(page)
+  await press(page, 'Remove From Team')
+  await see(page, 'Remove Player')
+  await settle(page)
+  await service.answer({
+    path: '/deletePlayerFromTeam',
+    body: { responseState: false, errorMessage: 'He plays today.' },
+  })
+  await press(page, 'OK')
+  await see(page, 'He plays today.')
+  await look(page, 'team-refusal')
+  await press(page, 'Ok')
+  await see(page, 'Ann1 Archer')
+  const [request] = await service.requests('/deletePlayerFromTeam')
+  assert.deepEqual([request!.query.teamId, request!.body], ['21', [801]])
+
+  for (const [tab, text] of [
+    ['Points Table', 'Harriers'],
+    ['Player Stats', 'Batting Stats'],
+    ['Albums', 'Otters on tour'],
+  ] as const) {
+    await openTab(page, tab)
+    await see(page, text)
+    await look(page, `team-${tab}`)
+  }
+})
+
+test('a series shows what belongs to it, for one team if that is chosen', async () => {
+  const page = await open('/viewSeries.do?clubId=38131&seriesId=72&seriesName=Midweek')
+  await see(page, 'Midweek League', 'Series Type: Twenty20', 'Ball Type: Leather ball', 'All Teams')
+  await look(page, 'series-results')
+  await press(page, 'All Teams')
+  await settle(page)
+  await press(page, 'Badgers')
+  await eventually(async () => (await service.requests('/getMatches')).at(-1)?.query.teamId === '24' || undefined)
+  await openTab(page, 'Schedule')
+  await see(page, 'Create Schedule')
+  await look(page, 'series-schedule')
+  for (const [tab, text] of [
+    ['Info', 'Series in Numbers'],
+    ['Points Table', 'Harriers'],
+    ['Player Stats', 'Batting Stats'],
+    ['Teams', 'Create Team'],
+    ['Albums', 'Opening day'],
+  ] as const) {
+    await openTab(page, tab)
+    await see(page, text)
+    await look(page, `series-${tab}`)
+  }
+  await openTab(page, 'Matches')
+  await see(page, 'Create Schedule', 'Badgers')
 })

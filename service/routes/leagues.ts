@@ -1,3 +1,5 @@
+import type { PlayerId } from '#/scoring/engine/stateTypes'
+
 import type { League } from '../data/leagues'
 import { ofLeague, matchesOf, page, withDivisions } from '../lists'
 import { namesOf } from '../liveMatches'
@@ -72,7 +74,10 @@ export const leagueRoutes: Routes = {
   }),
   'GET /core/team/getPointsTable': (request) => {
     const matches = matchesOf({ query: { ...request.query, teamId: '' } })
-    const groups = teamGroups(request)
+    const teamId = Number(request.query.teamId)
+    const groups = teamGroups({ ...request, query: { ...request.query, teamId: '' } }).filter(
+      ({ teams }) => !teamId || teams.some((team) => team.teamID === teamId),
+    )
     return groups.map(({ series, teams }) => ({
       groupName: groups.length > 1 ? series.seriesName : 'League Points Table',
       teams: teams
@@ -102,6 +107,12 @@ export const leagueRoutes: Routes = {
       throw new Refusal(`${team.teamName} have matches and can't be deleted.`)
     }
     store.teams = store.teams.filter((other) => other !== team)
+  },
+  'POST /core/admin/deletePlayerFromTeam': (request) => {
+    signedIn(request)
+    const team = findTeam(request)
+    const leaving = new Set((request.body as PlayerId[]).map(Number))
+    team.squad = team.squad.filter((id) => !leaving.has(id))
   },
   'GET /core/team/getTeamPlayers': (request) => {
     const { squad } = findTeam(request)

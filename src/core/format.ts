@@ -68,6 +68,10 @@ export function convertFileSize(kilobytes: number) {
 /** Names and titles from the service may hold character references such as "&amp;". `HtmlEntitiesText` shows them right. */
 export const decodeEntities = (text?: string | number | null) => decodeHTML(String(text ?? ''))
 
+/** First and last name without stray blanks. */
+export const fullName = ({ firstName = '', lastName = '' }: { firstName?: string; lastName?: string }) =>
+  `${firstName.trim()} ${lastName.trim()}`.trim()
+
 /** Up to two initials; a single word gives its first two letters. */
 export function getNameLetters(name?: string) {
   if (name === undefined || name === null) return undefined

@@ -1,11 +1,11 @@
 import { withAccount } from '#/core/session/guestMode'
 import { EditionSettings, isEdition, WEB_APP_URL } from '#/core/settings'
 import type { TextKey } from '#/i18n'
+import { openWebPage } from '#/screens/shared/openWebPage'
 import type { IconName } from '#/ui/icons/icons'
 
 import { openScreen, openTab } from './navigate'
 import { openScoring, openStreaming } from './openLiveMatches'
-import { openWebPage } from '#/screens/shared/openWebPage'
 import type { PartnerName } from './PartnerLogo'
 import { rateApp, shareApp } from './shareApp'
 

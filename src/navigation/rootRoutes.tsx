@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentType } from 'react'
 
 import { customEvent, events } from '#/core/analytics'
+import { decodeEntities } from '#/core/format'
 import { EditionSettings, isEdition } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
@@ -185,7 +186,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   'Batting Stats': { screen: StubScreen, header: quiet('BATTING_STATS') },
   'Bowling Stats': { screen: StubScreen, header: quiet('BOWLING_STATS') },
   'Fielding Stats': { screen: StubScreen, header: quiet('FIELDING_STATS') },
-  'Each album': { screen: StubScreen, header: quiet<'Each album'>(({ params }) => params.albumName) },
+  'Each album': {
+    screen: screen(() => import('#/screens/league/albums/EachAlbum')),
+    header: quiet<'Each album'>(({ params }) => decodeEntities(params.albumName)),
+  },
   LeagueTeamTabs: {
     screen: screen(() => import('#/screens/league/LeagueTeamTabs')),
     header: sharedPage,

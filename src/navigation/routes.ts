@@ -173,7 +173,7 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   CreateOrUpdateTeamScreen: { screenTitle: string; [field: string]: unknown }
   ApprovePlayersScreen: { clubId: Id }
   PlayerProfileClaimScreen: { clubId: Id }
-  CreateTeamPlayers: { seriesId: number }
+  CreateTeamPlayers: { clubId: Id; teamId: Id; seriesId?: Id }
   ProfileOtpScreen: { type: 'email' | 'phone'; email?: string; mobileNumber?: string; countryCode?: string }
   ManageSeriesScreen: {
     mode: Mode

@@ -1,18 +1,39 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useState } from 'react'
 
-import { useAnswer } from '#/core/answers/useAnswer'
+import { ask, useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { seriesLink } from '#/screens/shared/webLinks'
-import { Text } from '#/ui/kit/Text'
+import { Box } from '#/ui/kit/Box'
 
+import { AlbumsScreen } from './albums/AlbumsScreen'
 import { DetailsPage } from './DetailsPage'
-import { getSeriesDetailsThunk } from './leagueThunks'
+import { Fact } from './Fact'
+import type { LeagueFilter } from './filter/seriesChoice'
+import { TeamDropdown } from './filter/TeamFilter'
+import { getNumbersThunk, getSeriesDetailsThunk } from './leagueThunks'
+import { useMatchesTab } from './matches/useMatchesTab'
+import { PointsTableScreen } from './pointsTable/PointsTableScreen'
+import { SeriesDetails } from './SeriesDetails'
+import { PlayerStatsScreen } from './stats/PlayerStatsScreen'
+import { CreateTeamButton } from './teams/CreateTeamButton'
+import { TeamsScreen } from './teams/TeamsScreen'
 
 /** The page of a series. */
 export default function LeagueSeriesTabs() {
   const { clubId, seriesId } = useRoute<RouteProp<RootRoutes, 'LeagueSeriesTabs'>>().params
+  const { t } = useTranslation()
   const answer = useAnswer(getSeriesDetailsThunk, { clubId, seriesId })
+  const [filter, setFilter] = useState<LeagueFilter>({ seriesId })
   const details = answer.data
+  const tab = { page: 'series', clubId, seriesId } as const
+  const matches = useMatchesTab({
+    page: 'series',
+    clubId,
+    filter,
+    choices: <TeamDropdown clubId={clubId} filter={filter} onChange={setFilter} />,
+  })
   return (
     <DetailsPage
       owner={{ type: 'series', clubId, seriesId }}
@@ -20,14 +41,35 @@ export default function LeagueSeriesTabs() {
       title={details?.name}
       logoFilePath={details?.logoPath}
       backGroundImagePath={details?.backGroundImagePath}
-      mayEditPictures={details?.canChangeBGImage === 1}
-      facts={[details?.seriesType, details?.startDate].filter(Boolean).map((fact) => (
-        <Text key={fact} variant="regularText12DotColor">
-          {fact}
-        </Text>
-      ))}
+      mayEditPictures={Boolean(details?.canChangeBGImage)}
+      facts={
+        <>
+          <Fact title="Series Type:" value={details?.seriesType ?? '-'} />
+          <Fact title="Series Date:" value={details?.startDate ?? '-'} />
+          <Fact title="Ball Type:" value={details?.ballType ?? '-'} />
+        </>
+      }
       link={seriesLink({ clubId, seriesId, name: details?.name })}
-      tabs={[]}
+      tabs={[
+        {
+          label: t('INFO'),
+          ref: { current: { onRefresh: () => ask(getNumbersThunk, { clubId, seriesId }) } },
+          component: (
+            <Box pb={20}>
+              <SeriesDetails title={t('SERIES_IN_NUMBERS')} clubId={clubId} seriesId={seriesId} />
+            </Box>
+          ),
+        },
+        matches,
+        { label: t('POINT_TABLE'), component: <PointsTableScreen {...tab} /> },
+        { label: t('PLAYER_STATS'), component: <PlayerStatsScreen {...tab} /> },
+        {
+          label: t('TEAMS'),
+          component: <TeamsScreen {...tab} />,
+          render: <CreateTeamButton {...tab} isFloating />,
+        },
+        { label: t('ALBUMS'), component: <AlbumsScreen {...tab} /> },
+      ]}
     />
   )
 }

@@ -1,18 +1,30 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { teamLink } from '#/screens/shared/webLinks'
-import { Text } from '#/ui/kit/Text'
+import { Box } from '#/ui/kit/Box'
 
+import { AlbumsScreen } from './albums/AlbumsScreen'
 import { DetailsPage } from './DetailsPage'
+import { Fact } from './Fact'
 import { getTeamThunk } from './leagueThunks'
+import { LeagueMatchesTopTabs } from './matches/LeagueMatchesTopTabs'
+import { PlayersScreen } from './players/PlayersScreen'
+import { PointsTableScreen } from './pointsTable/PointsTableScreen'
+import { PlayerStatsScreen } from './stats/PlayerStatsScreen'
+
+/** Nobody is named. Without an answer nothing is said. */
+const nameOrDash = (name?: string) => (name === '' ? '-' : name)
 
 /** The page of a team, as it plays in one series. */
 export default function LeagueTeamTabs() {
   const { clubId, seriesId, teamId } = useRoute<RouteProp<RootRoutes, 'LeagueTeamTabs'>>().params
+  const { t } = useTranslation()
   const answer = useAnswer(getTeamThunk, { clubId, seriesId, teamId })
   const details = answer.data
+  const tab = { page: 'team', clubId, seriesId, teamId } as const
   return (
     <DetailsPage
       owner={{ type: 'team', clubId, seriesId, teamId }}
@@ -21,13 +33,28 @@ export default function LeagueTeamTabs() {
       logoFilePath={details?.logo_file_path}
       backGroundImagePath={details?.backGroundImagePath}
       mayEditPictures={Boolean(details?.canUpdate)}
-      facts={[details?.captainName, details?.viceCaptainName].filter(Boolean).map((fact) => (
-        <Text key={fact} variant="regularText12DotColor">
-          {fact}
-        </Text>
-      ))}
+      facts={
+        <>
+          <Fact title="Captain:" value={nameOrDash(details?.captainName)} />
+          <Fact title="Vice Captain:" value={nameOrDash(details?.viceCaptainName)} />
+        </>
+      }
       link={teamLink({ clubId, seriesId, teamId })}
-      tabs={[]}
+      tabs={[
+        {
+          label: t('PLAYERS'),
+          component: <PlayersScreen {...{ clubId, seriesId, teamId }} maximum={details?.maxPlayersPerRoaster} />,
+        },
+        {
+          label: t('MATCHES'),
+          component: (
+            <LeagueMatchesTopTabs page="team" clubId={clubId} filter={{ seriesId, teamId }} choices={<Box h={10} />} />
+          ),
+        },
+        { label: t('POINT_TABLE'), component: <PointsTableScreen {...tab} /> },
+        { label: t('PLAYER_STATS'), component: <PlayerStatsScreen {...tab} /> },
+        { label: t('ALBUMS'), component: <AlbumsScreen {...tab} /> },
+      ]}
     />
   )
 }

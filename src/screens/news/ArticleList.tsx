@@ -11,6 +11,7 @@ import { AdAfterRow, AdBanner } from '#/ui/ads/ads'
 import { NothingThere } from '#/ui/controls/NothingThere'
 import { TabList } from '#/ui/controls/TabList'
 import { Box } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
 
 interface ArticleListProps<Item> {
   type: 'news' | 'blog'
@@ -41,7 +42,7 @@ export function ArticleList<Item extends NewsItem | ArticleItem>({
   const [shared, setShared] = useState<Item>()
   return (
     <>
-      <Box style={{ flex: 1 }}>
+      <Box style={{ flex: 1 }} bg={newDesignColors.backgroundColor}>
         <TabList
           {...list}
           data={answer.data}

@@ -96,7 +96,7 @@ export function DetailsHeader({
       </Box>
 
       {!isPlayer && (
-        <Box px={15} pt={8} style={{ gap: 4 }}>
+        <Box px={15} py={8} style={{ gap: 4 }}>
           <HStack style={{ alignItems: 'center', gap: 10 }}>
             <HtmlEntitiesText text={title} variant="semiBoldText17Black" style={{ flex: 1 }} />
             {owner.type === 'league' && <FollowButton clubId={owner.clubId} />}

@@ -17,6 +17,7 @@ export const icons = {
   chevronRight: 'M8.5 5.5L15 12l-6.5 6.5',
   circledUp: `${ring}M12 16.5v-9M8 11.5l4-4 4 4`,
   circledDown: `${ring}M12 7.5v9M8 12.5l4 4 4-4`,
+  circledAdd: `${ring}M12 8v8M8 12h8`,
   circledRight: `${ring}M7.5 12h9M12.5 8l4 4-4 4`,
 
   // Actions

@@ -5,6 +5,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { NothingThere } from '#/ui/controls/NothingThere'
+import { newDesignColors } from '#/ui/theme/palettes'
 
 import { getSponsorThunk } from '../leagueThunks'
 import { Sponsors } from './Sponsors'
@@ -16,7 +17,7 @@ export default function SponsorsScreen() {
   const answer = useAnswer(getSponsorThunk, { clubId })
   if (!answer.data?.length) return <NothingThere answer={answer} text={t('NO_DATA_FOUND')} />
   return (
-    <ScrollView contentContainerStyle={{ padding: 15 }}>
+    <ScrollView style={{ backgroundColor: newDesignColors.backgroundColor }} contentContainerStyle={{ padding: 15 }}>
       <Sponsors sponsors={answer.data} />
     </ScrollView>
   )

@@ -10,7 +10,7 @@ export type MatchListKey = 'Results' | 'Schedule'
 
 interface LeagueMatchesTopTabsProps extends MatchListProps {
   selectedTab?: MatchListKey
-  onChangeTab: (key: MatchListKey) => void
+  onChangeTab?: (key: MatchListKey) => void
 }
 
 /** What has been played and what is to come, on the page of a league, a series or a team. */
@@ -21,7 +21,7 @@ export function LeagueMatchesTopTabs({ selectedTab, onChangeTab, ...list }: Leag
       tabType="normal"
       activeTextColor={newDesignColors.primaryColor}
       defaultTab={selectedTab}
-      onChangeTab={(key) => onChangeTab(key as MatchListKey)}
+      onChangeTab={(key) => onChangeTab?.(key as MatchListKey)}
       data={[
         { key: 'Results', title: t('RESULTS'), children: <ResultsScreen {...list} /> },
         { key: 'Schedule', title: t('SCHEDULE'), children: <ScheduleScreen {...list} /> },

@@ -2,6 +2,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useState } from 'react'
 import { FlatList } from 'react-native'
 
+import { fullName } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
@@ -15,7 +16,6 @@ import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { fullName } from './players/fullName'
 import { PlayerCard } from './players/PlayerCard'
 
 interface User {

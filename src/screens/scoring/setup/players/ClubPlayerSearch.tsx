@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { FlatList } from 'react-native'
 
+import { fullName } from '#/core/format'
 import { useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
@@ -11,7 +12,6 @@ import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 
 import { getClubPlayersThunk, type ListedPlayer } from '../setupThunks'
-import { fullName } from './fullName'
 import { PlayerCard } from './PlayerCard'
 
 interface ClubPlayerSearchProps {

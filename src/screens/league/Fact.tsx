@@ -1,0 +1,9 @@
+import { decodeEntities } from '#/core/format'
+import { Text } from '#/ui/kit/Text'
+
+/** One line under the name of a team or a series. */
+export const Fact = ({ title, value }: { title: string; value?: string }) => (
+  <Text variant="regularText12DotColor">
+    {title} <Text variant="mediumText12Black">{decodeEntities(value)}</Text>
+  </Text>
+)
