@@ -61,7 +61,7 @@ test('a guest follows a league without running it', async () => {
   const page = await visitLeague({ isGuest: true })
   assert.equal(await isThere(page, 'Live Scoring'), 0)
   assert.equal(await isThere(page, 'Control Panel'), 0)
-  await page.getByLabel('Share', { exact: true }).click()
+  await page.getByLabel('Share', { exact: true }).last().click()
   await see(page, 'Share Externally')
   assert.equal(await isThere(page, 'Share using Chat'), 0)
   await settle(page)

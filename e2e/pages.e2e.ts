@@ -38,7 +38,7 @@ async function scrollToEnd(page: Page) {
   }
 }
 
-test('somebody reads international news, and each once after another login', async () => {
+test('a guest reads and shares international news', async () => {
   const news = Array.from({ length: 10 }, (_, index) => ({
     title: `Day ${index + 1}`,
     date: '05/04/2026',
@@ -59,6 +59,11 @@ test('somebody reads international news, and each once after another login', asy
   await see(page, 'All Series', 'Northern Trophy', 'Scotland & Ireland, One Day Series', 'Matches', 'News')
   await see(page, 'R&B XI “win”', 'May 14, 2026')
   await look(page, 'international')
+  await page.getByLabel('Share', { exact: true }).first().click()
+  await see(page, 'Select share option')
+  await settle(page)
+  await press(page, 'Share Externally')
+  await seeNot(page, 'Select share option')
   await press(page, 'R&B XI “win”')
   await page.getByText('First line\nSecond <3 line').waitFor()
   await look(page, 'news-plain')
@@ -83,6 +88,22 @@ test('somebody reads international news, and each once after another login', asy
       ['11707', '10'],
     ],
   )
+})
+
+test('after another login each piece of news stands there once', async () => {
+  const page = await open()
+  await press(page, 'International')
+  await see(page, 'Denmark win in the last over')
+  await page.getByLabel('Menu', { exact: true }).last().click()
+  await settle(page)
+  await press(page, 'Settings')
+  await press(page, 'Log Out')
+  await see(page, 'Welcome Back !')
+  await signIn(page)
+  await press(page, 'International')
+  await see(page, 'Denmark win in the last over')
+  await settle(page)
+  assert.equal(await isThere(page, 'Denmark win in the last over'), 1)
 })
 
 test('international matches and series lead to their pages', async () => {

@@ -1,9 +1,9 @@
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import type { MatchListItem } from '#/screens/shared/matchTypes'
+import type { FixtureListItem, MatchListItem } from '#/screens/shared/matchTypes'
 
-/** One that hasn't been created yet is told as a fixture, with its day under another name. */
-export type InternationalMatch = MatchListItem & { date?: string }
+/** One that hasn't been created yet has the fields of a fixture, and its day in `date`. */
+export type InternationalMatch = MatchListItem & FixtureListItem
 
 export interface InternationalMatches {
   liveMatches?: InternationalMatch[]
