@@ -68,6 +68,7 @@ test('a language is chosen at once and for the next start', async () => {
 
 test('a language that is picked without a network comes with it', async () => {
   const page = await visit()
+  await see(page, 'Merrowfield League')
   await page.context().setOffline(true)
   await page.getByLabel('Select Language').click()
   await page.getByText('Finnish').click()
