@@ -15,6 +15,7 @@ import {
 } from './data/content'
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
 import { sampleConversations, sampleNotifications } from './data/messages'
+import { connections, followers } from './data/people'
 import { sampleAnswers } from './data/season'
 import type { LiveMatch } from './liveMatches'
 
@@ -39,6 +40,9 @@ const sampleData = () => ({
   nextBallId: 901,
   /** Who follows the page of each league, by its club id. */
   leagueFollowers: new Map<number, Set<number>>(),
+  connections: structuredClone(connections),
+  /** Who follows each user, by user id. */
+  followers: new Map(followers),
   conversations: sampleConversations(),
   notifications: sampleNotifications(),
   /** The photos of each match, by its id. */

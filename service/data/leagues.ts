@@ -50,6 +50,8 @@ export interface Player {
   firstName: string
   lastName: string
   playingRole: string
+  battingStyle?: string
+  bowlingStyle?: string
   jerseyNumber: string
   profilepic_file_path: string
 }
@@ -132,6 +134,8 @@ export const seriesList = [
 ]
 
 const roles = ['Batter', 'Bowler', 'All Rounder']
+const battingStyles = ['Right Handed Batter', 'Right Handed Batter', 'Left Handed Batter', 'Right Handed Batter']
+const bowlingStyles = ['Right Arm Medium', 'Right Arm Fast', 'Left Arm Off Spin', 'Right Arm Leg Spin', 'Left Arm Fast']
 
 /** Players with ids and shirt numbers that count up. */
 const players = (firstId: number, firstShirt: number, names: string): Player[] =>
@@ -142,6 +146,8 @@ const players = (firstId: number, firstShirt: number, names: string): Player[] =
       firstName,
       lastName,
       playingRole: roles[index % roles.length]!,
+      battingStyle: battingStyles[index % battingStyles.length],
+      bowlingStyle: bowlingStyles[index % bowlingStyles.length],
       jerseyNumber: String(firstShirt + index),
       profilepic_file_path: `/documentsRep/profiles/${firstName}-${lastName}.svg`,
     }

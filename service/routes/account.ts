@@ -51,9 +51,10 @@ const publicDetails = ({ password: _, session: __, ...details }: Account): UserD
 function unclaimedDetails(id: number): UserDetails | undefined {
   const player = store.players.find(({ playerID }) => playerID === id)
   if (!player) return undefined
-  const { playerID, firstName, lastName, profilepic_file_path: profileImagePath } = player
-  const contact = { email: '', phone: '' }
-  return { userId: id, playerID, firstName, lastName, profileImagePath, claimStatus: 'unClaimedProfile', ...contact }
+  const { playerID, jerseyNumber: _, profilepic_file_path: profileImagePath, ...details } = player
+  const isClaimed = store.profileClaims.some(({ playerId }) => playerId === id)
+  const claimStatus = isClaimed ? 'pendingClaim' : 'unClaimedProfile'
+  return { userId: id, playerID, profileImagePath, claimStatus, email: '', phone: '', ...details }
 }
 
 /** Opens an account that the code and the profile still have to complete. Until then it can be asked for again. */

@@ -13,6 +13,7 @@ import { matchSetupRoutes } from './matchSetup'
 import { matchSummaryRoutes } from './matchSummary'
 import { mediaRoutes } from './media'
 import { notificationRoutes } from './notifications'
+import { peopleRoutes } from './people'
 import { scoringRoutes } from './scoring'
 import { seriesRoutes } from './series'
 import { socialRoutes } from './social'
@@ -23,6 +24,7 @@ export const routes: Routes = {
   ...accountRoutes,
   ...notificationRoutes,
   ...socialRoutes,
+  ...peopleRoutes,
   ...chatRoutes,
   ...mediaRoutes,
   ...leagueRoutes,

@@ -9,9 +9,10 @@ import { accountOf, signedIn } from '../session'
 import { pointsTableRow } from '../statistics'
 import { store } from '../store'
 
+const listed = ({ logoFilePath, ...league }: League) => ({ ...league, logo_file_path: logoFilePath })
+
 /** The leagues of the user; the edition of one league asks for that one only. */
 function listLeagues({ query }: RouteContext) {
-  const listed = ({ logoFilePath, ...league }: League) => ({ ...league, logo_file_path: logoFilePath })
   return store.leagues
     .filter(({ clubId, role }) => role && (!query.clubId || clubId === Number(query.clubId)))
     .map(listed)
@@ -36,8 +37,14 @@ const mayManage = ({ query }: RouteContext) => Number(Boolean(accountOf(query['X
 
 export const leagueRoutes: Routes = {
   'GET /core/player/mygame/my-clubs': (request) => {
-    signedIn(request)
+    const userId = Number(request.query.userId)
+    const isOther = userId && userId !== accountOf(request.query['X-Auth-Token'])?.userId
+    if (!isOther) return signedIn(request) && listLeagues(request)
+    const playerId = store.accounts.find((account) => account.userId === userId)?.playerID ?? userId
+    const clubs = store.teams.filter(({ squad }) => squad.includes(playerId)).map(({ clubId }) => clubId)
     return listLeagues(request)
+      .filter(({ clubId }) => clubs.includes(clubId))
+      .map((league) => ({ ...league, role: 'Playing' }))
   },
   'GET /core/league/getClubList': listLeagues,
   'GET /core/league/getLeagueDetails': (request) => ({

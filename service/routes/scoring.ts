@@ -110,7 +110,6 @@ export const scoringRoutes: Routes = {
   'GET /core/scoring/livescore/getBalls': (request) => ballsData(findMatch(request)),
   'POST /core/scoring/livescore/saveBalls': saveBalls,
   'POST /core/scoring/livescore/deleteBalls': deleteBalls,
-  'GET /core/player/getStats': () => ({ battingStats: [] }),
 
   'GET /core/scoring/livescore/endScorerSession': (request) => {
     signedIn(request)

@@ -10,11 +10,6 @@ function followersOf(clubId: number) {
 
 export const socialRoutes: Routes = {
   'GET /QXAPI/user/updateUserStatus': () => 'Updated',
-  /** Accepts or turns down the request of another user to connect. */
-  'GET /QXAPI/user/connetDisconnectUser': (request) => {
-    signedIn(request)
-    return 'Updated'
-  },
   'GET /QXAPI/user/getSearchUsers': ({ query }) => {
     const search = (query.searchStr ?? '').toLowerCase()
     return store.accounts

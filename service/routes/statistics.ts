@@ -1,3 +1,4 @@
+import { battingCareer, bowlingCareer, careerSummary } from '../career'
 import { matchesOf } from '../lists'
 import type { RouteContext, Routes } from '../routing'
 import { battingRow, bowlingRow, fieldingRow, playerRecords, rankingRows, seriesNumbers, topStats } from '../statistics'
@@ -8,7 +9,13 @@ function records(request: RouteContext) {
   return playerRecords(matchesOf(request), { teamId: Number(teamId), isPowerPlay: powerPlay === '1' })
 }
 
+const playerOf = ({ query }: RouteContext) => Number(query.playerId)
+
 export const statisticsRoutes: Routes = {
+  'GET /core/player/getStats': (request) => careerSummary(playerOf(request), request.query.seriesType),
+  'GET /core/player/getPlayerBattingStats': (request) => battingCareer(playerOf(request)),
+  'GET /core/player/getPlayerBowlingStats': (request) => bowlingCareer(playerOf(request)),
+
   'GET /core/series/getNumbers': (request) => seriesNumbers(matchesOf(request)),
   'GET /core/stats/getAllTopStats': (request) => topStats(records(request)),
   'GET /core/stats/getBattingStats': (request) =>

@@ -198,9 +198,15 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/league/LeagueSeriesTabs')),
     header: sharedPage,
   },
-  UserProfileTabs: { screen: screen(() => import('#/screens/account/UserProfileTabs')), header: quiet() },
-  FollowersScreen: { screen: StubScreen, header: secondary('FOLLOWERS') },
-  ConnectionsScreen: { screen: StubScreen, header: secondary('CONNECTIONS') },
+  UserProfileTabs: { screen: screen(() => import('#/screens/account/userProfile/UserProfileTabs')), header: quiet() },
+  FollowersScreen: {
+    screen: screen(() => import('#/screens/account/people/FollowersScreen')),
+    header: secondary('FOLLOWERS'),
+  },
+  ConnectionsScreen: {
+    screen: screen(() => import('#/screens/account/people/ConnectionsScreen')),
+    header: secondary('CONNECTIONS'),
+  },
   ChangeScorerScreen: {
     screen: screen(() => import('#/screens/scoring/setup/ChangeScorerScreen')),
     header: secondary('CHANGE_SCORER'),

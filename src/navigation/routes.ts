@@ -82,8 +82,6 @@ type PlainRoute =
   | 'ScoringScreen'
   | 'EditBallsScreenV1'
   | 'PlayerOfTheMatch'
-  | 'FollowersScreen'
-  | 'ConnectionsScreen'
   | 'EditProfileScreen'
   | 'EditPhoneNumberScreen'
   | 'EditEmailScreen'
@@ -170,6 +168,8 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   LeagueTeamTabs: { clubId: Id; teamId: Id; seriesId?: Id }
   LeagueSeriesTabs: { clubId: Id; seriesId: Id }
   UserProfileTabs: ProfileIds
+  ConnectionsScreen: ProfileIds
+  FollowersScreen: { userId: Id }
   CreateOrUpdateTeamScreen: { screenTitle: string; [field: string]: unknown }
   ApprovePlayersScreen: { clubId: Id }
   PlayerProfileClaimScreen: { clubId: Id }

@@ -50,7 +50,7 @@ export interface SocialUserItem {
 /** A player's figures by series type, of which each row is a sum. */
 export interface PlayerStatsSummary {
   battingStats?: { matches: number; runsScored: number }[]
-  bowlingStats?: { wickets: number }[]
+  bowlingStats?: { matches: number; wickets: number }[]
 }
 
 export interface Country {

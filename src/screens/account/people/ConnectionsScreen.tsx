@@ -1,0 +1,13 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import type { RootRoutes } from '#/navigation/routes'
+
+import { getConnectionsListThunk } from '../profileThunks'
+import { PeopleList } from './PeopleList'
+
+/** The people whom somebody is connected with. */
+export default function ConnectionsScreen() {
+  const { userId, playerId } = useRoute<RouteProp<RootRoutes, 'ConnectionsScreen'>>().params
+  return <PeopleList answer={useAnswer(getConnectionsListThunk, { userId, playerId })} />
+}

@@ -1,0 +1,138 @@
+import { useEffect, useState } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import type { AnswerView } from '#/core/answers/useAnswer'
+import { getProfileImageUrl } from '#/core/format'
+import { isDone } from '#/core/rest/judge'
+import { EditionSettings } from '#/core/settings'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { Avatar } from '#/ui/controls/Avatar'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { SearchComponent } from '#/ui/controls/SearchComponent'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { useToast } from '#/ui/kit/toast'
+import { useBusy } from '#/ui/kit/useBusy'
+import { frame } from '#/ui/theme/frame'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { replyTo } from '../accountThunks'
+import type { SocialUserItem } from '../accountTypes'
+import { userProfileNavigationHandler } from '../openUserProfile'
+import { followUnFollowThunk, sendConnectionRequestThunk } from '../profileThunks'
+import { followConnectText } from '../relations'
+import { fullName, searchPeople } from './names'
+
+interface PeopleListProps {
+  answer: AnswerView<SocialUserItem[]>
+  arrange?: (people: SocialUserItem[]) => SocialUserItem[]
+  /** The search begins when nothing has been typed for so many milliseconds. */
+  searchDelay?: number
+}
+
+/** People with a search field above them. */
+export function PeopleList({ answer, arrange = (people) => people, searchDelay = 0 }: PeopleListProps) {
+  const toast = useToast()
+  const ownId = useSelector(getUserLoginDetails)?.userId
+  const [text, setText] = useState('')
+  const wanted = useSettled(text, searchDelay)
+  const { isBusy, run } = useBusy()
+  /** Whom the user has asked to connect: the list doesn't know. */
+  const [asked, setAsked] = useState<number[]>([])
+
+  const act = (userId: number, offer: 'FOLLOW' | 'CONNECT') =>
+    run(async () => {
+      setAsked([...asked, userId])
+      const reply = await replyTo(
+        offer === 'FOLLOW'
+          ? dispatch(followUnFollowThunk({ userId, follow: 'Follow' }))
+          : dispatch(sendConnectionRequestThunk({ userId, status: 'Connect' })),
+      )
+      if (!isDone(reply)) toastRefusal(reply)
+      await answer.reload()
+      if (offer === 'FOLLOW' || !isDone(reply)) setAsked(asked)
+    })
+  return (
+    <>
+      <FlatList
+        ListHeaderComponent={<SearchComponent searchQuery={text} setSearchQuery={setText} placeholder="Search..." />}
+        data={arrange(searchPeople(answer.data ?? [], wanted))}
+        keyExtractor={({ userId }, index) => String(userId || index)}
+        renderItem={({ item }) => (
+          <PersonRow
+            person={item}
+            isOwn={item.userId === ownId}
+            isPending={asked.includes(item.userId)}
+            onOpen={() => run(() => userProfileNavigationHandler({ id: item.userId, toast }))}
+            onAct={(offer) => act(item.userId, offer)}
+          />
+        )}
+        ListEmptyComponent={<NothingThere answer={answer} text="" hideImage />}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+      {isBusy && <BgLoader />}
+    </>
+  )
+}
+
+/** A value once it has stayed the same for a while. */
+function useSettled<Value>(value: Value, delay: number) {
+  const [settled, setSettled] = useState(value)
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(value), delay)
+    return () => clearTimeout(timer)
+  }, [value, delay])
+  return delay ? settled : value
+}
+
+interface PersonRowProps {
+  person: SocialUserItem
+  isOwn: boolean
+  isPending: boolean
+  onOpen: () => void
+  onAct: (offer: 'FOLLOW' | 'CONNECT') => void
+}
+
+function PersonRow({ person, isOwn, isPending, onOpen, onAct }: PersonRowProps) {
+  const { t } = useTranslation()
+  const offer = followConnectText(person)
+  const isOutlined = offer === 'FOLLOW'
+  return (
+    <HStack style={styles.row}>
+      <Pressable onPress={onOpen} style={styles.person}>
+        <Avatar size={45} logoFilePath={getProfileImageUrl(person.profileImagePath)} />
+        <HtmlEntitiesText text={fullName(person)} variant="semiBoldText13Black" style={{ flex: 1 }} />
+      </Pressable>
+      {!isOwn && !offer && (
+        <Box w={24} h={24}>
+          {!EditionSettings.hideChat && <Icon name="chat" />}
+        </Box>
+      )}
+      {!isOwn && offer && (
+        <SubmitButton
+          title={t(isPending ? 'PENDING' : offer)}
+          disabled={isPending}
+          onPress={() => onAct(offer)}
+          textStyle={{ color: isOutlined ? newDesignColors.dotColor : newDesignColors.white }}
+          pressableStyle={[styles.button, isOutlined && styles.outlined]}
+        />
+      )}
+    </HStack>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 10, padding: 13 },
+  row: { ...frame, alignItems: 'center', gap: 10, padding: 12 },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  button: { minWidth: 84, paddingVertical: 7 },
+  outlined: { backgroundColor: newDesignColors.white, borderColor: newDesignColors.dotColor },
+})

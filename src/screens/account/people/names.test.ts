@@ -1,0 +1,18 @@
+import type { SocialUserItem } from '../accountTypes'
+import { byFirstName, searchPeople } from './names'
+
+const person = (firstName: string | undefined, lastName: string) => ({ firstName, lastName }) as SocialUserItem
+const people = [person('zoe', 'Ash'), person('Ann', 'Archer'), person(undefined, 'Long'), person('Ben', 'Ashby')]
+
+test.each([
+  ['', ['Ash', 'Archer', 'Long', 'Ashby']],
+  ['N ARCH', ['Archer']],
+  ['ash', ['Ash', 'Ashby']],
+  ['undefined', []],
+])('"%s" finds %j', (text, found) => {
+  expect(searchPeople(people, text).map(({ lastName }) => lastName)).toEqual(found)
+})
+
+test('people are sorted by first name, whatever the case', () => {
+  expect(byFirstName(people).map(({ lastName }) => lastName)).toEqual(['Long', 'Archer', 'Ashby', 'Ash'])
+})

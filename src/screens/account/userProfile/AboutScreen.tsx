@@ -1,0 +1,149 @@
+import { useImperativeHandle, useState, type Ref } from 'react'
+import { StyleSheet } from 'react-native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { getProfileImageUrl } from '#/core/format'
+import { withAccount } from '#/core/session/guestMode'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import type { ProfileIds } from '#/navigation/routes'
+import type { LeagueListItem } from '#/screens/league/leagueTypes'
+import { LeagueCard } from '#/screens/shared/LeagueCard'
+import { openLeague } from '#/screens/shared/openLeague'
+import { careerTotals } from '#/screens/stats/career/careerTotals'
+import { Avatar } from '#/ui/controls/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import type { SocialUserItem, UserDetails } from '../accountTypes'
+import { fullName } from '../people/names'
+import { getMyClubsThunk, getStatsThunk } from '../profileThunks'
+
+interface AboutScreenProps {
+  ref: Ref<{ onRefresh: () => Promise<unknown> }>
+  ids: ProfileIds
+  user: UserDetails
+  playerId: number
+  connections?: SocialUserItem[]
+}
+
+/** A player in short: figures, how he plays, his leagues and the first of those he is connected with. */
+export function AboutScreen({ ref, ids, user, playerId, connections = [] }: AboutScreenProps) {
+  const stats = useAnswer(getStatsThunk, { playerId }, { onFocus: true })
+  const leagues = useAnswer(getMyClubsThunk, { playerId: user.userId }, { onFocus: true })
+  useImperativeHandle(ref, () => ({ onRefresh: () => Promise.all([stats.reload(), leagues.reload()]) }))
+  if (stats.isLoading || leagues.isLoading) return <LoaderComponent />
+  return (
+    <Box pb={20}>
+      <MyInfo user={user} totals={careerTotals(stats.data)} />
+      {!!leagues.data?.length && <MyLeagues leagues={leagues.data} />}
+      {connections.length > 0 && <MyConnections ids={ids} connections={connections.slice(0, 3)} />}
+    </Box>
+  )
+}
+
+function MyInfo({
+  user,
+  totals: { batting, bowling },
+}: {
+  user: UserDetails
+  totals: ReturnType<typeof careerTotals>
+}) {
+  const { t } = useTranslation()
+  const numbers = [
+    [t('MATCHES'), batting.matches],
+    [t('RUNS1'), batting.runs],
+    [t('WICKETS'), bowling.wickets],
+  ] as const
+  const details = [
+    [t('PLAYER_ID'), user.playerID],
+    [t('PLAYING_ROLE'), user.playingRole],
+    [t('BATTING_STYLE'), user.battingStyle],
+    [t('BOWLING_STYLE'), user.bowlingStyle],
+  ] as const
+  return (
+    <>
+      <LiveScoringSectionHeaderComponent title={t('MY_INFO')} hideViewMore />
+      <HStack style={styles.row}>
+        {numbers.map(([caption, number]) => (
+          <Box key={caption} style={styles.number}>
+            <Text variant="semiBoldText20Black">{number}</Text>
+            <Text variant="mediumText11DotColor">{caption}</Text>
+          </Box>
+        ))}
+      </HStack>
+      <HStack style={styles.details}>
+        {details.map(([caption, value]) => (
+          <Box key={caption} style={styles.detail}>
+            <Text variant="mediumText11DotColor">{caption}</Text>
+            <HtmlEntitiesText text={value} variant="semiBoldText12Black" />
+          </Box>
+        ))}
+      </HStack>
+    </>
+  )
+}
+
+const fewLeagues = 3
+
+function MyLeagues({ leagues }: { leagues: LeagueListItem[] }) {
+  const { t } = useTranslation()
+  const [showsAll, setShowsAll] = useState(false)
+  return (
+    <>
+      <LiveScoringSectionHeaderComponent
+        title={t('MY_LEAGUES')}
+        isMoreClicked={showsAll}
+        onPress={() => setShowsAll(!showsAll)}
+      />
+      {leagues.slice(0, showsAll ? undefined : fewLeagues).map((league) => (
+        <LeagueCard key={league.clubId} league={league} onPress={openLeague} />
+      ))}
+    </>
+  )
+}
+
+function MyConnections({ ids, connections }: { ids: ProfileIds; connections: SocialUserItem[] }) {
+  const { t } = useTranslation()
+  return (
+    <>
+      <LiveScoringSectionHeaderComponent
+        title={t('MY_CONNECTIONS')}
+        showrightArrow
+        onPress={() => withAccount(() => openScreen('ConnectionsScreen', ids))}
+      />
+      <HStack style={styles.row}>
+        {connections.map((person) => (
+          <Box key={person.userId} style={styles.connection}>
+            <Avatar size={45} logoFilePath={getProfileImageUrl(person.profileImagePath)} />
+            <HtmlEntitiesText
+              text={fullName(person)}
+              variant="mediumTextBlack"
+              numberOfLines={2}
+              style={{ textAlign: 'center' }}
+            />
+          </Box>
+        ))}
+      </HStack>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 10, paddingHorizontal: 13 },
+  number: { ...frame, flex: 1, alignItems: 'center', gap: 4, paddingVertical: 14 },
+  details: { ...frame, flexWrap: 'wrap', rowGap: 16, margin: 13, padding: 14 },
+  detail: {
+    width: '50%',
+    gap: 4,
+    paddingLeft: 10,
+    borderLeftWidth: 3,
+    borderLeftColor: newDesignColors.orange,
+  },
+  connection: { width: '30%', alignItems: 'center', gap: 6 },
+})

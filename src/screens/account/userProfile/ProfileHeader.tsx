@@ -1,0 +1,104 @@
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { ask } from '#/core/answers/useAnswer'
+import { isDone } from '#/core/rest/judge'
+import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import type { ProfileIds } from '#/navigation/routes'
+import { DetailsHeader } from '#/screens/shared/DetailsHeader'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { useBusy } from '#/ui/kit/useBusy'
+
+import { replyTo } from '../accountThunks'
+import type { UserDetails, UserSocialDetails } from '../accountTypes'
+import { fullName } from '../people/names'
+import { claimYourProfileThunk, getMyClubsThunk, getStatsThunk } from '../profileThunks'
+import { OwnProfileMenu } from './OwnProfileMenu'
+import { Relations } from './Relations'
+
+export interface ProfileHeaderProps {
+  ids: ProfileIds
+  user: UserDetails
+  social?: UserSocialDetails
+  /** Loads the profile again. */
+  reload: () => Promise<unknown>
+  /** Does something while the page is blurred, or hidden. */
+  run: (work: () => Promise<unknown>, options?: { hidesPage?: boolean }) => void
+  /** Told while a picture is being changed. */
+  setIsSaving: (isSaving: boolean) => void
+}
+
+/** The top of a profile: pictures, name, and what the signed-in user and this one are to each other. */
+export function ProfileHeader(props: ProfileHeaderProps) {
+  const { ids, user, run, setIsSaving } = props
+  const { t } = useTranslation()
+  const isGuest = Boolean(useSelector(getSkipLogin))
+  const isOwn = useSelector(getUserLoginDetails)?.userId === user.userId
+  const { claimStatus, playerProfileLocked: isLocked, seriesLocked } = user
+  const name = fullName(user)
+  return (
+    <Box pb={10} style={{ gap: 12 }}>
+      <DetailsHeader
+        type="player"
+        {...ids}
+        title={name}
+        logoFilePath={user.profileImagePath}
+        backGroundImagePath={user.backGroundImagePath}
+        renderEditFlag={isOwn && !isLocked}
+        getLoading={setIsSaving}
+      />
+      {isLocked && (
+        <Text variant="regularText12DotColor" style={styles.line}>
+          {`${t('PROFILE_LOCKED1').trim()} `}
+          <HtmlEntitiesText text={seriesLocked} variant="semiBoldText12Red" />
+          {` ${t('PROFILE_LOCKED2')}`}
+        </Text>
+      )}
+      <HStack style={styles.name}>
+        <HtmlEntitiesText text={name} variant="semiBoldText17Black" style={styles.centred} />
+        {isOwn && <OwnProfileMenu run={run} />}
+      </HStack>
+      {claimStatus === 'Verified' && <Relations {...props} isOwn={isOwn} isGuest={isGuest} />}
+      {claimStatus === 'unClaimedProfile' && !isGuest && <Claim {...props} />}
+      {claimStatus === 'pendingClaim' && !isGuest && (
+        <Text variant="regularText12DotColor" style={styles.line}>
+          {t('PROFILE_CLAIM_APPROVAL')}
+        </Text>
+      )}
+    </Box>
+  )
+}
+
+/** Leagues write down players who have no account yet. One of them may be the user. */
+function Claim({ ids: { playerId }, user, reload }: ProfileHeaderProps) {
+  const { t } = useTranslation()
+  const { run } = useBusy()
+  const claim = async () => {
+    const reply = await replyTo(dispatch(claimYourProfileThunk({ playerId: user.userId })))
+    if (!isDone(reply)) return toastRefusal(reply)
+    await Promise.all([
+      reload(),
+      ask(getStatsThunk, { playerId: playerId ?? user.playerID }),
+      ask(getMyClubsThunk, { playerId: user.userId }),
+    ])
+  }
+  return (
+    <Text variant="regularText12DotColor" style={styles.line}>
+      {`${t('IS_THIS_YOU')} ? `}
+      <Text variant="semiBoldText12Primary" accessibilityRole="link" onPress={() => run(claim)}>
+        {t('CLAIM_PROFILE')}
+      </Text>
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  name: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 20 },
+  centred: { flexShrink: 1, textAlign: 'center' },
+  line: { paddingHorizontal: 20, textAlign: 'center' },
+})

@@ -1,0 +1,87 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { stickyFooterAdUnitId } from '#/core/settings'
+import { useTranslation } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
+import { PlayerStatisticsTopTabs } from '#/screens/stats/career/PlayerStatisticsTopTabs'
+import { AdBanner } from '#/ui/ads/ads'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { SwiperTabs, type SwiperTab } from '#/ui/controls/SwiperTabs'
+import { Box } from '#/ui/kit/Box'
+import { useBusy } from '#/ui/kit/useBusy'
+
+import { getConnectionsListThunk, getUserDetailsThunk, getUserSocialDataThunk } from '../profileThunks'
+import { AboutScreen } from './AboutScreen'
+import { MatchesScreen } from './MatchesScreen'
+import { ProfileHeader } from './ProfileHeader'
+
+/** The profile of a user or a player. */
+export default function UserProfileTabs() {
+  const { userId, playerId } = useRoute<RouteProp<RootRoutes, 'UserProfileTabs'>>().params
+  const { t } = useTranslation()
+  const details = useAnswer(getUserDetailsThunk, { userId, playerId }, { onFocus: true })
+  const user = details.data
+  const social = useAnswer(getUserSocialDataThunk, user?.userId ? { playerId: user.userId } : undefined, {
+    onFocus: true,
+  })
+  const connections = useAnswer(getConnectionsListThunk, { userId, playerId }, { onFocus: true })
+  const reload = () => Promise.all([details, social, connections].map((answer) => answer.reload()))
+
+  const ref = useRef<{ onRefresh: () => Promise<unknown> }>(null)
+  const { isBusy, run } = useBusy()
+  const [isHidden, setIsHidden] = useState(false)
+  const [isSaving, setIsSaving] = useState(false)
+
+  if (details.isLoading || social.isLoading) return <LoaderComponent />
+  if (!user) return <NothingThere answer={details} text={t('NO_DATA_FOUND')} />
+
+  const ids = playerId ? { playerId } : { userId: userId! }
+  const player = Number(playerId ?? user.playerID)
+  const tabs: SwiperTab[] = [
+    {
+      label: t('USER_PROFILE_ABOUT'),
+      ref,
+      component: <AboutScreen ref={ref} ids={ids} user={user} playerId={player} connections={connections.data} />,
+    },
+    { label: t('USER_PROFILE_MATCHES'), component: <MatchesScreen playerId={player} /> },
+    {
+      label: t('USER_PROFILE_STATISTICE'),
+      ref,
+      component: <PlayerStatisticsTopTabs ref={ref} playerId={player} />,
+    },
+    { label: t('USER_PROFILE_ANALYTICS'), component: <EmptyDataComponent title={t('NOT_AVAILABLE')} /> },
+    { label: t('USER_PROFILE_GALLERY'), component: <EmptyDataComponent title="Gallery Screen" hideImage /> },
+  ]
+  return (
+    <>
+      <Box style={{ flex: 1 }}>
+        <SwiperTabs
+          // An account without a player has nothing to show in them.
+          tabs={player ? tabs : []}
+          initialTab={1}
+          onRefreshCallback={reload}
+          Header={
+            <ProfileHeader
+              ids={ids}
+              user={user}
+              social={social.data}
+              reload={reload}
+              run={(work, { hidesPage = false } = {}) => {
+                setIsHidden(hidesPage)
+                void run(work)
+              }}
+              setIsSaving={setIsSaving}
+            />
+          }
+        />
+      </Box>
+      <AdBanner adUnitId={stickyFooterAdUnitId.id} />
+      {isBusy && isHidden ? <LoaderComponent isFullScreen /> : (isBusy || isSaving) && <BgLoader />}
+    </>
+  )
+}

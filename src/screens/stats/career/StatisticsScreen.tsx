@@ -1,0 +1,97 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import type { AnswerView } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { Box, HStack } from '#/ui/kit/Box'
+import { IconButton } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
+
+import { figuresOf } from './careerFigures'
+import { choicesOf, fitFilter, type CareerFilter } from './careerFilter'
+import { CareerFilterModal } from './CareerFilterModal'
+import { cards, groupings, seriesTypeLabel, type CareerKind } from './careerTables'
+import type { CareerRow, CareerStats } from './careerThunks'
+
+interface StatisticsScreenProps {
+  type: CareerKind
+  answer: AnswerView<CareerStats>
+  totals: [caption: string, total: number][]
+}
+
+/** A player's figures in one type of series: all of them, or those of a year, an innings or a style. */
+export function StatisticsScreen({ type, answer, totals }: StatisticsScreenProps) {
+  const { t } = useTranslation()
+  const career = answer.data
+  const [saved, setSaved] = useState<{ filter: CareerFilter; career?: CareerStats }>({ filter: { grouping: 'none' } })
+  const [isOpen, setIsOpen] = useState(false)
+
+  // New figures bring back their first type of series.
+  const wanted = saved.career === career ? saved.filter : { ...saved.filter, seriesType: undefined }
+  const filter = fitFilter(type, career, wanted)
+  const figures = figuresOf(type, career, filter)
+  return (
+    <Box px={13} py={13} style={{ gap: 10 }}>
+      <HStack style={{ gap: 10 }}>
+        {totals.map(([caption, total]) => (
+          <Box key={caption} style={styles.total}>
+            <Text variant="semiBoldText20Black">{total}</Text>
+            <Text variant="mediumText11DotColor">{caption}</Text>
+          </Box>
+        ))}
+      </HStack>
+      <HStack style={styles.header}>
+        <Box style={{ flex: 1, gap: 4 }}>
+          <Text variant="semiBoldText15Black">Statistics</Text>
+          <HtmlEntitiesText text={describe(type, career, filter)} variant="mediumText11DotColor" />
+        </Box>
+        <IconButton name="filter" label={t('FILTERS')} size={20} onPress={() => setIsOpen(true)} />
+      </HStack>
+      {figures ? (
+        <Figures type={type} figures={figures} />
+      ) : (
+        <NothingThere answer={answer} text={t('PLAYER_STATS_EMPTY')} hideImage />
+      )}
+      {isOpen && (
+        <CareerFilterModal
+          type={type}
+          career={career}
+          filter={filter}
+          onClose={() => setIsOpen(false)}
+          onSave={(changed) => setSaved({ filter: changed, career })}
+        />
+      )}
+    </Box>
+  )
+}
+
+function describe(type: CareerKind, career: CareerStats | undefined, filter: CareerFilter) {
+  const { seriesType, grouping, choice } = filter
+  const series = `Series Type: ${seriesTypeLabel(seriesType)}`
+  if (grouping === 'none') return series
+  const value = choicesOf(type, career, filter).find(({ id }) => id === choice)?.value ?? ''
+  return `${series} > ${groupings[type][grouping].title}: ${value}`
+}
+
+const Figures = ({ type, figures }: { type: CareerKind; figures: CareerRow }) => (
+  <HStack style={styles.grid}>
+    {cards[type].map(([field, title]) => (
+      <Box key={field} style={styles.card}>
+        <Text variant="mediumText10DotColor" numberOfLines={2}>
+          {title}
+        </Text>
+        <HtmlEntitiesText text={figures[field] || '0'} variant="semiBoldText13Black" />
+      </Box>
+    ))}
+  </HStack>
+)
+
+const styles = StyleSheet.create({
+  total: { ...frame, flex: 1, alignItems: 'center', gap: 4, paddingVertical: 14 },
+  header: { alignItems: 'center', gap: 10 },
+  grid: { flexWrap: 'wrap', gap: 8 },
+  card: { ...frame, width: '31.6%', gap: 6, padding: 10 },
+})
