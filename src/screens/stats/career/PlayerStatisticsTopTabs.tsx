@@ -37,6 +37,7 @@ export function PlayerStatisticsTopTabs({ ref, playerId }: PlayerStatisticsTopTa
           title: t('BATTING'),
           children: (
             <StatisticsScreen
+              key="batting"
               type="batting"
               answer={batting}
               totals={[
@@ -51,6 +52,7 @@ export function PlayerStatisticsTopTabs({ ref, playerId }: PlayerStatisticsTopTa
           title: t('BOWLING'),
           children: (
             <StatisticsScreen
+              key="bowling"
               type="bowling"
               answer={bowling}
               totals={[

@@ -1,0 +1,269 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+
+import type { Page } from 'playwright-core'
+
+import { openPage, picture } from './browser'
+import { startForTests } from './service'
+import { eventually, see, seeNot, signIn } from './steps'
+
+/** People as others see them, and what they have done on the pitch. */
+
+const service = startForTests()
+
+const good = (data: unknown) => ({ responseState: true, data })
+const answer = (path: string, data: unknown, times = 9) => service.answer({ path, times, body: good(data) })
+
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
+const press = (page: Page, text: string) => shown(page, text).last().click()
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last().click()
+const isThere = (page: Page, text: string) => shown(page, text).count()
+/** A sheet opens a moment after its button was pressed, and its actions run a moment after it has closed. */
+const settle = (page: Page) => page.waitForTimeout(500)
+
+/** What the last request of a path was sent with, but for the version and the token. */
+async function sent(path: string) {
+  const { query } = await eventually(async () => (await service.requests(path)).at(-1))
+  const { v: _, 'X-Auth-Token': __, ...rest } = query
+  return rest
+}
+
+async function openOwnProfile() {
+  const page = await openPage({ address: service.address })
+  await signIn(page)
+  await page.getByLabel('Menu', { exact: true }).click()
+  await press(page, 'View Profile')
+  await see(page, 'Connections', 'Followers', 'Statistics')
+  return page
+}
+
+/** By way of the people who follow the one whose profile is open. */
+async function openFollower(page: Page, name: string) {
+  await press(page, 'Followers')
+  await page.getByPlaceholder('Search...').last().waitFor()
+  await settle(page)
+  await press(page, name)
+  await see(page, 'Statistics', 'Connections')
+  await settle(page)
+}
+
+/** By way of the scorecard of a match that he plays in. */
+async function openPlayer(name: string, { isGuest = false } = {}) {
+  const page = await openPage({ address: `${service.address}/viewScorecard.do?matchId=9100&clubId=38131` })
+  if (isGuest) await page.getByText('Skip Login').click()
+  else await signIn(page)
+  await shown(page, name).first().click()
+  await see(page, 'Statistics')
+  return page
+}
+
+test('a user connects with another one and follows her', async () => {
+  const page = await openOwnProfile()
+  await settle(page)
+  await picture(page, 'profile-own')
+  await openFollower(page, 'Ann Archer')
+  await see(page, 'Connect', 'Follow')
+  await settle(page)
+  await picture(page, 'profile-ann')
+
+  await press(page, 'Connect')
+  await see(page, 'Pending')
+  assert.deepEqual(await sent('/sendConnectionRequest'), { userIdToConnect: '8', action: 'Connect' })
+  await press(page, 'Pending')
+  await see(page, 'Are you sure you want to withdraw your pending connection request?')
+  await settle(page)
+  await picture(page, 'profile-withdraw')
+  await press(page, 'Yes')
+  await see(page, 'Connect')
+  assert.deepEqual(await sent('/connetDisconnectUser'), { connectUserId: '8', action: 'Pending' })
+
+  await press(page, 'Follow')
+  await see(page, 'Following', '4')
+  assert.deepEqual(await sent('/followUnFollow'), { followUserId: '8', action: 'Follow' })
+
+  // Una has asked to connect.
+  await openFollower(page, 'Una Grant')
+  await press(page, 'Respond')
+  await see(page, 'Confirm Request', 'Delete Request')
+  await settle(page)
+  await picture(page, 'profile-respond')
+  await press(page, 'Confirm Request')
+  await see(page, 'Connected')
+  assert.deepEqual(await sent('/connetDisconnectUser'), { connectUserId: '10', action: 'CONNECT' })
+  await press(page, 'Connected')
+  await see(page, 'Are you sure want to Disconnect')
+  await settle(page)
+  await picture(page, 'profile-disconnect')
+  await press(page, 'Disconnect')
+  await see(page, 'Connect')
+
+  // The page below is still hers.
+  await settle(page)
+  for (let step = 0; step < 2; step++) {
+    await page
+      .getByLabel(/^(Back|Close)$/)
+      .last()
+      .click()
+    await settle(page)
+  }
+  await see(page, 'Ann Archer', 'Following')
+})
+
+test('a refusal is told, and the button says what is', async () => {
+  const social = { connectedCount: 3, followedByCount: 12, isConnected: 0, isConnectRequested: 0 }
+  await answer('/getUserSocialData', { ...social, isFollowing: 0, isConnectRequestedBy: 0 })
+  const page = await openOwnProfile()
+  await openFollower(page, 'Ann Archer')
+  await service.answer({ path: '/followUnFollow', body: { responseState: false, errorMessage: 'She is private' } })
+  await service.clearRequests()
+  await shown(page, 'Follow').last().dblclick()
+  await see(page, 'She is private', 'Follow')
+  await picture(page, 'profile-refused')
+  const requests = await service.requests('/followUnFollow')
+  assert.deepEqual(
+    requests.map(({ query }) => query.action),
+    ['Follow'],
+  )
+})
+
+test('a player without an account is claimed', async () => {
+  const page = await openPlayer('Liam Marsh')
+  await see(page, 'claim your profile')
+  assert.equal(await isThere(page, 'Connections'), 0)
+  await settle(page)
+  await picture(page, 'profile-unclaimed')
+  await press(page, 'claim your profile')
+  await see(page, 'Your profile claim is waiting for approval')
+  await picture(page, 'profile-claimed')
+})
+
+test('a guest sees people and leaves them alone', async () => {
+  const page = await openPlayer('Liam Marsh', { isGuest: true })
+  assert.equal(await isThere(page, 'claim your profile'), 0)
+  await picture(page, 'profile-guest')
+})
+
+test('a profile tells of matches, figures, leagues and friends', async () => {
+  const page = await openOwnProfile()
+  await see(page, 'Merrow Shield')
+  await openTab(page, 'About')
+  await see(page, 'My Info', 'My Leagues', 'My Connections', 'Eli East')
+  await settle(page)
+  await picture(page, 'profile-about')
+  await page.mouse.move(180, 600)
+  await page.mouse.wheel(0, 900)
+  await settle(page)
+  await picture(page, 'profile-about-end')
+  await press(page, 'View more')
+  await see(page, 'Gil Babcock')
+  await settle(page)
+  await picture(page, 'profile-connections')
+})
+
+test('a locked profile says why, and has room for long names', async () => {
+  const own = {
+    userId: 7,
+    playerID: 700,
+    firstName: 'Maximiliana-Josephine &amp; Sons',
+    lastName: 'van den Hoogenbeek-Featherstonehaugh',
+    claimStatus: 'Verified',
+    playerProfileLocked: true,
+    seriesLocked: 'Premier League Division A (2026), Merrow Shield',
+    playingRole: 'Wicket Keeper',
+    battingStyle: 'Right Handed Batter',
+    bowlingStyle: 'Left Arm Leg Spin',
+  }
+  const friend = { ...own, isFollowing: 1, isConnected: 1 }
+  const leagues = ['Merrowfield and District Evening Cricket League of Clubs', 'Harbour', 'Riverside', 'Goals']
+  await answer('/getUserDetails', own, 20)
+  await answer(
+    '/getConnectionsList',
+    [1, 2, 3, 4].map((userId) => ({ ...friend, userId })),
+    20,
+  )
+  await answer(
+    '/my-clubs',
+    leagues.map((clubName, index) => ({
+      clubId: index + 1,
+      clubName,
+      role: 'Following',
+      location: 'Somewhere far outside the town of Merrowfield',
+      sport: clubName === 'Goals' ? 'Football' : 'Cricket',
+    })),
+    20,
+  )
+  const page = await openOwnProfile()
+  await openTab(page, 'About')
+  await see(page, 'My Connections')
+  assert.equal(await page.getByLabel('Change logo').count(), 0)
+  await settle(page)
+  await picture(page, 'profile-locked')
+  await page.mouse.move(180, 600)
+  await page.mouse.wheel(0, 1500)
+  await settle(page)
+  await picture(page, 'profile-locked-end')
+  await press(page, 'View more')
+  await page.getByPlaceholder('Search...').waitFor()
+  await settle(page)
+  await picture(page, 'profile-connections-long')
+  await page.getByLabel('Close', { exact: true }).last().click()
+  await shown(page, 'View more').first().click()
+  await press(page, 'Goals')
+  await settle(page)
+  await picture(page, 'profile-other-sport')
+  assert.equal((await service.requests('/getLeagueDetails')).length, 0)
+})
+
+test('people are found in a list, followed and then asked to connect', async () => {
+  const page = await openOwnProfile()
+  await press(page, 'Followers')
+  await see(page, 'Ann Archer', 'Eli East')
+  await page.getByPlaceholder('Search...').fill('N ARCH')
+  await seeNot(page, 'Eli East')
+  await press(page, 'Follow')
+  await see(page, 'Connect')
+  await press(page, 'Connect')
+  await see(page, 'Pending')
+  await page.getByPlaceholder('Search...').fill('')
+  await see(page, 'Eli East')
+  await settle(page)
+  await picture(page, 'profile-followers')
+  assert.deepEqual(await sent('/followUnFollow'), { followUserId: '8', action: 'Follow' })
+  assert.deepEqual(await sent('/sendConnectionRequest'), { userIdToConnect: '8', action: 'Connect' })
+})
+
+test('the figures of a career are narrowed by a filter that can be left', async () => {
+  const page = await openOwnProfile()
+  await openTab(page, 'Statistics')
+  await see(page, 'Series Type: T20')
+  await settle(page)
+  await picture(page, 'profile-statistics')
+  await page.getByLabel('Filters', { exact: true }).click()
+  await see(page, 'By Bowling Style')
+  await press(page, 'By Year')
+  await see(page, 'Select Year', '2026')
+  await settle(page)
+  await picture(page, 'profile-statistics-filter')
+  await press(page, 'Series Type')
+  await press(page, 'Test')
+  await see(page, '2025')
+  await settle(page)
+  await press(page, 'Cancel')
+  await seeNot(page, 'By Year')
+  await see(page, 'Series Type: T20')
+
+  await page.getByLabel('Filters', { exact: true }).click()
+  await press(page, 'Series Type')
+  await press(page, 'Test')
+  await press(page, 'By Bowling Style')
+  await press(page, 'Save')
+  await page.getByText(/^Series Type: Test > By Bowling Style: (Right|Left) Arm/).waitFor()
+  await page.mouse.move(180, 600)
+  await page.mouse.wheel(0, 900)
+  await settle(page)
+  await picture(page, 'profile-statistics-style')
+  await openTab(page, 'Bowling')
+  await see(page, 'Runs Conceded', 'Series Type: T20')
+  await settle(page)
+  await picture(page, 'profile-statistics-bowling')
+})
