@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
 import { press } from './scorer'
@@ -28,6 +28,12 @@ const settle = (page: Page) => page.waitForTimeout(700)
 async function look(page: Page, name: string) {
   await settle(page)
   await picture(page, `pages-${name}`)
+}
+
+/** Goes back from a screen whose header isn't the only one that stands. */
+async function leave(page: Page, what: Locator) {
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await what.waitFor({ state: 'detached' })
 }
 
 async function scrollToEnd(page: Page) {
@@ -116,6 +122,13 @@ test('international matches and series lead to their pages', async () => {
   await goBack(page)
   await page.getByText('Denmark').first().click()
   await see(page, 'Scorecard', 'Aberdeen')
+  await goBack(page)
+  await page.getByLabel('Page 1 of 6').waitFor()
+  await page.getByText('Belfast').last().scrollIntoViewIfNeeded()
+  await look(page, 'international-upcoming')
+  await page.getByText('Belfast').last().click()
+  await see(page, 'Fixture Details')
+  await look(page, 'international-fixture')
 })
 
 test('sponsors open in a tab of their own, if their address is one of the web', async () => {
@@ -144,6 +157,30 @@ test('sponsors open in a tab of their own, if their address is one of the web', 
   assert.equal(new URL(opened.url()).pathname, '/terms.do')
 })
 
+test('a league’s news and blog are read and shared', async () => {
+  const page = await open('/home.do?clubId=38131')
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await see(page, 'Merrowfield League', 'Results')
+  await openTab(page, 'Home')
+  await see(page, 'Blogs')
+  const more = page.getByText('View more', { exact: true }).filter({ visible: true })
+  await more.nth(-2).click()
+  await see(page, 'Week 24 in the sixes')
+  await look(page, 'news-list')
+  await leave(page, page.getByText('Week 24 in the sixes'))
+  await more.last().click()
+  await press(page, 'How to keep a scorebook')
+  await page.getByText('Count the balls aloud').waitFor()
+  await look(page, 'blog-article')
+  await page.getByLabel('Share', { exact: true }).last().click()
+  await see(page, 'Share using Chat')
+  await settle(page)
+  await press(page, 'Share Externally')
+  const text = await eventually(async () => (await page.evaluate(() => navigator.clipboard.readText())) || undefined)
+  const link = `${service.address}/viewArticle.do?articleId=1&clubId=38131`
+  assert.equal(text, `How to keep a scorebook\n\nRead more at: ${link}`)
+})
+
 test('an album shows its pictures small and large', async () => {
   const page = await open('/home.do?clubId=38131')
   await openTab(page, 'Albums')
@@ -154,10 +191,24 @@ test('an album shows its pictures small and large', async () => {
   await page.getByLabel('Page 5 of 7').waitFor()
   await look(page, 'album-large')
   await press(page, 'Close')
-  await page.getByLabel('Back', { exact: true }).last().click()
-  await page.getByLabel('Opening day, picture 5').waitFor({ state: 'detached' })
-  await page.getByLabel('Club dinner', { exact: true }).click()
-  await see(page, 'Looks like this gallery is empty.')
+  await leave(page, page.getByLabel('Opening day, picture 5'))
+
+  await answer('/getAlbumById', [
+    {
+      photos: [
+        { photoId: 1, videoLink: 'https://v.example/watch?v=over20' },
+        { photoId: 2, videoLink: 'https://v.example/over20' },
+        { photoId: 3 },
+      ],
+    },
+  ])
+  await page.getByLabel('Otters on tour', { exact: true }).click()
+  await page.getByLabel('3', { exact: true }).waitFor()
+  await look(page, 'album-videos')
+  await page.getByLabel('2', { exact: true }).click()
+  await see(page, 'No image available at the moment.')
+  await look(page, 'album-nothing')
+  await press(page, 'Close')
 })
 
 const player = (playerID: number, firstName: string) => ({
@@ -211,6 +262,18 @@ test('a team shows its players, who leave it only if the service lets them', asy
     await see(page, text)
     await look(page, `team-${tab}`)
   }
+})
+
+test('a guest sees who plays for a team, and adds nobody', async () => {
+  const page = await open('/viewTeam.do?clubId=38131&seriesId=72&teamId=21', { isGuest: true })
+  await see(page, 'Otters', 'Results')
+  await openTab(page, 'Players')
+  await see(page, 'Arun Mehta')
+  assert.equal(await isThere(page, 'Add New Player'), 0)
+  await page.context().setOffline(true)
+  await openTab(page, 'Albums')
+  await see(page, 'Something went wrong, please try again')
+  await look(page, 'team-offline')
 })
 
 test('a series shows what belongs to it, for one team if that is chosen', async () => {

@@ -60,7 +60,13 @@ function Thumbnail({ imagePath, videoLink }: AlbumPhoto) {
   const videoId = linkedVideo(videoLink)
   return (
     <Box style={[styles.picture, styles.video]}>
-      {videoId ? <VideoPage videoId={videoId} /> : <Icon name="video" size={28} color={newDesignColors.white} />}
+      {videoId ? (
+        <VideoPage videoId={videoId} />
+      ) : (
+        <Box style={{ alignItems: 'center' }}>
+          <Icon name="video" size={28} color={newDesignColors.white} />
+        </Box>
+      )}
     </Box>
   )
 }
@@ -71,7 +77,6 @@ const styles = StyleSheet.create({
   picture: { height: 110, borderRadius: 10, overflow: 'hidden' },
   video: {
     justifyContent: 'center',
-    alignItems: 'stretch',
     backgroundColor: newDesignColors.black,
     pointerEvents: 'none',
   },
