@@ -176,9 +176,9 @@ test('a league’s news and blog are read and shared', async () => {
   await see(page, 'Share using Chat')
   await settle(page)
   await press(page, 'Share Externally')
-  const text = await eventually(async () => (await page.evaluate(() => navigator.clipboard.readText())) || undefined)
   const link = `${service.address}/viewArticle.do?articleId=1&clubId=38131`
-  assert.equal(text, `How to keep a scorebook\n\nRead more at: ${link}`)
+  const text = `How to keep a scorebook\n\nRead more at: ${link}`
+  await eventually(async () => (await page.evaluate(() => navigator.clipboard.readText())) === text || undefined)
 })
 
 test('an album shows its pictures small and large', async () => {
