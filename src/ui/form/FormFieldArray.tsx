@@ -71,9 +71,14 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
                 {renderDeleteIconAtTop && deleteIcon}
               </HStack>
             )}
-            <HStack style={{ alignItems: 'center', gap: 10 }}>
+            <HStack style={{ gap: 10 }}>
               <Box style={{ flex: 1 }}>{renderElement(element)}</Box>
-              {!renderDeleteIconAtTop && !('innerConfig' in element) && deleteIcon}
+              {/* Beside the fields, whatever messages stand below them. */}
+              {deleteIcon && !renderDeleteIconAtTop && !('innerConfig' in element) && (
+                <Box h={53} style={{ justifyContent: 'center' }}>
+                  {deleteIcon}
+                </Box>
+              )}
             </HStack>
           </Box>
         )

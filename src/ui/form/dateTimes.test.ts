@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 
-import { dateText, readDate, readTime, timeText } from './dateTimes'
+import { dateText, dayText, readDate, readDay, readTime, timeText } from './dateTimes'
 
 const today = dayjs().format('YYYY-MM-DD')
 const local = (date?: Date) => date && dayjs(date).format('YYYY-MM-DD HH:mm:ss')
@@ -33,3 +33,11 @@ test('a date is read back from both of its forms', () => {
   }
   expect(readDate('next week')).toBeUndefined()
 })
+
+test.each(['2024-05-03T00:00:00Z', '2024-05-03T23:30:00.000Z', '2024-05-03'])(
+  'the day of %s stays the same',
+  (stored) => {
+    expect(readDay(stored)).toEqual(new Date(2024, 4, 3))
+    expect(dayText(readDay(stored)!)).toBe('2024-05-03T00:00:00Z')
+  },
+)

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 
-import { atClock } from '#/core/dates'
+import { atClock, parseDate } from '#/core/dates'
 
 const valid = (date: dayjs.Dayjs) => (date.isValid() ? date.toDate() : undefined)
 
@@ -9,6 +9,12 @@ export const readDate = (stored?: string) => (stored ? valid(dayjs(stored.replac
 
 /** "Tue Mar 05 2024 10:00:00 GMT+0000": the service takes the day from the third word and the year from the fourth. */
 export const dateText = (date: Date) => date.toString()
+
+/** Reads a day, which is the same one wherever the phone is; a time after it doesn't count. */
+export const readDay = (stored?: string) => parseDate(stored?.slice(0, 10))
+
+/** "2024-03-05T00:00:00Z" */
+export const dayText = (date: Date) => `${dayjs(date).format('YYYY-MM-DD')}T00:00:00Z`
 
 /** Reads a stored time: an ISO text, or a time alone, which is taken to be today's. */
 export const readTime = (stored = '') => (/^\d{4}-/.test(stored) ? valid(dayjs(stored)) : atClock(new Date(), stored))

@@ -1,12 +1,18 @@
-import { dateText, readDate } from '../dateTimes'
+import { dateText, dayText, readDate, readDay } from '../dateTimes'
 import type { FormFieldProps } from '../fieldTypes'
 import { DateTimeCard } from '../parts/DateTimeCard'
 
-export const DatePickerField = ({ convertDateToUtc = false, ...field }: FormFieldProps<'datePicker'>) => (
+const instantText = (date: Date) => date.toISOString()
+
+export const DatePickerField = ({
+  convertDateToUtc = false,
+  isDay = false,
+  ...field
+}: FormFieldProps<'datePicker'>) => (
   <DateTimeCard
     {...field}
     mode="date"
-    read={readDate}
-    write={convertDateToUtc ? dateText : (picked) => picked.toISOString()}
+    read={isDay ? readDay : readDate}
+    write={isDay ? dayText : convertDateToUtc ? dateText : instantText}
   />
 )

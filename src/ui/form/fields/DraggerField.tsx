@@ -3,8 +3,6 @@ import type { ViewStyle } from 'react-native'
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 
-import { width } from '#/platform/device'
-
 import { HtmlEntitiesText } from '../../controls/HtmlEntitiesText'
 import type { SelectOption } from '../../controls/SelectModalComponent'
 import { Box } from '../../kit/Box'
@@ -92,7 +90,7 @@ export function DraggerField({
   )
 }
 
-const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 10, height: rowHeight, width: width - 54 }
+const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 10, height: rowHeight }
 const badge: ViewStyle = {
   width: 24,
   height: 24,
