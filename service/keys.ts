@@ -77,6 +77,12 @@ export function decryptId(text: string) {
   return Number(decipher.update(text, 'base64url', 'utf8') + decipher.final('utf8'))
 }
 
+/** Enciphers an id as those requests expect it. */
+export function encryptId(id: number) {
+  const cipher = createCipheriv('aes-128-ecb', shared.EXPO_PUBLIC_ENCRYPTION_SECRET, null)
+  return cipher.update(String(id), 'utf8', 'base64url') + cipher.final('base64url')
+}
+
 /** Encrypts a chat message as the chat's clients do: salted AES with key and start vector drawn from the secret. */
 export function encryptChatText(text: string) {
   const salt = randomBytes(8)

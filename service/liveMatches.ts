@@ -10,6 +10,7 @@ import type {
 
 import type { Fixture, Player, Team } from './data/leagues'
 import type { MatchSummary } from './routes/matchSummary'
+import { pairRulesOf } from './seriesSettings'
 import { nextId, store } from './store'
 
 /** One team in a match. */
@@ -150,10 +151,7 @@ export function startMatch(fixture: Fixture, matchId: number, start: MatchStart)
       status: '',
       matchDate: fixture.date,
       leagueExtrasInfo: undefined,
-      startingScore: '',
-      runsLostPerWicket: '',
-      runsGainPerWicket: '',
-      oversPerPair: '',
+      ...pairRulesOf(fixture),
       maximumPlayers: fixture.maximumPlayers,
       canAddPlayers: true,
       clubStructure: true,

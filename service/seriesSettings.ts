@@ -1,12 +1,14 @@
 import type { SeriesSettings, SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
 
 import type { Series } from './data/leagues'
-import { store } from './store'
+import { nextId, store } from './store'
 
 /** The form of a series names some formats as people do; matches and lists have codes. */
 const formats: Record<string, string> = { '100 Ball': '100b', '2X Innings': '2X', 'Pair Cricket': 'PairCricket' }
 const formatOf = (seriesType: string) =>
   Object.keys(formats).find((format) => formats[format] === seriesType) ?? seriesType
+
+const usualOvers: Record<string, number> = { Ten10: 10, 'One Day': 40, Test: 90 }
 
 const usual: Omit<SeriesSettings, 'name' | 'startDate' | 'ballType' | 'format'> = {
   groups: 1,
@@ -23,10 +25,14 @@ const usual: Omit<SeriesSettings, 'name' | 'startDate' | 'ballType' | 'format'> 
 
 /** "04/01/2026" as the form has it: "2026-04-01T00:00:00Z". */
 const toFormDate = (date: string) => `${date.replace(/(..)\/(..)\/(....)/, '$3-$1-$2')}T00:00:00Z`
-const fromFormDate = (date: string) => date.replace(/(....)-(..)-(..).*/, '$2/$3/$1')
+export const startOn = (date: string) => ({
+  startDate: date.replace(/(....)-(..)-(..).*/, '$2/$3/$1'),
+  year: date.slice(0, 4),
+})
 
 export const settingsOf = (series: Series): SeriesSettings => ({
   ...usual,
+  maxOvers: usualOvers[series.seriesType] ?? usual.maxOvers,
   ...store.seriesSettings.get(series.seriesID),
   name: series.seriesName,
   startDate: toFormDate(series.startDate),
@@ -34,24 +40,44 @@ export const settingsOf = (series: Series): SeriesSettings => ({
   format: formatOf(series.seriesType),
 })
 
+/** What a series says of its matches: how long they are, and for how many players. */
+export function rulesOfMatches(seriesId: number) {
+  const series = store.seriesList.find(({ seriesID }) => seriesID === seriesId)
+  const { maxOvers, maxPlayers } = series ? settingsOf(series) : usual
+  return { maxOvers, maximumPlayers: maxPlayers }
+}
+
+/** The rules of pair cricket as a match holds them; in other formats they are empty. */
+export function pairRulesOf({ seriesId, seriesType }: { seriesId: number; seriesType: string }) {
+  const rules = seriesType === 'PairCricket' ? store.seriesSettings.get(seriesId)?.pairCricket : undefined
+  return {
+    startingScore: String(rules?.startScore || ''),
+    runsLostPerWicket: String(rules?.teamRunsLost || ''),
+    runsGainPerWicket: String(rules?.teamRunsGain || ''),
+    oversPerPair: String(rules?.overs || ''),
+  }
+}
+
+const powerPlayIds = () =>
+  [...store.seriesSettings.values()].flatMap(({ powerPlay = [] }) => powerPlay.map(({ id }) => Number(id)))
+
 /** Power plays get their ids here. */
 export function saveSettings(series: Series, payload: SeriesSettingsPayload) {
   const { name = series.seriesName, startDate, format, ballType, teamLimit } = payload
-  const date = startDate ? fromFormDate(startDate) : series.startDate
   Object.assign(series, {
     seriesName: name,
     seriesType: formats[format] ?? format,
     ballType,
-    startDate: date,
-    year: date.slice(-4),
+    ...(startDate && startOn(startDate)),
   })
+  const firstId = nextId(powerPlayIds())
   store.seriesSettings.set(series.seriesID, {
     ...usual,
     groups: payload.groups,
     maxPlayers: payload.maximumPlayers,
     squadSize: (teamLimit.hasLimit && teamLimit.count) || 0,
     maxOvers: payload.maxOvers,
-    powerPlay: payload.powerPlay.map((overs, index) => ({ ...overs, id: index + 1 })),
+    powerPlay: payload.powerPlay.map((overs, index) => ({ ...overs, id: firstId + index })),
     points: {
       win: payload.winPoints,
       lost: payload.lostPoints,

@@ -67,10 +67,10 @@ export type Fixture = FixtureDetails &
 
 const logo = (name: string) => `/documentsRep/logos/${name.replaceAll(' ', '-')}.svg`
 
-const league = (
+export const league = (
   clubId: number,
   clubName: string,
-  details: Pick<League, 'location' | 'role' | 'currentSeries'>,
+  details: Pick<League, 'location' | 'role' | 'currentSeries'> & Partial<League>,
 ): League => ({
   clubId,
   clubName,
@@ -109,7 +109,7 @@ export const newSeries = (
   parentSeriesId: 0,
   parentSeriesName: '',
   startDate: `04/01/${year}`,
-  ballType: 'Leather ball',
+  ballType: 'Leather Ball',
   logoPath: logo(seriesName),
   backGroundImagePath: '',
   ...parent,

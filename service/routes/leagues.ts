@@ -1,13 +1,14 @@
 import type { PlayerId } from '#/scoring/engine/stateTypes'
+import type { LeagueCreateBody } from '#/screens/admin/leagues/createLeague'
 
-import type { League } from '../data/leagues'
+import { league, type League } from '../data/leagues'
 import { ofLeague, matchesOf, page, withDivisions } from '../lists'
 import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { accountOf, signedIn } from '../session'
 import { pointsTableRow } from '../statistics'
-import { store } from '../store'
+import { nextId, store } from '../store'
 
 const listed = ({ logoFilePath, ...league }: League) => ({ ...league, logo_file_path: logoFilePath })
 
@@ -35,7 +36,19 @@ function teamGroups(request: RouteContext) {
 /** Everybody who has signed in runs all leagues. */
 const mayManage = ({ query }: RouteContext) => Number(Boolean(accountOf(query['X-Auth-Token'])))
 
+function createLeague(request: RouteContext) {
+  signedIn(request)
+  const { name, sport, city, country } = request.body as LeagueCreateBody
+  if (store.leagues.some(({ clubName }) => clubName === name)) throw new Refusal('The name is taken.')
+  const clubId = nextId(store.leagues.map((one) => one.clubId))
+  store.leagues.push(
+    league(clubId, name, { sport, location: `${city}, ${country}`, role: 'Playing', currentSeries: '' }),
+  )
+  return { clubId, message: `${name} has been created.` }
+}
+
 export const leagueRoutes: Routes = {
+  'POST /core/league/createUpdateLeague': createLeague,
   'GET /core/player/mygame/my-clubs': (request) => {
     const userId = Number(request.query.userId)
     const isOther = userId && userId !== accountOf(request.query['X-Auth-Token'])?.userId

@@ -1,9 +1,11 @@
-import type { SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
+import type { ProSeriesPayload, SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
 
 import { newSeries, type Series } from '../data/leagues'
+import { encryptId } from '../keys'
+import { withDivisions } from '../lists'
 import { resource } from '../resource'
 import { Refusal, type Routes } from '../routing'
-import { saveSettings, settingsOf } from '../seriesSettings'
+import { saveSettings, settingsOf, startOn } from '../seriesSettings'
 import { nextId, store } from '../store'
 
 function seriesOf(id?: number) {
@@ -14,12 +16,25 @@ function seriesOf(id?: number) {
 
 const divisionsOf = (id?: number) => store.seriesList.filter(({ parentSeriesId }) => parentSeriesId === id)
 
-/** Adds a series to a league, or a division to a series. */
-function addSeries(clubId: number, payload: SeriesSettingsPayload, parent: Partial<Series> = {}) {
-  const { name = '', format } = payload
-  const series = newSeries(nextId(store.seriesList.map(({ seriesID }) => seriesID)), clubId, name, format, parent)
+function addSeries(clubId: number, name: string, details: Partial<Series> = {}) {
+  const series = newSeries(nextId(store.seriesList.map(({ seriesID }) => seriesID)), clubId, name, 'Twenty20', details)
   store.seriesList.push(series)
-  saveSettings(series, payload)
+  return series
+}
+
+const partOf = ({ seriesID, seriesName }: Series) => ({ parentSeriesId: seriesID, parentSeriesName: seriesName })
+
+/** Its divisions get their rules in a second step. */
+function addAdvancedSeries(clubId: number, { name, startDate, divisions }: ProSeriesPayload) {
+  const start = startOn(startDate)
+  const series = addSeries(clubId, name, start)
+  for (const division of divisions) addSeries(clubId, division.name, { ...start, ...partOf(series) })
+  return { id: encryptId(series.seriesID) }
+}
+
+function renameSeries(series: Series, name: string) {
+  series.seriesName = name
+  for (const division of divisionsOf(series.seriesID)) division.parentSeriesName = name
 }
 
 function deleteSeries(id?: number) {
@@ -43,7 +58,7 @@ export const seriesRoutes: Routes = {
   ),
 
   'POST /core/league/:league/series/standard': resource<SeriesSettingsPayload>(
-    ({ leagueId, body }) => addSeries(leagueId, body),
+    ({ leagueId, body }) => saveSettings(addSeries(leagueId, body.name!), body),
     'Series created successfully',
   ),
   'PUT /core/league/series/:series/standard': resource<SeriesSettingsPayload>(
@@ -52,12 +67,20 @@ export const seriesRoutes: Routes = {
   ),
   'DELETE /core/series/:series': resource(({ ids }) => deleteSeries(ids.series), 'Series deleted successfully'),
 
+  'POST /core/series/pro': resource<ProSeriesPayload>(
+    ({ leagueId, body }) => addAdvancedSeries(leagueId, body),
+    'Series created successfully',
+  ),
+  'PUT /core/series/:series/pro': resource<{ name: string }>(
+    ({ ids, body }) => renameSeries(seriesOf(ids.series), body.name),
+    'Series updated successfully',
+  ),
   'POST /core/series/:series/pro/divisions': resource<{ divisionData: SeriesSettingsPayload }>(({ ids, body }) => {
-    for (const division of divisionsOf(ids.series)) saveSettings(division, body.divisionData)
+    for (const series of withDivisions(ids.series!)) saveSettings(series, body.divisionData)
   }, 'Divisions updated successfully'),
   'POST /core/series/:series/pro/division': resource<{ divisionData: SeriesSettingsPayload }>(({ ids, body }) => {
-    const { clubId, seriesID, seriesName } = seriesOf(ids.series)
-    addSeries(clubId, body.divisionData, { parentSeriesId: seriesID, parentSeriesName: seriesName })
+    const series = seriesOf(ids.series)
+    saveSettings(addSeries(series.clubId, body.divisionData.name!, partOf(series)), body.divisionData)
   }, 'Division created successfully'),
   'PUT /core/series/:series/pro/division/:division': resource<{ divisionData: SeriesSettingsPayload }>(
     ({ ids, body }) => saveSettings(seriesOf(ids.division), body.divisionData),
@@ -68,9 +91,11 @@ export const seriesRoutes: Routes = {
     'Division deleted successfully',
   ),
 
+  /** A division's power play comes with the series that it belongs to. */
   'DELETE /core/series/:series/powerplay/:powerplay': resource(({ ids, plain }) => {
-    const settings = settingsOf(seriesOf(ids.series))
-    const powerPlay = settings.powerPlay.filter(({ id }) => String(id) !== plain.powerplay)
-    store.seriesSettings.set(ids.series!, { ...settings, powerPlay })
+    for (const { seriesID } of withDivisions(ids.series!)) {
+      const settings = store.seriesSettings.get(seriesID)
+      if (settings) settings.powerPlay = settings.powerPlay?.filter(({ id }) => String(id) !== plain.powerplay)
+    }
   }, 'Power play deleted successfully'),
 }

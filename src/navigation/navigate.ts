@@ -37,6 +37,11 @@ export function closeScreen(name: RootRoute) {
   if (isOnTop(name)) navigationRef.goBack()
 }
 
+/** Opens a screen in place of the one that was on top: the way back leads to what was below. */
+export function replaceScreen<Route extends RootRoute>(name: RootRoute, next: Route, params: RootRoutes[Route]) {
+  if (isOnTop(name)) navigationRef.dispatch(StackActions.replace(next, params))
+}
+
 /** Returns to a screen that is open below, or opens it when it isn't. */
 function returnTo<Route extends RootRoute>(name: Route, params?: RootRoutes[Route]) {
   if (hasAppStack()) navigationRef.dispatch(StackActions.popTo(name, params))

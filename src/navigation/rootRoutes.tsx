@@ -7,8 +7,8 @@ import { EditionSettings, isEdition } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { DRS_THIRD_UMPIRE } from '#/core/strings'
-import type { TextKey } from '#/i18n'
 import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
+import { seriesTitle } from '#/screens/admin/series/seriesTitle'
 import { setShowModal } from '#/screens/social/notifications/notificationSlice'
 
 import { main, plain, quiet, secondary, type HeaderContext } from './headers'
@@ -23,15 +23,6 @@ interface RouteDefinition {
   /** Without one the screen has no header. */
   header?: NativeStackNavigationOptions['header']
   options?: NativeStackNavigationOptions
-}
-
-const seriesTitles: Record<string, TextKey> = {
-  'Add standard': 'CREATE_STANDARD_SERIES',
-  'Add advanced': 'CREATE_ADVANCED_SERIES',
-  'Add division': 'ADD_DIVISION',
-  'Edit standard': 'EDIT_STANDARD_SERIES',
-  'Edit advanced': 'EDIT_ADVANCED_SERIES',
-  'Edit division': 'EDIT_DIVISION',
 }
 
 /** "Create ..." or "Update ...", in English whatever the language. */
@@ -235,11 +226,8 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary('OTP'),
   },
   ManageSeriesScreen: {
-    screen: StubScreen,
-    header: secondary<'ManageSeriesScreen'>(({ params, t }) => {
-      const title = seriesTitles[`${params.mode} ${params.type}`]
-      return title && t(title)
-    }),
+    screen: screen(() => import('#/screens/admin/series/ManageSeriesScreen')),
+    header: secondary<'ManageSeriesScreen'>(({ params, t }) => t(seriesTitle(params))),
   },
   NewChatScreen: { screen: StubScreen, header: secondary('CONNECTION_LIST') },
   ConversationScreen: { screen: StubScreen, header: quiet(({ options }) => options.title) },
@@ -248,7 +236,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   GroupInformationScreen: { screen: StubScreen, header: quiet('GROUP_INFORMATION') },
   ViewMembersScreen: { screen: StubScreen, header: quiet('VIEW_MEMBERS') },
   MediaLinkDocsScreen: { screen: StubScreen, header: quiet(({ options }) => options.title) },
-  ManageAdvancedSeriesScreen: { screen: StubScreen, header: secondary(createOrUpdate('Advanced Series')) },
+  ManageAdvancedSeriesScreen: {
+    screen: screen(() => import('#/screens/admin/series/ManageAdvancedSeriesScreen')),
+    header: secondary(createOrUpdate('Advanced Series')),
+  },
   ManageFixtureScreen: { screen: StubScreen, header: secondary(createOrUpdate('Schedule')) },
   SettingsScreen: {
     screen: screen(() => import('#/screens/account/settings/SettingsScreen')),
@@ -270,7 +261,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
       onPressInfo: () => void dispatch(setShowLocalStorageInfo(true)),
     })),
   },
-  CreateLeagueScreen: { screen: StubScreen, header: secondary('CREATE_LEAGUE') },
+  CreateLeagueScreen: {
+    screen: screen(() => import('#/screens/admin/leagues/CreateLeagueScreen')),
+    header: secondary('CREATE_LEAGUE'),
+  },
   WhatsNewScreen: {
     screen: screen(() => import('#/screens/account/settings/WhatsNewScreen')),
     header: secondary('WHATS_NEW'),

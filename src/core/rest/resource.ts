@@ -1,4 +1,4 @@
-import { encrypt } from '../idCipher'
+import { decrypt, encrypt } from '../idCipher'
 import type { ResourceResponse } from './envelope'
 import { authToken } from './requestUrl'
 import { deleteApi, getApi, postApi, putApi, type RestResult } from './restClient'
@@ -11,6 +11,15 @@ type Params = Record<string, string | number>
 
 /** An id as these paths and bodies carry it. */
 export const encryptedId = (id?: number | string) => encrypt(String(id ?? ''))
+
+/** The id of what was created. An answer may come without one that can be read. */
+export function plainId(encrypted?: string) {
+  try {
+    return encrypted ? decrypt(encrypted) : undefined
+  } catch {
+    return undefined
+  }
+}
 
 /** A path may have a query of its own: what comes before the token. */
 const address = (path: string, params: Params = {}) =>

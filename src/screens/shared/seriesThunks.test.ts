@@ -11,6 +11,7 @@ import {
   deleteStandardSeriesThunk,
   getDivisionDetailsThunk,
   updateDivisionThunk,
+  updateProSeriesThunk,
   updateStandardSeriesThunk,
   type SeriesSettingsPayload,
 } from './seriesThunks'
@@ -30,6 +31,7 @@ test.each([
   ['PUT', '/league/series/e12/standard', { token: 'abc', leagueId: 'e5', name: 'Gold' }, updateStandardSeriesThunk],
   ['DELETE', '/series/e12?token=abc&leagueId=e5', undefined, deleteStandardSeriesThunk],
   ['DELETE', '/series/e12/powerplay/3?leagueId=e5&token=abc', undefined, deletePoweplayThunk],
+  ['PUT', '/series/e12/pro', { token: 'abc', leagueId: 'e5', name: 'Gold' }, updateProSeriesThunk],
   ['POST', '/series/e12/pro/divisions', { ...wrapped, sameSettings: 'true' }, createProSeriesDivisionsThunk],
   ['PUT', '/series/e12/pro/division/e40', wrapped, updateDivisionThunk],
   ['DELETE', '/series/e12/division/e40?leagueId=e5&token=abc', undefined, deleteDivisionThunk],

@@ -111,6 +111,28 @@ export const deletePoweplayThunk = createAsyncThunk(
     ),
 )
 
+/** The names of an advanced series and its divisions; their settings come after. */
+export interface ProSeriesPayload {
+  name: string
+  startDate: string
+  /** As it was typed. */
+  divisionCount: string
+  divisions: { name: string }[]
+}
+
+/** The answer has the enciphered id of the new series. */
+export const createProSeriesThunk = createAsyncThunk(
+  'createProSeriesThunk',
+  ({ leagueId, data }: { leagueId: Id; data: ProSeriesPayload }) =>
+    postResource<{ id?: string }>('/series/pro', { leagueId: encryptedId(leagueId), ...data }),
+)
+
+export const updateProSeriesThunk = createAsyncThunk(
+  'updateProSeriesThunk',
+  ({ leagueId, seriesId, data }: SeriesIds & { data: { name: string } }) =>
+    putResource(`/series/${encryptedId(seriesId)}/pro`, { leagueId: encryptedId(leagueId), ...data }),
+)
+
 /** Gives all divisions of a new advanced series the same settings. */
 export const createProSeriesDivisionsThunk = createAsyncThunk(
   'createProSeriesDivisionsThunk',

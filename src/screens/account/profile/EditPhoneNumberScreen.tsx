@@ -20,7 +20,7 @@ import { frame } from '#/ui/theme/frame'
 
 import { replyTo, sendOtpForNewMobileV1Thunk } from '../accountThunks'
 import type { Country } from '../accountTypes'
-import { useCountries } from '../useCountries'
+import { useCountries } from '#/screens/shared/useCountries'
 import { CountryPicker } from './CountryPicker'
 
 /** Sends a code to the user's new phone number. */

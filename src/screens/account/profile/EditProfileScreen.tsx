@@ -1,12 +1,11 @@
 import { object, string } from 'yup'
 
 import { useAnswer } from '#/core/answers/useAnswer'
-import { decodeEntities } from '#/core/format'
 import { failureText } from '#/core/rest/tellFailure'
 import { stickyFooterAdUnitId } from '#/core/settings'
-import { PROFILE_LOCKED1, PROFILE_LOCKED2 } from '#/core/strings'
 import { useTranslation, type TextKey } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
 import { AdBanner } from '#/ui/ads/ads'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
@@ -14,9 +13,7 @@ import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { PrimaryButton } from '#/ui/controls/PrimaryButton'
 import { FormComponent } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
-import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
-import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { UserDetails } from '../accountTypes'
 import { getUserDetailsThunk } from '../profileThunks'
@@ -55,7 +52,7 @@ export default function EditProfileScreen() {
   }
   return (
     <>
-      {user.playerProfileLocked && <LockedNotice series={user.seriesLocked} />}
+      <ProfileLockedNotice user={user} />
       <FormComponent
         formConfig={fields(user, t)}
         initialValues={profileValues(user)}
@@ -68,16 +65,6 @@ export default function EditProfileScreen() {
     </>
   )
 }
-
-const LockedNotice = ({ series }: { series?: string }) => (
-  <Text variant="mediumText12Black" px={13} pt={13} style={{ textAlign: 'center', lineHeight: 18 }}>
-    {`${PROFILE_LOCKED1} `}
-    <Text variant="mediumText12Black" color={newDesignColors.red}>
-      {decodeEntities(series)}
-    </Text>
-    {` ${PROFILE_LOCKED2}`}
-  </Text>
-)
 
 function fields(user: UserDetails, t: (key: TextKey) => string): FormConfigEntry<ProfileValues>[] {
   const options = (choices: typeof genderData) => choices.map(([id, text]) => ({ id, value: t(text) }))

@@ -10,7 +10,7 @@ import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { CountryCodeComponent, type SelectedCountry } from '#/ui/media/CountryCodeComponent'
 
 import { registerUserWithPhoneV1Thunk, replyTo } from '../accountThunks'
-import { useCountries } from '../useCountries'
+import { useCountries } from '#/screens/shared/useCountries'
 import { SignUpPage } from './SignUpPage'
 
 const NUMBER_MISSING = 'Mobile number is required'

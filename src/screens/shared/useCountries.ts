@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react'
 
 import { dispatch } from '#/core/state/storeRef'
 
-import { getAllCountriesThunk, replyTo } from './accountThunks'
-import type { Country } from './accountTypes'
+import { getAllCountriesThunk, replyTo } from '../account/accountThunks'
+import type { Country } from '../account/accountTypes'
 
-/** The countries that a phone number can belong to. There are none when they couldn't be loaded. */
+/** All countries. There are none when they couldn't be loaded. */
 export function useCountries() {
   const [countries, setCountries] = useState<Country[]>()
   useEffect(() => {

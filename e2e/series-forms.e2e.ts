@@ -1,0 +1,267 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+
+import type { Page } from 'playwright-core'
+
+import { picture } from './browser'
+import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
+import { startForTests } from './service'
+import { goBack, see, seeNot } from './steps'
+
+const service = startForTests()
+const { refuse, sent, visitLeague } = leagueOf(service)
+
+const refuseResource = (path: string, text: string) =>
+  service.answer({ path, body: { error: true, message: { text } } })
+
+/** Opens a form of the control panel. */
+async function openForm(page: Page, name: string) {
+  await press(page, 'Control Panel')
+  await settle(page)
+  await press(page, name)
+  await settle(page)
+}
+
+/** Types into a field, which first has to be pressed. */
+async function fill(page: Page, label: string, text: string, index = 0) {
+  await shown(page, label).nth(index).click()
+  await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text)
+}
+
+async function choose(page: Page, label: string, option: string) {
+  await press(page, label)
+  await page.getByRole('radio', { name: option, exact: true }).click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+}
+
+const save = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).last().click()
+
+/** While a short message shows, others but failures are dropped. */
+const toastGone = (page: Page) => page.getByText(/^1\. /).waitFor({ state: 'detached' })
+
+/** The body of the last request for a path. */
+const bodyOf = async (path: string) => (await sent(path)).body as Record<string, unknown>
+
+test('a series is created with its rules, and opens with them', async () => {
+  const page = await visitLeague()
+  await openForm(page, 'Create Standard Series')
+  await see(page, 'Series Format', 'Twenty20')
+  await picture(page, 'series-form')
+
+  await page.getByRole('switch').click()
+  await fill(page, 'From', '1')
+  await fill(page, 'TO', '25')
+  await save(page, 'Create Standard Series')
+  await see(page, 'End over must not exceed Max Overs', 'Cannot be beyond max. overs per innings (20)')
+  await picture(page, 'series-form-errors')
+  await fill(page, 'TO', '6')
+  await press(page, 'Add Power play')
+  await fill(page, 'From', '4', 1)
+  await fill(page, 'TO', '10', 1)
+  await see(page, 'Power plays cannot overlap')
+  await picture(page, 'series-form-overlap')
+  await fill(page, 'From', '6', 1)
+  await seeNot(page, 'Power plays cannot overlap')
+
+  await press(page, 'Basic Details')
+  await fill(page, 'Series Name', 'Autumn Plate')
+  await press(page, 'Limited')
+  await fill(page, 'How many?', '15')
+  await shown(page, 'How many?').scrollIntoViewIfNeeded()
+  await picture(page, 'series-form-details')
+  await toastGone(page)
+  await save(page, 'Create Standard Series')
+  await see(page, 'Series created successfully')
+  const created = await bodyOf('/series/standard')
+  assert.deepEqual(
+    [created.teamLimit, created.rankingOrder, created.powerPlay, created.name],
+    [
+      { hasLimit: true, count: 15 },
+      'nrr,points,wins,winpercent,H2H',
+      [
+        { from: 1, to: 6 },
+        { from: 6, to: 10 },
+      ],
+      'Autumn Plate',
+    ],
+  )
+
+  await seeNot(page, 'Series created successfully')
+  await openTab(page, 'Series')
+  await press(page, 'Autumn Plate')
+  await settle(page)
+  await press(page, 'Edit Series')
+  await see(page, 'Edit Series')
+  await press(page, 'Basic Details')
+  await see(page, 'Autumn Plate', '15')
+  await page.getByRole('button', { name: 'Delete' }).last().click()
+  await see(page, 'Are you sure want to delete power play')
+  await settle(page)
+  await picture(page, 'series-power-play-delete')
+  await service.answer({ path: '/powerplay/2', status: 400, body: { error: true, message: { text: 'It is in use.' } } })
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
+  await see(page, 'It is in use.')
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click()
+  await see(page, '10')
+
+  await seeNot(page, 'It is in use.')
+  await choose(page, 'Format', 'Test Match')
+  assert.equal(await isThere(page, 'Power Play'), 0)
+  await save(page, 'Edit Standard Series')
+  await see(page, 'Series updated successfully')
+  assert.deepEqual((await bodyOf('/standard')).powerPlay, [])
+})
+
+test('a squad without a limit keeps it; pair cricket has rules of its own; settings that are missing are not made up', async () => {
+  const page = await visitLeague()
+  await openTab(page, 'Series')
+  const edit = async (name: string, action: string) => {
+    await press(page, name)
+    await settle(page)
+    await press(page, action)
+  }
+  await edit('Midweek League', 'Edit Series')
+  await see(page, 'Edit Standard Series')
+  await press(page, 'Basic Details')
+  await see(page, '01/04/2026', 'Leather Ball')
+  assert.equal(await page.getByRole('tab', { name: 'No Limit', exact: true }).getAttribute('aria-selected'), 'true')
+  await press(page, '01/04/2026')
+  await page.getByLabel('Start Date').last().fill('2026-05-03')
+  await press(page, 'Save')
+  await see(page, '03/05/2026')
+
+  await choose(page, 'Format', 'Pair Cricket')
+  await fill(page, 'Max. overs per pair', '2')
+  await fill(page, 'Team starting score', '200')
+  await shown(page, 'Series Format').scrollIntoViewIfNeeded()
+  await settle(page)
+  await picture(page, 'series-form-pairs')
+  await press(page, 'Series Format')
+  await press(page, 'Basic Details')
+  await press(page, 'Points Table')
+  await settle(page)
+  await picture(page, 'series-form-points')
+  await shown(page, 'Head to Head').scrollIntoViewIfNeeded()
+  await picture(page, 'series-form-ranking')
+  await press(page, 'Points Table')
+  await press(page, 'Other')
+  await press(page, 'Select')
+  await page.getByPlaceholder('Search...').fill('Evenings')
+  await settle(page)
+  await picture(page, 'series-form-other')
+  await page.getByRole('checkbox', { name: 'Create "Evenings"' }).click()
+  await save(page, 'Edit Standard Series')
+  await see(page, 'Series updated successfully')
+  const { teamLimit, startDate, format, startScore, pairOvers, tags } = await bodyOf('/standard')
+  assert.deepEqual(
+    [teamLimit, startDate, format, startScore, pairOvers, tags],
+    [{ hasLimit: false }, '2026-05-03T00:00:00Z', 'Pair Cricket', 200, 2, ['Evenings']],
+  )
+
+  await service.answer({ path: '/details', body: { error: true, message: { text: 'Not now' } } })
+  await edit('Spring Cup', 'Edit Series')
+  await see(page, 'No Data Found')
+  await settle(page)
+  await picture(page, 'series-form-not-loaded')
+  assert.equal(await page.getByRole('button', { name: 'Edit Standard Series' }).count(), 0)
+})
+
+test('an advanced series gets its divisions, then their settings', async () => {
+  const page = await visitLeague()
+  await openForm(page, 'Create Advanced Series')
+  await fill(page, 'Series Name', 'Premier Shield')
+  await fill(page, 'No. of Divisions', '3')
+  await fill(page, 'Division 1', 'Gold')
+  await fill(page, 'Division 2', 'Silver')
+  await save(page, 'Continue')
+  await see(page, 'Division name is required')
+  await settle(page)
+  await picture(page, 'advanced-series-errors')
+  await fill(page, 'Division 3', 'Bronze')
+  await page.getByRole('button', { name: 'Delete' }).nth(1).click()
+  await seeNot(page, 'Division 3')
+  await see(page, 'Gold', 'Bronze', '2')
+  await picture(page, 'advanced-series')
+
+  await refuseResource('/series/pro', 'There are too many series.')
+  await save(page, 'Continue')
+  await see(page, 'There are too many series.')
+  await see(page, 'Premier Shield', 'Gold', 'Bronze')
+  await seeNot(page, 'There are too many series.')
+  await fill(page, 'No. of Divisions', '1')
+  await seeNot(page, 'Division 2')
+  await page.getByRole('button', { name: 'Continue' }).dblclick()
+  await see(page, 'Series created successfully', 'Create Advanced Series')
+  assert.equal((await service.requests('/series/pro')).length, 2)
+  const { divisions, divisionCount } = await bodyOf('/series/pro')
+  assert.deepEqual([divisions, divisionCount], [[{ name: 'Gold' }], '1'])
+
+  await press(page, 'Basic Details')
+  await see(page, 'Groups')
+  assert.deepEqual([await isThere(page, 'Series Name'), await isThere(page, 'Start Date')], [0, 0])
+  await picture(page, 'advanced-series-settings')
+  await seeNot(page, 'Series created successfully')
+  await choose(page, 'Format', '100 Ball')
+  await save(page, 'Create Advanced Series')
+  await see(page, 'Divisions updated successfully', 'Control Panel')
+  const { sameSettings, divisionData } = await bodyOf('/pro/divisions')
+  assert.equal(sameSettings, 'true')
+  assert.equal('name' in (divisionData as object) || 'startDate' in (divisionData as object), false)
+
+  await openTab(page, 'Series')
+  await see(page, 'Gold (Premier Shield)', 'Series Type: 100b')
+  await picture(page, 'advanced-series-listed')
+  await seeNot(page, 'Divisions updated successfully')
+  await press(page, 'Premier Shield')
+  await settle(page)
+  await press(page, 'Update Adavanced Series')
+  await see(page, 'Update Advanced Series')
+  await fill(page, 'Series Name', 'Premier Plate')
+  await picture(page, 'advanced-series-rename')
+  await save(page, 'Submit')
+  await see(page, 'Series updated successfully', 'Gold (Premier Plate)')
+})
+
+test('a new league opens its page; a refused one keeps what was typed', async () => {
+  const page = await visitLeague()
+  await goBack(page)
+  await page.getByLabel('Menu').click()
+  await press(page, 'Register League')
+  await see(page, 'Enter League Name', 'sam@merrowfield.example')
+  await save(page, 'Create League')
+  await see(page, 'League Name is required', 'City is required', 'Country is required')
+  await settle(page)
+  await picture(page, 'new-league-errors')
+  for (const [label, text] of Object.entries({
+    'Enter League Name': 'Dales League',
+    'Enter City': 'Leeds',
+    'Enter State': 'Yorkshire',
+    'No Of Teams': 'twelve',
+  })) {
+    await fill(page, label, text)
+  }
+  await choose(page, 'Sport', 'Cricket')
+  await choose(page, 'Country', 'United Kingdom')
+  await save(page, 'Create League')
+  await see(page, 'No of Teams must be a number')
+  await fill(page, 'No Of Teams', '12')
+
+  await refuse('/createUpdateLeague', 'The name is taken.')
+  await save(page, 'Create League')
+  await see(page, 'Error!', 'The name is taken.')
+  await settle(page)
+  await picture(page, 'new-league-refused')
+  await press(page, 'Ok')
+  await see(page, 'Dales League', 'Leeds', '12')
+  await picture(page, 'new-league')
+  await save(page, 'Create League')
+  await see(page, 'Success', 'Dales League has been created.')
+  const { estimatedCount, country } = await bodyOf('/createUpdateLeague')
+  assert.deepEqual([estimatedCount, country], [12, 'GBR'])
+  await settle(page)
+  await picture(page, 'new-league-created')
+  await press(page, 'Ok')
+  await see(page, 'Leeds, GBR')
+  await goBack(page)
+  await seeNot(page, 'Enter League Name')
+})

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { showError } from '#/core/state/showError'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { closeScreen, replaceScreen } from '#/navigation/navigate'
+import type { Country, UserDetails } from '#/screens/account/accountTypes'
+import { getUserDetailsThunk } from '#/screens/account/profileThunks'
+import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
+import { useCountries } from '#/screens/shared/useCountries'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { FormComponent } from '#/ui/form/FormComponent'
+
+import { useSave } from '../useSave'
+import {
+  createUpdateLeagueThunk,
+  leagueCreateBody,
+  leagueFields,
+  leagueFormValues,
+  leagueRules,
+  type LeagueFormValues,
+} from './createLeague'
+
+/** Registers a league with the service. */
+export default function CreateLeagueScreen() {
+  const user = useAnswer(getUserDetailsThunk, {})
+  const { countries, isLoading } = useCountries()
+  if (isLoading || user.isLoading) return <LoaderComponent isFullScreen />
+  return <LeagueForm user={user.data} countries={countries} />
+}
+
+function LeagueForm({ user, countries }: { user?: UserDetails; countries: Country[] }) {
+  const { t } = useTranslation()
+  const [initialValues] = useState(() => leagueFormValues(user))
+  const { isSaving, save } = useSave()
+
+  const create = (values: LeagueFormValues) =>
+    save(
+      () => dispatch(createUpdateLeagueThunk({ data: leagueCreateBody(values) })).unwrap(),
+      ({ data }) => {
+        // The app has pages for cricket only.
+        if (values.sport === 'Cricket' && data?.clubId) {
+          replaceScreen('CreateLeagueScreen', 'LeagueTabs', { clubId: data.clubId, role: 'Playing' })
+        } else closeScreen('CreateLeagueScreen')
+        showError(data?.message ?? '', t('SUCCESS'))
+      },
+      showRefusal,
+    )
+  return (
+    <>
+      <ProfileLockedNotice user={user} />
+      <FormComponent
+        formConfig={leagueFields(countries, t)}
+        initialValues={initialValues}
+        validationSchema={leagueRules}
+        submitButtonTitle={t('CREATE_LEAGUE')}
+        scrollViewContainerStyle={{ paddingTop: 13 }}
+        onSubmit={create}
+      />
+      {isSaving && <LoaderComponent isFullScreen />}
+    </>
+  )
+}

@@ -1,0 +1,97 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+import { object, string } from 'yup'
+
+import { postAnswer } from '#/core/answers/question'
+import { requestUrl } from '#/core/rest/requestUrl'
+import type { TextKey } from '#/i18n'
+import type { Country, UserDetails } from '#/screens/account/accountTypes'
+import type { FormConfigEntry } from '#/ui/form/formConfig'
+
+export interface LeagueCreateBody {
+  name: string
+  sport: string
+  email: string
+  city: string
+  state: string
+  /** Its code. */
+  country: string
+  phone: string
+  estimatedCount: number
+}
+
+export const createUpdateLeagueThunk = createAsyncThunk(
+  'createUpdateLeagueThunk',
+  ({ data }: { data: LeagueCreateBody }) =>
+    postAnswer<{ clubId: number; message: string }>(requestUrl('/league/createUpdateLeague'), data),
+)
+
+export interface LeagueFormValues {
+  leagueName: string
+  sport: string
+  email: string
+  city: string
+  state: string
+  country: string
+  phoneNumber: string
+  noOfTeams: string
+}
+
+/** The user's own details are a start. */
+export const leagueFormValues = (user?: UserDetails): LeagueFormValues => ({
+  leagueName: '',
+  sport: user?.sportTypes?.[0] ?? '',
+  email: user?.email ?? '',
+  city: '',
+  state: '',
+  country: '',
+  phoneNumber: user?.phone ?? '',
+  noOfTeams: '',
+})
+
+export const leagueCreateBody = (values: LeagueFormValues): LeagueCreateBody => ({
+  name: values.leagueName,
+  sport: values.sport,
+  email: values.email,
+  city: values.city,
+  state: values.state,
+  country: values.country,
+  phone: values.phoneNumber,
+  estimatedCount: Number(values.noOfTeams),
+})
+
+const required = (name: string) => string().required(`${name} is required`)
+
+export const leagueRules = object({
+  leagueName: required('League Name'),
+  sport: required('Sport'),
+  email: required('Email'),
+  city: required('City'),
+  state: required('State'),
+  country: required('Country'),
+  phoneNumber: required('Phone Number'),
+  noOfTeams: required('No of Teams').test('number', 'No of Teams must be a number', (text) => !isNaN(Number(text))),
+})
+
+const SportsData = ['Cricket', 'Football/Soccer', 'Badminton', 'Kabaddi', 'Kho-Kho', 'Volleyball'].map((sport) => ({
+  id: sport,
+  value: sport,
+}))
+
+export const leagueFields = (
+  countries: Country[],
+  t: (key: TextKey) => string,
+): FormConfigEntry<LeagueFormValues>[] => [
+  { type: 'textInput', identifier: 'leagueName', label: t('ENTER_LEAGUE_NAME') },
+  { type: 'selectModal', identifier: 'sport', label: t('SPORT'), options: SportsData },
+  { type: 'textInput', identifier: 'email', label: t('ENTER_EMAIL') },
+  { type: 'textInput', identifier: 'city', label: t('ENTER_CITY') },
+  { type: 'textInput', identifier: 'state', label: t('ENTER_STATE') },
+  {
+    type: 'selectModal',
+    identifier: 'country',
+    label: t('COUNTRY'),
+    options: countries.map(({ code, name }) => ({ id: code, value: name })),
+  },
+  { type: 'textInput', identifier: 'phoneNumber', label: t('ENTER_PHONE_NUMBER') },
+  { type: 'textInput', identifier: 'noOfTeams', label: t('NO_OF_TEAMS') },
+]

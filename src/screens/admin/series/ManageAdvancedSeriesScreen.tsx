@@ -1,0 +1,94 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+
+import { plainId } from '#/core/rest/resource'
+import { dispatch } from '#/core/state/storeRef'
+import { closeScreen, replaceScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { createProSeriesThunk, getSeriesDetailsThunk, updateProSeriesThunk } from '#/screens/shared/seriesThunks'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
+
+import { useSave } from '../useSave'
+import {
+  advancedSeriesFields,
+  advancedSeriesRules,
+  newAdvancedSeries,
+  proSeriesPayload,
+  renameRules,
+  type AdvancedSeriesValues,
+} from './advancedSeriesForm'
+
+type Params = RootRoutes['ManageAdvancedSeriesScreen']
+
+const close = () => closeScreen('ManageAdvancedSeriesScreen')
+
+/** Names a new series and its divisions, whose settings the next screen asks for, or changes the name of a series. */
+export default function ManageAdvancedSeriesScreen() {
+  const { params } = useRoute<RouteProp<RootRoutes, 'ManageAdvancedSeriesScreen'>>()
+  return params.mode === 'Edit' ? <RenameForm {...params} /> : <CreateForm {...params} />
+}
+
+function CreateForm({ clubId }: Params) {
+  const [initialValues] = useState(newAdvancedSeries)
+  const [values, setValues] = useState(initialValues)
+  const [form, setForm] = useState<FormHandle<AdvancedSeriesValues>>()
+  const { isSaving, save } = useSave()
+
+  const takeLineAway = () => form?.setFieldValue('divisionCount', String(Number(values.divisionCount) - 1))
+
+  const create = (created: AdvancedSeriesValues) =>
+    save(
+      () => dispatch(createProSeriesThunk({ leagueId: clubId, data: proSeriesPayload(created) })).unwrap(),
+      ({ data }) => {
+        const seriesId = plainId(data?.id)
+        if (!seriesId) return close()
+        replaceScreen('ManageAdvancedSeriesScreen', 'ManageSeriesScreen', {
+          mode: 'Add',
+          type: 'advanced',
+          clubId,
+          seriesId,
+        })
+      },
+    )
+  return (
+    <>
+      <FormComponent
+        formConfig={advancedSeriesFields(values, { deleteCallbackWithoutConfirmation: takeLineAway })}
+        initialValues={initialValues}
+        validationSchema={advancedSeriesRules}
+        submitButtonTitle="Continue"
+        scrollViewContainerStyle={{ paddingTop: 13 }}
+        getFormRef={setForm}
+        onValuesChange={setValues}
+        onSubmit={create}
+      />
+      {isSaving && <LoaderComponent isFullScreen />}
+    </>
+  )
+}
+
+function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
+  const [initialValues, setInitialValues] = useState<{ name: string }>()
+  const { isSaving, save } = useSave()
+  useEffect(() => {
+    void dispatch(getSeriesDetailsThunk({ leagueId, seriesId }))
+      .unwrap()
+      .then((settings) => setInitialValues({ name: settings?.name ?? '' }))
+  }, [leagueId, seriesId])
+
+  if (!initialValues) return <LoaderComponent />
+  return (
+    <>
+      <FormComponent
+        formConfig={[{ type: 'textInput', identifier: 'name', label: 'Series Name' }]}
+        initialValues={initialValues}
+        validationSchema={renameRules}
+        submitButtonTitle="Submit"
+        scrollViewContainerStyle={{ paddingTop: 13 }}
+        onSubmit={(data) => save(() => dispatch(updateProSeriesThunk({ leagueId, seriesId, data })).unwrap(), close)}
+      />
+      {isSaving && <LoaderComponent isFullScreen />}
+    </>
+  )
+}

@@ -1,0 +1,83 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+
+import { isDone } from '#/core/rest/judge'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { deletePoweplayThunk } from '#/screens/shared/seriesThunks'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { FormComponent } from '#/ui/form/FormComponent'
+
+import { useSave } from '../useSave'
+import { seriesFields } from './seriesFields'
+import type { SeriesFormValues } from './seriesForm'
+import { loadSeriesForm, sendSeriesForm, type SeriesFormStart } from './seriesRequests'
+import { seriesRules } from './seriesRules'
+import { seriesTitle } from './seriesTitle'
+
+type Params = RootRoutes['ManageSeriesScreen']
+
+/** The settings of a series, of a division, or of all divisions of a new advanced series. */
+export default function ManageSeriesScreen() {
+  const { t } = useTranslation()
+  const { params } = useRoute<RouteProp<RootRoutes, 'ManageSeriesScreen'>>()
+  const [start, setStart] = useState<SeriesFormStart>()
+  useEffect(() => void loadSeriesForm(params).then(setStart), [params])
+
+  if (!start) return <LoaderComponent />
+  const { values, tags } = start
+  // Saved from here, the settings of a new series would take the place of those that couldn't be loaded.
+  if (!values) return <EmptyDataComponent title={t('NO_DATA_FOUND')} />
+  return <SeriesForm params={params} initialValues={values} tags={tags} />
+}
+
+interface SeriesFormProps {
+  params: Params
+  initialValues: SeriesFormValues
+  tags: string[]
+}
+
+function SeriesForm({ params, initialValues, tags }: SeriesFormProps) {
+  const { t } = useTranslation()
+  const { type, clubId, seriesId } = params
+  const [values, setValues] = useState(initialValues)
+  const [rules] = useState(() => seriesRules(type))
+  const { isSaving, save } = useSave()
+
+  async function deletePowerPlay(powerplayId: number | string) {
+    const ids = { leagueId: clubId, seriesId: seriesId!, powerplayId }
+    const reply = await dispatch(deletePoweplayThunk(ids)).unwrap()
+    if (isDone(reply)) ShowToast({ title: reply.message?.text ?? '' })
+    else toastRefusal(reply)
+    return isDone(reply)
+  }
+  const deletion = {
+    deleteConfirmationModalDescription: 'Are you sure want to delete power play',
+    deleteCallback: deletePowerPlay,
+  }
+  return (
+    <>
+      <FormComponent
+        formConfig={seriesFields({ type, values, tags, deletion })}
+        initialValues={initialValues}
+        validationSchema={rules}
+        showErrorsInToast
+        submitButtonTitle={t(seriesTitle(params))}
+        scrollViewContainerStyle={{ paddingTop: 13 }}
+        onValuesChange={setValues}
+        onSubmit={(form) =>
+          save(
+            () => sendSeriesForm(params, form),
+            () => closeScreen('ManageSeriesScreen'),
+          )
+        }
+      />
+      {isSaving && <LoaderComponent isFullScreen />}
+    </>
+  )
+}

@@ -1,0 +1,59 @@
+import { dispatch } from '#/core/state/storeRef'
+import type { RootRoutes } from '#/navigation/routes'
+import {
+  createDivisionThunk,
+  createProSeriesDivisionsThunk,
+  createStandardSeriesThunk,
+  getDivisionDetailsThunk,
+  getLeagueTagsThunk,
+  getSeriesDetailsThunk,
+  updateDivisionThunk,
+  updateStandardSeriesThunk,
+} from '#/screens/shared/seriesThunks'
+
+import { convertPayload, formInitialValues, mapApiToFormValues, type SeriesFormValues } from './seriesForm'
+
+type Params = RootRoutes['ManageSeriesScreen']
+
+export interface SeriesFormStart {
+  /** There are none if the settings couldn't be loaded. */
+  values?: SeriesFormValues
+  tags: string[]
+}
+
+const idsOf = ({ clubId, seriesId = '', divisionId = '' }: Params) => ({ leagueId: clubId, seriesId, divisionId })
+
+async function loadValues(params: Params) {
+  if (params.mode === 'Add') return formInitialValues()
+  const load = params.type === 'division' ? getDivisionDetailsThunk : getSeriesDetailsThunk
+  const settings = await dispatch(load(idsOf(params))).unwrap()
+  return settings && mapApiToFormValues(settings)
+}
+
+/** What the form of a series starts with. */
+export async function loadSeriesForm(params: Params): Promise<SeriesFormStart> {
+  const [values, tags] = await Promise.all([
+    loadValues(params),
+    dispatch(getLeagueTagsThunk({ leagueId: params.clubId })).unwrap(),
+  ])
+  return { values, tags: tags?.data?.map(({ tagName }) => tagName) ?? [] }
+}
+
+/** Saves the form where it belongs. */
+export async function sendSeriesForm(params: Params, values: SeriesFormValues) {
+  const { mode, type } = params
+  const ids = idsOf(params)
+  const isNew = mode === 'Add'
+  if (type === 'advanced') {
+    if (!isNew) return undefined
+    // The divisions keep their own names and share the day on which their series starts.
+    const data = convertPayload({ ...values, name: undefined, startDate: undefined })
+    return dispatch(createProSeriesDivisionsThunk({ ...ids, data })).unwrap()
+  }
+  const data = convertPayload(values)
+  if (type === 'standard') {
+    const saveSeries = isNew ? createStandardSeriesThunk : updateStandardSeriesThunk
+    return dispatch(saveSeries({ ...ids, payload: data })).unwrap()
+  }
+  return dispatch((isNew ? createDivisionThunk : updateDivisionThunk)({ ...ids, data })).unwrap()
+}
