@@ -96,10 +96,16 @@ test('a user connects with another one and follows her', async () => {
   await picture(page, 'profile-disconnect')
   await press(page, 'Disconnect')
   await see(page, 'Connect')
-
-  // The page below is still hers.
   await settle(page)
-  for (let step = 0; step < 2; step++) {
+
+  // Nobody follows himself.
+  await press(page, 'Followers')
+  await see(page, 'Sam Field')
+  assert.equal(await isThere(page, 'Follow'), 0)
+  await settle(page)
+
+  // The pages below are still theirs.
+  for (let step = 0; step < 3; step++) {
     await page
       .getByLabel(/^(Back|Close)$/)
       .last()
@@ -212,6 +218,48 @@ test('a locked profile says why, and has room for long names', async () => {
   await settle(page)
   await picture(page, 'profile-other-sport')
   assert.equal((await service.requests('/getLeagueDetails')).length, 0)
+})
+
+test('the user manages his account on his own profile', async () => {
+  const page = await openOwnProfile()
+  const openMenu = async (entry: string) => {
+    await page.getByLabel('Edit Profile', { exact: true }).last().click()
+    await see(page, 'Edit Profile', 'Change Password', 'Delete Account')
+    await settle(page)
+    if (entry === 'Delete Account') await picture(page, 'profile-menu')
+    await press(page, entry)
+  }
+  await openMenu('Change Password')
+  await see(page, 'Old Password')
+  await press(page, 'Cancel')
+  await openMenu('Delete Account')
+  await see(page, 'No')
+  await settle(page)
+  await picture(page, 'profile-delete')
+  await service.answer({ path: '/deleteUser', body: { responseState: false, errorMessage: 'You run a league' } })
+  await press(page, 'Yes')
+  await see(page, 'You run a league', 'Sam Field')
+  await openMenu('Delete Account')
+  await press(page, 'Yes')
+  await see(page, 'Login')
+})
+
+test('an account without a player has a profile without tabs', async () => {
+  await answer('/getUserDetails', {
+    userId: 8,
+    playerID: 0,
+    firstName: 'Ann',
+    lastName: 'Archer',
+    claimStatus: 'Verified',
+  })
+  const page = await openPage({ address: service.address })
+  await signIn(page)
+  await page.getByLabel('Menu', { exact: true }).click()
+  await press(page, 'View Profile')
+  await see(page, 'Ann Archer', 'Connect')
+  await settle(page)
+  await picture(page, 'profile-without-player')
+  assert.equal(await isThere(page, 'Statistics'), 0)
 })
 
 test('people are found in a list, followed and then asked to connect', async () => {

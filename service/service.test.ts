@@ -9,6 +9,7 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import type { BattingLeaderRow, BowlingLeaderRow, PointsTableGroup } from '#/screens/league/leagueTypes'
 import type { MatchListItem } from '#/screens/shared/matchTypes'
+import type { CareerRow, CareerStats } from '#/screens/stats/career/careerThunks'
 import type { BallRecord, BallsData, LiveMatchDetails } from '#/scoring/engine/stateTypes'
 
 import { appPublicKey } from './keys'
@@ -161,6 +162,18 @@ describe('what matches come to', () => {
     expect(total(table?.teams, ({ team }) => team.won)).toBe(12)
     expect(total(table?.teams, ({ team }) => team.lost)).toBe(12)
     expect(total(table?.teams, ({ team }) => team.netRunRate)).toBeCloseTo(0, 0)
+  })
+
+  test('a career is made of the same innings as the leaderboards', async () => {
+    const career = await ask<CareerStats>('/core/player/getPlayerBattingStats?playerId=1002')
+    const { overAllStats, inningsWiseStats, bowlingStylesStats } = career.data.Twenty20!
+    // The one series of this type that the player has been in.
+    const batters = await ask<BattingLeaderRow[]>(`/core/stats/getBattingStats?${league}&seriesId=72`)
+    const { runsScored, ballsFaced } = batters.data.find(({ playerID }) => playerID === 1002)!
+    const total = (rows: CareerRow[] = []) => rows.reduce((sum, row) => sum + Number(row.runsScored), 0)
+    expect(runsScored).toBeGreaterThan(0)
+    expect(overAllStats).toMatchObject([{ runsScored, ballsFaced }])
+    expect([inningsWiseStats, bowlingStylesStats].map(total)).toEqual([runsScored, runsScored])
   })
 
   test('a result that is entered by hand is told everywhere, also of a fixture that nobody has begun', async () => {

@@ -159,7 +159,7 @@ export function SwiperTabs({
           ListHeaderComponent={
             <Box onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height)}>{Header}</Box>
           }
-          renderSectionHeader={() => row}
+          renderSectionHeader={() => (tabs.length ? row : null)}
           renderItem={({ item, index }) =>
             item === pagesCell ? <>{pages}</> : (rows?.renderRow(item, index - 1) ?? null)
           }

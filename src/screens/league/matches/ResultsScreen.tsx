@@ -4,21 +4,16 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { openScreen } from '#/navigation/navigate'
 import { deleteScoreCardThunk } from '#/screens/scorecard/scoreCardThunks'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
-import { MatchCard } from '#/screens/shared/MatchCard'
-import { summaryOfListItem } from '#/screens/shared/matchSummary'
+import { MatchList } from '#/screens/shared/MatchList'
 import type { MatchListItem } from '#/screens/shared/matchTypes'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 import { ModalMessage } from '#/ui/controls/InfoModal'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { NothingThere } from '#/ui/controls/NothingThere'
-import { TabList } from '#/ui/controls/TabList'
 import { toastRefusal } from '#/ui/controls/toastRefusal'
 
 import { getLeagueMatchesThunk } from '../leagueThunks'
-import { cardStyle, type MatchListProps } from './matchList'
+import type { MatchListProps } from './matchList'
 
 const emptyTexts = {
   league: 'LEAGUE_RESULTS_EMPTY',
@@ -35,6 +30,10 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
   const [isAsking, setIsAsking] = useState(false)
   const [isDeleting, setIsDeleting] = useState(false)
 
+  const manage = (match: MatchListItem) => {
+    setManaged(match)
+    sheet.current?.open()
+  }
   async function deleteScorecard() {
     setIsDeleting(true)
     const reply = await dispatch(
@@ -48,28 +47,12 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
   return (
     <>
       {choices}
-      <TabList
-        data={answer.data}
-        keyOf={({ clubId: club, matchId }, index) => (matchId ? `${club} ${matchId}` : index)}
-        renderRow={(match) => (
-          <MatchCard
-            match={summaryOfListItem(match)}
-            isResult
-            onPress={() => openScreen('ScoreCardScreen', selectMatch({ ...match }))}
-            onMore={
-              match.canDelete === 1
-                ? () => {
-                    setManaged(match)
-                    sheet.current?.open()
-                  }
-                : undefined
-            }
-            style={cardStyle}
-          />
-        )}
-        empty={<NothingThere answer={answer} text={t(emptyTexts[page])} hideImage />}
-        onEndReached={answer.loadMore}
-        onRefresh={answer.reload}
+      <MatchList
+        answer={answer}
+        matches={answer.data}
+        emptyText={t(emptyTexts[page])}
+        isResult
+        onMore={(match) => (match.canDelete === 1 ? () => manage(match) : undefined)}
       />
       <ActionSheetComponent
         ref={sheet}

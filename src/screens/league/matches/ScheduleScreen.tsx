@@ -4,13 +4,14 @@ import { useTranslation } from '#/i18n'
 import { AvailabilitySheet, type AvailabilitySheetHandle } from '#/screens/shared/AvailabilitySheet'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
 import { FixtureSheet, type FixtureSheetHandle } from '#/screens/shared/FixtureSheet'
+import { cardStyle } from '#/screens/shared/MatchList'
 import type { FixtureListItem } from '#/screens/shared/matchTypes'
 import { NothingThere } from '#/ui/controls/NothingThere'
 import { TabList } from '#/ui/controls/TabList'
 import { Box } from '#/ui/kit/Box'
 
 import { CreateScheduleButton } from './CreateScheduleButton'
-import { cardStyle, type MatchListProps } from './matchList'
+import type { MatchListProps } from './matchList'
 import { useSchedule } from './useSchedule'
 
 /** What an empty schedule says, to those who may add to it and to the others. */

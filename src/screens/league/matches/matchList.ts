@@ -13,6 +13,3 @@ export interface MatchListProps {
   /** The user's choices, above the rows. */
   choices?: ReactNode
 }
-
-/** Cards stand below each other with a gap. */
-export const cardStyle = { marginHorizontal: 15, marginBottom: 10 }

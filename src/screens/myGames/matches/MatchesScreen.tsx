@@ -2,12 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import { openScreen } from '#/navigation/navigate'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
-import { MatchCard } from '#/screens/shared/MatchCard'
-import { summaryOfListItem } from '#/screens/shared/matchSummary'
-import { NothingThere } from '#/ui/controls/NothingThere'
-import { TabList } from '#/ui/controls/TabList'
+import { MatchList } from '#/screens/shared/MatchList'
 import { Box } from '#/ui/kit/Box'
 
 import { cardStyle } from '../cardStyle'
@@ -32,20 +27,12 @@ export function MatchesScreen() {
   return (
     <>
       {controls}
-      <TabList
-        data={shown}
-        keyOf={({ clubId, matchId }, index) => (matchId ? `${clubId} ${matchId}` : index)}
-        renderRow={(match) => (
-          <MatchCard
-            match={summaryOfListItem(match)}
-            onPress={() => openScreen('ScoreCardScreen', selectMatch({ ...match }))}
-            style={cardStyle}
-          />
-        )}
-        empty={<NothingThere answer={answer} text={t('MY_GAMES_MATCHES_EMPTY')} />}
+      <MatchList
+        answer={answer}
+        matches={shown}
+        emptyText={t('MY_GAMES_MATCHES_EMPTY')}
         footer={<Box h={shown.length && 66} />}
-        onEndReached={answer.loadMore}
-        onRefresh={answer.reload}
+        style={cardStyle}
       />
     </>
   )
