@@ -22,6 +22,8 @@ async function openForm(page: Page, name: string) {
   await settle(page)
 }
 
+const openMenu = (page: Page) => page.getByLabel('Menu', { exact: true }).click()
+
 /** Types into a field, which first has to be pressed. */
 async function fill(page: Page, label: string, text: string, index = 0) {
   await shown(page, label).nth(index).click()
@@ -183,6 +185,14 @@ test('an advanced series gets its divisions, then their settings', async () => {
   await see(page, 'Gold', 'Bronze', '2')
   await picture(page, 'advanced-series')
 
+  await page.context().setOffline(true)
+  await save(page, 'Continue')
+  await see(page, 'No Internet')
+  await settle(page)
+  await picture(page, 'advanced-series-offline')
+  await press(page, 'OK')
+  await page.context().setOffline(false)
+  await see(page, 'Premier Shield', 'Gold', 'Bronze')
   await refuseResource('/series/pro', 'There are too many series.')
   await save(page, 'Continue')
   await see(page, 'There are too many series.')
@@ -225,7 +235,7 @@ test('an advanced series gets its divisions, then their settings', async () => {
 test('a new league opens its page; a refused one keeps what was typed', async () => {
   const page = await visitLeague()
   await goBack(page)
-  await page.getByLabel('Menu').click()
+  await openMenu(page)
   await press(page, 'Register League')
   await see(page, 'Enter League Name', 'sam@merrowfield.example')
   await save(page, 'Create League')
@@ -240,7 +250,6 @@ test('a new league opens its page; a refused one keeps what was typed', async ()
   })) {
     await fill(page, label, text)
   }
-  await choose(page, 'Sport', 'Cricket')
   await choose(page, 'Country', 'United Kingdom')
   await save(page, 'Create League')
   await see(page, 'No of Teams must be a number')
@@ -264,4 +273,17 @@ test('a new league opens its page; a refused one keeps what was typed', async ()
   await see(page, 'Leeds, GBR')
   await goBack(page)
   await seeNot(page, 'Enter League Name')
+
+  await openMenu(page)
+  await press(page, 'Register League')
+  await service.clearRequests()
+  const kabaddi = { 'Enter League Name': 'Dales Kabaddi', 'Enter City': 'Leeds', 'Enter State': 'Yorkshire' }
+  for (const [label, text] of Object.entries({ ...kabaddi, 'No Of Teams': '4' })) await fill(page, label, text)
+  await choose(page, 'Sport', 'Kabaddi')
+  await choose(page, 'Country', 'United Kingdom')
+  await save(page, 'Create League')
+  await see(page, 'Success', 'Dales Kabaddi has been created.')
+  await press(page, 'Ok')
+  await seeNot(page, 'Enter League Name')
+  assert.equal((await service.requests('/getLeagueDetails')).length, 0)
 })

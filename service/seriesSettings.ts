@@ -4,7 +4,13 @@ import type { Series } from './data/leagues'
 import { nextId, store } from './store'
 
 /** The form of a series names some formats as people do; matches and lists have codes. */
-const formats: Record<string, string> = { '100 Ball': '100b', '2X Innings': '2X', 'Pair Cricket': 'PairCricket' }
+const formats: Record<string, string> = {
+  '100 Ball': '100b',
+  '2X Innings': '2X',
+  'Pair Cricket': 'PairCricket',
+  Test: 'Test',
+  'Multi-day': 'Test',
+}
 const formatOf = (seriesType: string) =>
   Object.keys(formats).find((format) => formats[format] === seriesType) ?? seriesType
 
@@ -33,19 +39,12 @@ export const startOn = (date: string) => ({
 export const settingsOf = (series: Series): SeriesSettings => ({
   ...usual,
   maxOvers: usualOvers[series.seriesType] ?? usual.maxOvers,
+  format: formatOf(series.seriesType),
   ...store.seriesSettings.get(series.seriesID),
   name: series.seriesName,
   startDate: toFormDate(series.startDate),
   ballType: series.ballType,
-  format: formatOf(series.seriesType),
 })
-
-/** What a series says of its matches: how long they are, and for how many players. */
-export function rulesOfMatches(seriesId: number) {
-  const series = store.seriesList.find(({ seriesID }) => seriesID === seriesId)
-  const { maxOvers, maxPlayers } = series ? settingsOf(series) : usual
-  return { maxOvers, maximumPlayers: maxPlayers }
-}
 
 /** The rules of pair cricket as a match holds them; in other formats they are empty. */
 export function pairRulesOf({ seriesId, seriesType }: { seriesId: number; seriesType: string }) {
@@ -73,6 +72,7 @@ export function saveSettings(series: Series, payload: SeriesSettingsPayload) {
   const firstId = nextId(powerPlayIds())
   store.seriesSettings.set(series.seriesID, {
     ...usual,
+    format,
     groups: payload.groups,
     maxPlayers: payload.maximumPlayers,
     squadSize: (teamLimit.hasLimit && teamLimit.count) || 0,

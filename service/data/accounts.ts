@@ -30,6 +30,7 @@ const account = (
     playingRole: 'Batter',
     battingStyle: 'Right Handed Batter',
     bowlingStyle: '',
+    sportTypes: ['Cricket'],
     ...details,
   }
 }
