@@ -87,8 +87,9 @@ export const battingRow = ({ player, matches, batting }: PlayerRecord): BattingL
   highestScore: Math.max(0, ...batting.map(({ runs }) => runs)),
 })
 
-export const bowlingRow = ({ player, bowling }: PlayerRecord): BowlingLeaderRow => ({
+export const bowlingRow = ({ player, matches, bowling }: PlayerRecord): BowlingLeaderRow => ({
   ...player,
+  matches,
   innings: bowling.length,
   balls: total(bowling, ({ balls }) => balls),
   runs: total(bowling, ({ runs }) => runs),

@@ -51,7 +51,7 @@ interface Page {
   limit?: number
   offSet?: number
 }
-interface LeaderboardIds extends TeamIds {
+export interface LeaderboardIds extends TeamIds {
   /** 1 counts the overs of the power plays alone. */
   powerplay?: 0 | 1
 }

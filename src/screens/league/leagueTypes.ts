@@ -2,12 +2,6 @@ import type { MatchListItem, FixtureListItem } from '#/screens/shared/matchTypes
 
 export type Id = number | string
 
-/** A choice of a list: what is sent, and what the user reads. */
-export interface SelectOption {
-  id: Id
-  value: string
-}
-
 /** A league of a list of leagues. Links know only its id. */
 export interface LeagueListItem {
   clubId: Id
@@ -246,7 +240,7 @@ export interface TopStatItem {
   profilepic_file_path?: string
 }
 
-interface RankedPlayer {
+export interface RankedPlayer {
   playerID: number
   firstName: string
   lastName: string
@@ -276,6 +270,7 @@ export interface BattingLeaderRow extends RankedPlayer {
 }
 
 export interface BowlingLeaderRow extends RankedPlayer {
+  matches: number
   innings: number
   balls: number
   runs: number
@@ -295,13 +290,6 @@ export interface FieldingLeaderRow extends RankedPlayer {
   indirect: number
   runOuts: number
   indirectRunOuts: number
-}
-
-/** The choices of a leaderboard. */
-export interface StatsFilterChoice {
-  selectedSeries?: SelectOption
-  selectedTeam?: SelectOption
-  selectedPowerplay?: SelectOption
 }
 
 export type { FixtureListItem, MatchListItem }

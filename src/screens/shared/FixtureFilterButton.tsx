@@ -1,17 +1,14 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
-import type { ViewStyle } from 'react-native'
 
 import { formatDate, parseDate } from '#/core/dates'
 import { useTranslation } from '#/i18n'
+import { FilterIcon } from '#/ui/controls/FilterIcon'
 import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
-import { frame } from '#/ui/theme/frame'
 import { DateTimeModal } from '#/ui/form/parts/DateTimeModal'
 import { Box } from '#/ui/kit/Box'
-import { IconButton } from '#/ui/kit/Icon'
-import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { FixtureFilter } from './fixtureFilter'
 
@@ -28,19 +25,12 @@ export function FixtureFilterButton({ isDisabled, ...filtering }: FixtureFilterP
   const isInForce = Boolean(filtering.filter.date || filtering.filter.seriesName)
   return (
     <>
-      <IconButton
-        name="filter"
+      <FilterIcon
         label={t('FILTERS')}
-        size={22}
-        disabled={isDisabled}
-        aria-disabled={isDisabled}
-        aria-selected={isInForce}
+        side={47}
+        isDisabled={isDisabled}
+        isInForce={isInForce}
         onPress={() => setIsOpen(true)}
-        style={[
-          button,
-          isInForce && { borderColor: newDesignColors.primaryColor },
-          isDisabled && { backgroundColor: newDesignColors.backgroundColor },
-        ]}
       />
       {isOpen && <FilterDialog {...filtering} onClose={() => setIsOpen(false)} />}
     </>
@@ -98,12 +88,4 @@ function FilterDialog({ seriesNames, filter, onChange, onClose }: FixtureFilterP
       )}
     </ModalComponent>
   )
-}
-
-const button: ViewStyle = {
-  width: 47,
-  height: 47,
-  alignItems: 'center',
-  justifyContent: 'center',
-  ...frame,
 }

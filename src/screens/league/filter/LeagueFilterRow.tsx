@@ -1,11 +1,18 @@
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '#/i18n'
+import { FilterPill } from '#/screens/shared/FilterPill'
+import {
+  chooseYear,
+  isSameId,
+  seriesOfYear,
+  seriesOptions,
+  yearsOf,
+  type LeagueFilter,
+} from '#/screens/shared/seriesChoice'
 import { HStack } from '#/ui/kit/Box'
 
 import type { Id, SeriesListItem } from '../leagueTypes'
-import { FilterPill } from './FilterPill'
-import { chooseYear, isSameId, nameOfSeries, seriesOfYear, yearsOf, type LeagueFilter } from './seriesChoice'
 import { TeamFilterButton } from './TeamFilter'
 
 /** These are never sent: they leave the list unlimited. */
@@ -38,10 +45,7 @@ export function LeagueFilterRow({
 }: LeagueFilterRowProps) {
   const { t } = useTranslation()
   const years = [allYears, ...yearsOf(seriesList).map((year) => ({ id: year, value: String(year) }))]
-  const ofYear = seriesOfYear(seriesList, filter.year).map((series) => ({
-    id: series.seriesID,
-    value: nameOfSeries(series),
-  }))
+  const ofYear = seriesOptions(seriesOfYear(seriesList, filter.year))
   const mayShowAll = !shown && !filter.year
   const chosenId = shown?.seriesID ?? filter.seriesId
   return (

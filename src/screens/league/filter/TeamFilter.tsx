@@ -1,17 +1,14 @@
 import { useState } from 'react'
-import type { ViewStyle } from 'react-native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
+import { isSameId, teamsOf, type LeagueFilter } from '#/screens/shared/seriesChoice'
+import { FilterIcon } from '#/ui/controls/FilterIcon'
 import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
-import { IconButton } from '#/ui/kit/Icon'
-import { frame } from '#/ui/theme/frame'
-import { newDesignColors } from '#/ui/theme/palettes'
 
 import { getTeamsListThunk } from '../leagueThunks'
 import type { Id } from '../leagueTypes'
-import { isSameId, teamsOf, type LeagueFilter } from './seriesChoice'
 
 /** Is never sent: it leaves the list unlimited. */
 const allTeams = { id: 'All Teams', value: 'All Teams' }
@@ -48,20 +45,11 @@ export function TeamFilterButton(props: TeamFilterProps) {
   const { picker, open } = useTeamPicker(props)
   return (
     <>
-      <IconButton
-        name="filter"
-        label={t('SELECT_TEAM')}
-        size={20}
-        aria-selected={Boolean(props.filter.teamId)}
-        onPress={open}
-        style={[button, Boolean(props.filter.teamId) && { borderColor: newDesignColors.primaryColor }]}
-      />
+      <FilterIcon label={t('SELECT_TEAM')} isInForce={Boolean(props.filter.teamId)} onPress={open} />
       {picker}
     </>
   )
 }
-
-const button: ViewStyle = { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', ...frame }
 
 /** The only choice on the page of a series. */
 export function TeamDropdown(props: TeamFilterProps) {

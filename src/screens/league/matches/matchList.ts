@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 
-import type { LeagueFilter } from '../filter/seriesChoice'
+import type { LeagueFilter } from '#/screens/shared/seriesChoice'
+
 import type { Id } from '../leagueTypes'
 
 /** What the lists of results and fixtures get. */

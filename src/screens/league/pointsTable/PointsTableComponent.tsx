@@ -1,6 +1,7 @@
 import { Fragment } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { isSameId } from '#/screens/shared/seriesChoice'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
@@ -8,7 +9,6 @@ import { Text, type TextProps } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isSameId } from '../filter/seriesChoice'
 import type { Id, PointsTableRow } from '../leagueTypes'
 
 const counts = [

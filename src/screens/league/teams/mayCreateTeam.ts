@@ -1,6 +1,6 @@
 import { getParentSeriesIds } from '#/core/format'
+import { isSameId } from '#/screens/shared/seriesChoice'
 
-import { isSameId } from '../filter/seriesChoice'
 import type { Id, SeriesListItem, TeamsList } from '../leagueTypes'
 
 /** Teams join a series or one of its divisions, never a series that has divisions. */

@@ -1,6 +1,6 @@
 import { openScreen } from '#/navigation/navigate'
+import { nameOfSeries } from '#/screens/shared/seriesChoice'
 
-import { nameOfSeries } from '../filter/seriesChoice'
 import type { Id, SeriesListItem } from '../leagueTypes'
 
 /** Opens the form of a team, which joins or is in this series, unless the form changes that. */

@@ -2,8 +2,8 @@ import { useSelector } from 'react-redux'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin } from '#/core/state/selectors'
+import { isSameId } from '#/screens/shared/seriesChoice'
 
-import { isSameId } from '../filter/seriesChoice'
 import { getSeriesListThunk, getTeamsListThunk } from '../leagueThunks'
 import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
 import { mayCreateTeam } from './mayCreateTeam'

@@ -1,4 +1,4 @@
-import type { Id, SeriesListItem, TeamGroup } from '../leagueTypes'
+import type { Id, SeriesListItem, TeamGroup } from '#/screens/league/leagueTypes'
 
 /** What a league's tabs show. What isn't chosen isn't limited. */
 export interface LeagueFilter {
@@ -10,6 +10,10 @@ export interface LeagueFilter {
 /** A division is told with the series that it belongs to. */
 export const nameOfSeries = ({ seriesName, parentSeriesName }: SeriesListItem) =>
   parentSeriesName ? `${seriesName} (${parentSeriesName})` : seriesName
+
+/** The choices of a picker. */
+export const seriesOptions = (list: SeriesListItem[]) =>
+  list.map((series) => ({ id: series.seriesID, value: nameOfSeries(series) }))
 
 export const isSameId = (one?: Id, other?: Id) => Number(one) === Number(other)
 

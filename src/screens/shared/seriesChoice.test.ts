@@ -1,4 +1,5 @@
-import type { SeriesListItem } from '../leagueTypes'
+import type { SeriesListItem } from '#/screens/league/leagueTypes'
+
 import { chooseYear, newestFirst, shownSeries, type LeagueFilter } from './seriesChoice'
 
 const series = newestFirst([
