@@ -17,7 +17,7 @@ interface HorizontalScrollingTabsProps {
 /** A row of choices that scrolls sideways. */
 export function HorizontalScrollingTabs({ data, onPressTab, disableFocus = false }: HorizontalScrollingTabsProps) {
   const [marked, setMarked] = useState(0)
-  const { strip, bringIntoView } = useTabStrip()
+  const { strip, bringIntoView, place } = useTabStrip()
   const press = ({ id }: SelectOption, index: number) => {
     onPressTab?.(String(id))
     if (disableFocus) return
@@ -34,6 +34,7 @@ export function HorizontalScrollingTabs({ data, onPressTab, disableFocus = false
               key={option.id}
               aria-selected={isMarked}
               onPress={() => press(option, index)}
+              onLayout={place(index, isMarked)}
               style={[pill, isMarked && markedPill]}
             >
               <Text variant={isMarked ? 'mediumText12White' : 'mediumTextBlack'}>{option.value}</Text>

@@ -73,7 +73,7 @@ export function SwiperTabs({
 }: SwiperTabsProps) {
   const [chosen, setChosen] = useState(initialTab)
   const [rowsOfPage, setRowsOfPage] = useState<TabListProps<unknown>>()
-  const { strip, bringIntoView } = useTabStrip()
+  const { strip, bringIntoView, place } = useTabStrip()
 
   const report = useEffectEvent((index: number) => selectedTabIndex?.(index))
   useEffect(() => report(initialTab), [initialTab])
@@ -117,6 +117,7 @@ export function SwiperTabs({
               accessibilityRole="tab"
               aria-selected={isChosen}
               onPress={() => choose(index)}
+              onLayout={place(index, isChosen)}
               style={
                 isPill
                   ? [styles.pill, isChosen && { backgroundColor: newDesignColors.primaryColor }]
@@ -188,7 +189,7 @@ export function SwiperTabs({
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', backgroundColor: newDesignColors.backgroundColor },
-  pillRow: { paddingHorizontal: 7, paddingVertical: 10 },
+  pillRow: { gap: 7, paddingHorizontal: 7, paddingVertical: 10 },
   tabs: { minWidth: '100%', alignItems: 'center', gap: 10, paddingHorizontal: 10 },
   pill: { padding: 10, borderRadius: 8, backgroundColor: newDesignColors.white },
   title: { alignItems: 'center', paddingVertical: 10 },
