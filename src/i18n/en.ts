@@ -413,6 +413,7 @@ export const en = {
   PLAYER_DETAILS: 'Player Details',
   PLAYER_STATS: 'Player Stats',
   POINT_TABLE: 'Points Table',
+  RANKINGS_EMPTY: 'No data found',
   REMOVE_FROM_TEAM: 'Remove From Team',
   REMOVE_PLAYER: 'Remove Player',
   RESULTS: 'Results',

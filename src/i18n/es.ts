@@ -410,6 +410,7 @@ export const es: Translation = {
   PLAYER_DETAILS: 'Detalles del jugador',
   PLAYER_STATS: 'Estadísticas de jugadores',
   POINT_TABLE: 'Tabla de puntos',
+  RANKINGS_EMPTY: 'No se encontraron datos',
   REMOVE_FROM_TEAM: 'Quitar del equipo',
   REMOVE_PLAYER: 'Quitar jugador',
   RESULTS: 'Resultados',

@@ -410,6 +410,7 @@ export const fi: Translation = {
   PLAYER_DETAILS: 'Pelaajan tiedot',
   PLAYER_STATS: 'Pelaajatilastot',
   POINT_TABLE: 'Sarjataulukko',
+  RANKINGS_EMPTY: 'Tietoja ei löytynyt',
   REMOVE_FROM_TEAM: 'Poista joukkueesta',
   REMOVE_PLAYER: 'Poista pelaaja',
   RESULTS: 'Tulokset',

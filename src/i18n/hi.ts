@@ -415,6 +415,7 @@ export const hi: Translation = {
   PLAYER_DETAILS: 'खिलाड़ी का विवरण',
   PLAYER_STATS: 'खिलाड़ी के आँकड़े',
   POINT_TABLE: 'अंक तालिका',
+  RANKINGS_EMPTY: 'कोई डेटा नहीं मिला',
   REMOVE_FROM_TEAM: 'टीम से हटाएं',
   REMOVE_PLAYER: 'खिलाड़ी हटाएं',
   RESULTS: 'परिणाम',

@@ -40,6 +40,9 @@ const playerOfTheMatch: RouteDefinition = {
   header: secondary('PLAYER_OF_THE_MATCH'),
 }
 
+/** The three leaderboards are one screen, which knows by its route what it ranks. */
+const leaderboard = screen(() => import('#/screens/stats/leaderboards/LeaderboardScreen'))
+
 /** Every screen of the signed-in app, in the order of the stack. The first one is shown at the start. */
 export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   myDrawer: { screen: screen(() => import('./MyDrawer')) },
@@ -173,10 +176,13 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/myGames/availability/TeamMembersAvailabiltyScreen')),
     header: secondary('TEAM_MEMBERS_AVAILABILITY'),
   },
-  'Top Performer of Series': { screen: StubScreen, header: quiet('TOP_PERFORMER_OF_THE_SERIES') },
-  'Batting Stats': { screen: StubScreen, header: quiet('BATTING_STATS') },
-  'Bowling Stats': { screen: StubScreen, header: quiet('BOWLING_STATS') },
-  'Fielding Stats': { screen: StubScreen, header: quiet('FIELDING_STATS') },
+  'Top Performer of Series': {
+    screen: screen(() => import('#/screens/stats/TopPerformerOfSeriesScreen')),
+    header: quiet('TOP_PERFORMER_OF_THE_SERIES'),
+  },
+  'Batting Stats': { screen: leaderboard, header: quiet('BATTING_STATS') },
+  'Bowling Stats': { screen: leaderboard, header: quiet('BOWLING_STATS') },
+  'Fielding Stats': { screen: leaderboard, header: quiet('FIELDING_STATS') },
   'Each album': {
     screen: screen(() => import('#/screens/league/albums/EachAlbum')),
     header: quiet<'Each album'>(({ params }) => decodeEntities(params.albumName)),

@@ -1,0 +1,136 @@
+import type { ReactElement } from 'react'
+import { FlatList, StyleSheet } from 'react-native'
+
+import { fullName } from '#/core/format'
+import { playerStatsAdUnitIds } from '#/core/settings'
+import { openScreen } from '#/navigation/navigate'
+import type { RankedPlayer } from '#/screens/league/leagueTypes'
+import { AdBanner } from '#/ui/ads/ads'
+import { Avatar } from '#/ui/controls/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+export interface Column<Row> {
+  title: string
+  text(row: Row): string | number
+  isBold?: boolean
+}
+
+export const openProfile = ({ playerID }: RankedPlayer) => openScreen('UserProfileTabs', { playerId: playerID })
+
+interface PlayersTableProps<Row> {
+  data: Row[]
+  columns: Column<Row>[]
+  /** Scrolls away above the table. */
+  header?: ReactElement
+  /** Numbers the players and names their teams; otherwise their pictures stand there. */
+  withPlaces?: boolean
+  hasPlainNames?: boolean
+  /** Puts an ad behind every tenth player. */
+  hasAds?: boolean
+}
+
+const adEvery = 10
+const adBehind = (place: number) => playerStatsAdUnitIds[(place / adEvery - 1) % playerStatsAdUnitIds.length]!.id
+
+/** The players of a series with their figures, however many there are. */
+export function PlayersTable<Row extends RankedPlayer>({
+  data,
+  columns,
+  header,
+  withPlaces = false,
+  hasPlainNames = false,
+  hasAds = false,
+}: PlayersTableProps<Row>) {
+  const width = Math.min(50, 200 / columns.length)
+  const renderRow = (row: Row, place: number) => (
+    <>
+      <HStack style={[styles.line, styles.row]}>
+        {withPlaces && (
+          <Text variant="regularText11Black" style={styles.place}>
+            {place}
+          </Text>
+        )}
+        <Pressable disabled={hasPlainNames} onPress={() => openProfile(row)} style={styles.player}>
+          {!withPlaces && (
+            <Avatar size={24} logoFilePath={row.profilepic_file_path} title={fullName(row)} fontSize={10} />
+          )}
+          <Box style={styles.names}>
+            <HtmlEntitiesText text={fullName(row)} variant="mediumTextBlack" numberOfLines={2} />
+            {withPlaces && <HtmlEntitiesText text={row.teamName} variant="regularText10DotColor" numberOfLines={2} />}
+          </Box>
+        </Pressable>
+        {columns.map((column) => (
+          <Text
+            key={column.title}
+            variant={column.isBold ? 'semiBoldText11Black' : 'regularText11Black'}
+            style={[styles.figure, { width }]}
+          >
+            {column.text(row)}
+          </Text>
+        ))}
+      </HStack>
+      {hasAds && place % adEvery === 0 && <AdBanner adUnitId={adBehind(place)} style={styles.line} />}
+    </>
+  )
+  return (
+    <FlatList
+      data={data}
+      renderItem={({ item, index }) => renderRow(item, index + 1)}
+      keyExtractor={({ playerID }, index) => `${index} ${playerID}`}
+      initialNumToRender={20}
+      maxToRenderPerBatch={20}
+      contentContainerStyle={styles.page}
+      ListHeaderComponent={
+        <>
+          {header}
+          <HStack style={[styles.line, styles.row, styles.top]}>
+            {withPlaces && (
+              <Text variant="semiBoldText11Black" style={styles.place}>
+                Pos
+              </Text>
+            )}
+            <Text variant="semiBoldText11Black" style={styles.names}>
+              Name
+            </Text>
+            {columns.map(({ title }) => (
+              <Text key={title} variant="semiBoldText11Black" style={[styles.figure, { width }]}>
+                {title}
+              </Text>
+            ))}
+          </HStack>
+        </>
+      }
+      ListFooterComponent={<Box style={[styles.line, styles.end]} />}
+    />
+  )
+}
+
+const { borderRadius } = frame
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 15, paddingBottom: 15 },
+  /** Each line brings the divider above it, so that an ad that doesn't show leaves none behind. */
+  line: {
+    borderColor: newDesignColors.borderColor,
+    backgroundColor: newDesignColors.white,
+    borderTopWidth: 1,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+  },
+  row: { alignItems: 'center', minHeight: 42, paddingHorizontal: 6, paddingVertical: 6 },
+  top: { borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius },
+  end: {
+    height: 14,
+    borderTopWidth: 0,
+    borderBottomWidth: 1,
+    borderBottomLeftRadius: borderRadius,
+    borderBottomRightRadius: borderRadius,
+  },
+  place: { width: 28, marginRight: 6, textAlign: 'center' },
+  player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  names: { flex: 1, gap: 2 },
+  figure: { textAlign: 'center' },
+})

@@ -1,0 +1,99 @@
+import { useState } from 'react'
+
+import type { AnswerView } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import { isSameId } from '#/screens/shared/seriesChoice'
+import { FilterIcon } from '#/ui/controls/FilterIcon'
+import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
+import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { Box } from '#/ui/kit/Box'
+import { Spinner } from '#/ui/kit/Spinner'
+
+/** What is marked in the dialog, by the ids of the choices. */
+export interface LeaderboardFilters {
+  selectedSeries?: SelectOption['id']
+  selectedTeam?: SelectOption['id']
+  selectedPowerplay?: SelectOption['id']
+}
+
+type Choices = { data: SelectOption[] } & Pick<AnswerView<unknown>, 'isLoading'>
+
+const powerplayChoices: Choices = {
+  data: ['Overall', 'Powerplay'].map((value) => ({ id: value, value })),
+  isLoading: false,
+}
+
+interface LeaderboardFilterProps {
+  filters: LeaderboardFilters
+  onChange: (filters: LeaderboardFilters) => void
+  /** Without any, the series is given. */
+  series?: Choices | false
+  teams: Choices
+  onSave: () => void
+}
+
+/** The button that opens the choices of a leaderboard. They hold once they are saved; Cancel leaves them marked. */
+export function LeaderboardFilter({ filters, onChange, series, teams, onSave }: LeaderboardFilterProps) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  const [picker, setPicker] = useState<keyof LeaderboardFilters>()
+  const close = () => setIsOpen(false)
+  const cards = [
+    { field: 'selectedSeries', title: t('SERIES'), pickerTitle: t('SELECT_SERIES'), choices: series },
+    { field: 'selectedTeam', title: t('TEAM'), pickerTitle: t('SELECT_TEAM'), choices: teams },
+    { field: 'selectedPowerplay', title: t('POWERPLAY'), pickerTitle: t('POWERPLAY'), choices: powerplayChoices },
+  ] as const
+
+  const choose = (field: keyof LeaderboardFilters, id: SelectOption['id']) => {
+    const isOtherSeries = field === 'selectedSeries' && !isSameId(id, filters.selectedSeries)
+    onChange({ ...filters, ...(isOtherSeries && { selectedTeam: undefined }), [field]: id })
+  }
+  return (
+    <>
+      <FilterIcon label={t('FILTER')} onPress={() => setIsOpen(true)} />
+      {isOpen && (
+        <ModalComponent
+          showModal
+          headerTitle={t('FILTER')}
+          contentStyle={{ width: '80%' }}
+          onClose={close}
+          onClickCancel={close}
+          onClickOk={() => {
+            close()
+            onSave()
+          }}
+        >
+          <Box style={{ gap: 10 }}>
+            {cards.map(({ field, title, pickerTitle, choices }) => {
+              if (!choices) return null
+              const { data, isLoading } = choices
+              const value = data.find(({ id }) => String(id) === String(filters[field]))
+              return (
+                <Box key={field}>
+                  <InfoCardDropdown
+                    title={title}
+                    value={value?.value}
+                    suffix={isLoading && <Spinner />}
+                    onPress={() => setPicker(field)}
+                  />
+                  {picker === field && !isLoading && (
+                    <SelectModalComponent
+                      showModal
+                      headerTitle={pickerTitle}
+                      contentStyle={{ width: '70%' }}
+                      data={data}
+                      value={value}
+                      onClose={() => setPicker(undefined)}
+                      onClickOk={({ id }) => choose(field, id)}
+                    />
+                  )}
+                </Box>
+              )
+            })}
+          </Box>
+        </ModalComponent>
+      )}
+    </>
+  )
+}

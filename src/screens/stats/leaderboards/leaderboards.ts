@@ -1,0 +1,50 @@
+import type { Question } from '#/core/answers/question'
+import type { TextKey } from '#/i18n'
+import {
+  getBattingStatsThunk,
+  getBowlingStatsThunk,
+  getFeildingStatsThunk,
+  type LeaderboardIds,
+} from '#/screens/league/leagueThunks'
+import type { BattingLeaderRow, BowlingLeaderRow, FieldingLeaderRow, RankedPlayer } from '#/screens/league/leagueTypes'
+
+import { battingCategories } from './batting'
+import { bowlingCategories } from './bowling'
+import type { Category } from './category'
+import { fieldingCategories } from './fielding'
+
+export interface Leaderboard<Row> {
+  question: Question<Row[], LeaderboardIds>
+  emptyText: TextKey
+  categories: Category<Row>[]
+  inningsOf(row: Row): number
+  /** Only its cards open a player's profile, not the names in its tables. */
+  hasPlainNames?: boolean
+}
+
+const batting: Leaderboard<BattingLeaderRow> = {
+  question: getBattingStatsThunk,
+  emptyText: 'BATTING_STATS_NOT_AVAILABLE',
+  categories: battingCategories,
+  inningsOf: ({ innings }) => innings,
+}
+const bowling: Leaderboard<BowlingLeaderRow> = {
+  question: getBowlingStatsThunk,
+  emptyText: 'BOWLING_STATS_NOT_AVAILABLE',
+  categories: bowlingCategories,
+  inningsOf: ({ innings }) => innings,
+  hasPlainNames: true,
+}
+const fielding: Leaderboard<FieldingLeaderRow> = {
+  question: getFeildingStatsThunk,
+  emptyText: 'FIELDING_STATS_NOT_AVAILABLE',
+  categories: fieldingCategories,
+  inningsOf: ({ totalMatches }) => totalMatches,
+}
+
+/** By the routes that show them. */
+export const leaderboards: Record<'Batting Stats' | 'Bowling Stats' | 'Fielding Stats', Leaderboard<RankedPlayer>> = {
+  'Batting Stats': batting,
+  'Bowling Stats': bowling,
+  'Fielding Stats': fielding,
+}
