@@ -8,7 +8,7 @@ import { store } from '#/app/store'
 import { endSessionInStore } from '../session/loginSlice'
 import { setNetInfo } from '../state/appSlices'
 import { question } from './question'
-import { useAnswer, type AnswerView } from './useAnswer'
+import { ask, heldAnswer, useAnswer, type AnswerView } from './useAnswer'
 
 /** Requests that wait until the test answers them, by their address. */
 const sent: { url: string; answer: (reply?: object) => void }[] = []
@@ -118,6 +118,32 @@ test('pages follow each other once, until the last', async () => {
   await act(async () => last.view.loadMore())
   expect(shown()).toEqual(['a,b,c'])
   expect(sent.map(({ url }) => url)).toEqual(['5/0', '5/2'])
+})
+
+test('a list that was read far stays long when its page comes back into sight', async () => {
+  const getMatches = question<{ id: number; runs: number }[], object>('getMatches', () => 'matches', {
+    send,
+    pageSize: 2,
+    ids: ['id'],
+  })
+  const held = () => heldAnswer(getMatches, {})!.map(({ id, runs }) => `${id}: ${runs}`)
+  const bring = async (request: object, ...ids: number[]) => {
+    const reply = ask(getMatches, request)
+    const runs = sent.length
+    await answer(
+      runs - 1,
+      ids.map((id) => ({ id, runs })),
+    )
+    await reply
+  }
+  await bring({}, 4, 3)
+  await bring({ offSet: 2 }, 2, 1)
+  // One more has been played, and one that was held has gone.
+  await bring({ isUpdate: true }, 5, 3)
+  expect(held()).toEqual(['5: 3', '3: 3', '2: 2', '1: 2'])
+  // Nothing tells what lies between these and the others.
+  await bring({ isUpdate: true }, 9, 8)
+  expect(held()).toEqual(['9: 4', '8: 4'])
 })
 
 test('the next user sees nothing of the last one', async () => {

@@ -1,7 +1,7 @@
 import { createSlice, isFulfilled, isPending, isRejected, type PayloadAction } from '@reduxjs/toolkit'
 
 import { isDone, type Reply } from '../rest/judge'
-import { keptQuestions, nameOf } from './question'
+import { keptQuestions, nameOf, type HowToAsk } from './question'
 
 /** What is known of one question. */
 export interface Answer<Data = unknown> {
@@ -19,7 +19,7 @@ export interface Answer<Data = unknown> {
 interface ThunkAction {
   type: string
   payload?: unknown
-  meta: { requestId: string; arg?: { offSet?: number } }
+  meta: { requestId: string; arg?: HowToAsk }
 }
 const operationOf = (type: string) => type.slice(0, type.lastIndexOf('/'))
 const isKept = (action: { type: string }) => keptQuestions.has(operationOf(action.type))
@@ -30,13 +30,27 @@ export function rowsOf(operation: string, data: unknown): unknown[] {
   return (field ? (data as Record<string, unknown[]> | undefined)?.[field] : (data as unknown[] | undefined)) ?? []
 }
 
+/** An answer with other rows. */
+function withRows(operation: string, data: unknown, rows: unknown[]) {
+  const field = keptQuestions.get(operation)?.rows
+  return field ? { ...(data as object), [field]: rows } : rows
+}
+
 /** Puts the next page behind the rows that were held when it was asked for. */
 function addPage(answer: Answer, operation: string, page: unknown, offSet: number) {
   const held = rowsOf(operation, answer.data)
-  if (held.length !== offSet) return
-  const rows = [...held, ...rowsOf(operation, page)]
-  const field = keptQuestions.get(operation)?.rows
-  answer.data = field ? { ...(page as object), [field]: rows } : rows
+  if (held.length === offSet) answer.data = withRows(operation, page, [...held, ...rowsOf(operation, page)])
+}
+
+/** The rows that are held behind the last one of a first page that comes anew. */
+function rowsBehind(answer: Answer, operation: string, page: unknown) {
+  const { ids } = keptQuestions.get(operation)!
+  if (!ids) return []
+  const idOf = (row: unknown) => ids.map((id) => (row as Record<string, unknown>)[id]).join()
+  const lastId = idOf(rowsOf(operation, page).at(-1))
+  const held = rowsOf(operation, answer.data)
+  const place = held.findIndex((row) => idOf(row) === lastId)
+  return place < 0 ? [] : held.slice(place + 1)
 }
 
 /**
@@ -78,11 +92,14 @@ export const answersSlice = createSlice({
           }
           delete answer.failure
           answer.isAnswered = true
-          const { offSet = 0 } = meta.arg ?? {}
+          const { offSet = 0, isUpdate } = meta.arg ?? {}
           const { pageSize = 1 } = keptQuestions.get(operation)!
-          answer.isComplete = rowsOf(operation, reply.data).length < pageSize
+          const rows = rowsOf(operation, reply.data)
+          const isLastPage = rows.length < pageSize
+          const behind = isUpdate && !isLastPage ? rowsBehind(answer, operation, reply.data) : []
+          if (!behind.length) answer.isComplete = isLastPage
           if (offSet) return addPage(answer, operation, reply.data, offSet)
-          answer.data = reply.data
+          answer.data = behind.length ? withRows(operation, reply.data, [...rows, ...behind]) : reply.data
           answer.waiting.splice(0, place)
         },
       ),

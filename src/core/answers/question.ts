@@ -15,6 +15,8 @@ export interface HowToAsk {
   offSet?: number
   /** For polls: a failure opens no modal. */
   isQuiet?: boolean
+  /** Only brings what is held up to date: later pages of a list stay behind the first one, which comes anew. */
+  isUpdate?: boolean
 }
 
 /** An operation that asks for a record; the store keeps each answer with what was asked. */
@@ -28,6 +30,8 @@ interface ListPages<Data> {
   rows?: keyof Data & string
   /** How many come at a time; fewer are the last ones. */
   pageSize?: number
+  /** The fields that tell one row from the others. */
+  ids?: string[]
 }
 
 interface QuestionOptions<Data> extends ListPages<Data> {
@@ -56,7 +60,7 @@ export function question<Data, Argument extends object>(
 
 /** Names a question: ids count as the same in digits and as numbers, and what has no value isn't asked. */
 export function nameOf(operation: string, argument: object = {}) {
-  const { offSet, isQuiet, ...asked } = argument as HowToAsk
+  const { offSet, isQuiet, isUpdate, ...asked } = argument as HowToAsk
   const values = Object.entries(asked).filter(([, value]) => value !== undefined && value !== null && value !== '')
   return [operation, ...values.map(([name, value]) => `${name}=${value}`).sort()].join('&')
 }

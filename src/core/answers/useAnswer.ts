@@ -89,9 +89,9 @@ export function useAnswer<Data, Argument extends object>(
 
   /** Parts of a page that ask the same at the same moment share the request. */
   const open = useEffectEvent(() => {
-    if (argument && !isBeingAnswered(name!)) void ask(question, argument)
+    if (argument && !isBeingAnswered(name!)) void ask(question, { ...argument, isUpdate: true })
   })
-  const poll = useEffectEvent(() => argument && void ask(question, { ...argument, isQuiet: true }))
+  const poll = useEffectEvent(() => argument && void ask(question, { ...argument, isQuiet: true, isUpdate: true }))
   const isInSight = useIsInSight()
   const isWanted = isInSight || !(onFocus || every)
   useEffect(() => {

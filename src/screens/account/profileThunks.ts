@@ -54,7 +54,7 @@ export const getPlayerMatchesThunk = question<{ cricketMatches?: MatchListItem[]
   'getPlayerMatchesThunk',
   ({ playerId, offSet }) =>
     requestUrl('/player/mygame/my-matches-all', { playerId, limit: 50, ...optional({ offSet }) }),
-  { rows: 'cricketMatches', pageSize: 50 },
+  { rows: 'cricketMatches', pageSize: 50, ids: ['clubId', 'matchId'] },
 )
 
 /** Says that a player's profile is the user's own; the league decides. */

@@ -170,14 +170,14 @@ export const getLeagueMatchesThunk = question<MatchListItem[], TeamIds & Page>(
   'getLeagueMatchesThunk',
   ({ clubId, seriesId, teamId, limit = 50, offSet }) =>
     requestUrl('/match/getMatches', { clubId, ...optional({ seriesId, teamId, limit, offSet }) }),
-  { pageSize: 50 },
+  { pageSize: 50, ids: ['clubId', 'matchId'] },
 )
 
 export const getLeagueSchedulesThunk = question<SchedulesList, TeamIds & Page & { year?: Id }>(
   'getLeagueSchedulesThunk',
   ({ clubId, seriesId, teamId, limit = 50, year, offSet }) =>
     requestUrl('/match/getSchedule', { clubId, ...optional({ seriesId, teamId, limit, year, offSet }) }),
-  { rows: 'fixtureList', pageSize: 50 },
+  { rows: 'fixtureList', pageSize: 50, ids: ['fixtureId'] },
 )
 
 /** What is told of a series, or of one team in it. */

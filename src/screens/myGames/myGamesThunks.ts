@@ -22,7 +22,7 @@ export const getOwnLeaguesThunk = question<LeagueListItem[], object>('getOwnLeag
 export const getMyMatchesThunk = question<{ cricketMatches?: MatchListItem[] }, object>(
   'getMyMatches',
   ({ offSet = 0 }) => requestUrl('/player/mygame/my-matches-all', { limit: 50, offSet, ...editionParams() }),
-  { rows: 'cricketMatches', pageSize: 50 },
+  { rows: 'cricketMatches', pageSize: 50, ids: ['clubId', 'matchId'] },
 )
 
 /** Fixtures that the user's teams are to play. */
