@@ -145,8 +145,39 @@ test('a player without an account is claimed', async () => {
 
 test('a guest sees people and leaves them alone', async () => {
   const page = await openPlayer('Liam Marsh', { isGuest: true })
+  await see(page, 'Midweek League')
   assert.equal(await isThere(page, 'claim your profile'), 0)
+
+  const ann = { userId: 8, playerID: 101, firstName: 'Ann', lastName: 'Archer', claimStatus: 'Verified' }
+  await answer('/getUserDetails', ann)
+  await answer('/getConnectionsList', [{ userId: 9, firstName: 'Eli', lastName: 'East' }])
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await settle(page)
+  await shown(page, 'Mia North').first().click()
+  await see(page, 'Ann Archer', 'Followers')
+  assert.deepEqual(await Promise.all(['Connect', 'Follow'].map((text) => isThere(page, text))), [0, 0])
+  await openTab(page, 'About')
+  await see(page, 'My Connections')
+  await settle(page)
   await picture(page, 'profile-guest')
+  await press(page, 'View more')
+  await see(page, 'Login')
+  await settle(page)
+  await picture(page, 'profile-guest-login')
+  assert.equal(await page.getByPlaceholder('Search...').count(), 0)
+})
+
+test('without a network it is told why there are no figures', async () => {
+  const page = await openOwnProfile()
+  await page.context().setOffline(true)
+  await openTab(page, 'Statistics')
+  await see(page, 'Something went wrong, please try again')
+  await settle(page)
+  await picture(page, 'profile-offline')
+  await page.context().setOffline(false)
+  await openTab(page, 'Matches')
+  await openTab(page, 'Statistics')
+  await see(page, 'Series Type: T20')
 })
 
 test('a profile tells of matches, figures, leagues and friends', async () => {

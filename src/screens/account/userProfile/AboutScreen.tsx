@@ -140,6 +140,7 @@ const styles = StyleSheet.create({
   details: { ...frame, flexWrap: 'wrap', rowGap: 16, margin: 13, padding: 14 },
   detail: {
     width: '50%',
+    minHeight: 34,
     gap: 4,
     paddingLeft: 10,
     borderLeftWidth: 3,
