@@ -103,6 +103,7 @@ test('a series is created with its rules, and opens with them', async () => {
   await service.answer({ path: '/powerplay/2', status: 400, body: { error: true, message: { text: 'It is in use.' } } })
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
   await see(page, 'It is in use.')
+  await picture(page, 'series-power-play-kept')
   await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click()
   await see(page, '10')
 
@@ -230,6 +231,15 @@ test('an advanced series gets its divisions, then their settings', async () => {
   await picture(page, 'advanced-series-rename')
   await save(page, 'Submit')
   await see(page, 'Series updated successfully', 'Gold (Premier Plate)')
+  await seeNot(page, 'Series updated successfully')
+
+  await openForm(page, 'Create Advanced Series')
+  for (const [label, text] of Object.entries({ 'Series Name': 'Lost', 'No. of Divisions': '1', 'Division 1': 'A' })) {
+    await fill(page, label, text)
+  }
+  await service.answer({ path: '/series/pro', body: { status: 'Success', message: { text: 'Series noted' } } })
+  await save(page, 'Continue')
+  await see(page, 'Series noted', 'Control Panel')
 })
 
 test('a new league opens its page; a refused one keeps what was typed', async () => {
