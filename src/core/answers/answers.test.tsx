@@ -57,6 +57,7 @@ test('what a later try fails to bring stays as it was', async () => {
 })
 
 test('a part that appears with the answer, good or bad, leaves the service alone', async () => {
+  store.dispatch(setNetInfo(true))
   render(page({ seriesId: 5 }))
   await answer(0)
   screen.rerender(page({ seriesId: 5 }, { seriesId: 5 }))

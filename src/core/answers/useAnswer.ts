@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { useContext, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
 import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
@@ -99,10 +99,13 @@ export function useAnswer<Data, Argument extends object>(
   }, [name, isWanted])
   // What the network held back comes when it returns.
   const isConnected = useSelector(getIsConnected)
+  const wasConnected = useRef(isConnected)
   const catchUp = useEffectEvent(() => {
+    const isBack = isConnected && !wasConnected.current
+    wasConnected.current = isConnected
     const held = name && getState().answers[name]
     const isMissing = held && held.failure && !held.isAnswered && !held.waiting.length
-    if (argument && isMissing && isConnected && isWanted) void ask(question, argument)
+    if (argument && isBack && isMissing && isWanted) void ask(question, argument)
   })
   useEffect(() => catchUp(), [isConnected])
   useEffect(() => {
