@@ -1,6 +1,7 @@
-import { createSlice, isFulfilled, isPending, isRejected, type PayloadAction } from '@reduxjs/toolkit'
+import { createSlice, isFulfilled, isPending, isRejected, original, type PayloadAction } from '@reduxjs/toolkit'
 
 import { isDone, type Reply } from '../rest/judge'
+import { keepParts } from './keepParts'
 import { keptQuestions, nameOf, type HowToAsk } from './question'
 
 /** What is known of one question. */
@@ -99,7 +100,8 @@ export const answersSlice = createSlice({
           const behind = isUpdate && !isLastPage ? rowsBehind(answer, operation, reply.data) : []
           if (!behind.length) answer.isComplete = isLastPage
           if (offSet) return addPage(answer, operation, reply.data, offSet)
-          answer.data = behind.length ? withRows(operation, reply.data, [...rows, ...behind]) : reply.data
+          const data = behind.length ? withRows(operation, reply.data, [...rows, ...behind]) : reply.data
+          answer.data = keepParts(original(answer)?.data, data)
           answer.waiting.splice(0, place)
         },
       ),

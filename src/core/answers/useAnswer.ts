@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
-import { useSelector } from 'react-redux'
+import { shallowEqual, useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
 
@@ -75,6 +75,17 @@ export interface AnswerView<Data> {
   loadMore: () => Asked<Data> | undefined
 }
 
+type Answers<Data> = Record<string, Answer<Data> | undefined>
+
+function viewOf<Data>(name: string | undefined, answers: Answers<Data>) {
+  const { data, isAnswered, failure, waiting } = (name && answers[name]) || ({ waiting: [] } as Answer<Data>)
+  return {
+    data,
+    isLoading: Boolean(name) && !isAnswered && !(failure && !waiting.length),
+    failure: isAnswered ? undefined : failure,
+  }
+}
+
 /**
  * What the service answers to a question, asked when the screen opens and when the question changes. What was answered
  * before stands there at once, and stays when a later try fails. Without an argument nothing is asked.
@@ -85,7 +96,8 @@ export function useAnswer<Data, Argument extends object>(
   { onFocus = false, every, after }: AskOptions = {},
 ): AnswerView<Data> {
   const name = argument && nameOf(question.typePrefix, argument)
-  const answer = useSelector(({ answers }: RootState) => name && answers[name]) as Answer<Data> | undefined
+  // A request on its way draws nothing again.
+  const view = useSelector(({ answers }: RootState) => viewOf(name, answers as Answers<Data>), shallowEqual)
 
   /** Parts of a page that ask the same at the same moment share the request. */
   const open = useEffectEvent(() => {
@@ -117,9 +129,7 @@ export function useAnswer<Data, Argument extends object>(
   useEffect(() => void follow(), [after])
 
   return {
-    data: answer?.data,
-    isLoading: Boolean(name) && !answer?.isAnswered && !(answer?.failure && !answer.waiting.length),
-    failure: answer?.isAnswered ? undefined : answer?.failure,
+    ...view,
     reload: async () => argument && ask(question, argument),
     loadMore: () => {
       const held = name && getState().answers[name]

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { calculateOverNumber, getBallColor } from '#/scoring/engine/arithmetic'
@@ -11,19 +12,21 @@ import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { BallByBallOver } from '../scoreCardTypes'
+import type { BallByBallEntry, BallByBallOver } from '../scoreCardTypes'
 import { ballLabel, ballRange, isRemark, showRuns, type CommentaryRow } from './commentaryRows'
 
 /** Stands in the comment that the scorer's app writes when an impact player comes in. */
 const impactPlayerComes = ', comes in as impact player replacing'
 
-/** A ball and what the scorer wrote about it, or a comment alone. */
-export function BallByBallCommentary({
+type CommentaryProps = Pick<CommentaryRow, 'batsmanName' | 'isLast'> & { entry: BallByBallEntry; seriesType?: string }
+
+/** A ball and what the scorer wrote about it, or a comment alone. It is drawn once, however often the match is asked for. */
+export const BallByBallCommentary = memo(function BallByBallCommentary({
   entry,
   batsmanName,
   isLast,
   seriesType,
-}: Required<Pick<CommentaryRow, 'entry'>> & CommentaryRow & { seriesType?: string }) {
+}: CommentaryProps) {
   const { runs, ballType, commentary, bowlerName } = entry
   const runsDisplay = showRuns(entry.runsDisplay)
   const isDelivery = !isRemark(entry) && ballType !== 'Add Penalties'
@@ -54,7 +57,7 @@ export function BallByBallCommentary({
       {!isLast && <Divider />}
     </Box>
   )
-}
+})
 
 interface EndOfOverProps {
   over: BallByBallOver
@@ -63,7 +66,11 @@ interface EndOfOverProps {
 }
 
 /** What happened in an over, and how the batters and the bowler stand after it. */
-export function EndOfOverComponent({ over, teamName = '', seriesType }: EndOfOverProps) {
+export const EndOfOverComponent = memo(function EndOfOverComponent({
+  over,
+  teamName = '',
+  seriesType,
+}: EndOfOverProps) {
   const { t } = useTranslation()
   const isHundred = seriesType === '100b'
   const { bowlerMaidens = 0, bowlerRuns = 0, bowlerWickets = 0, bowlerBalls = 0 } = over
@@ -105,7 +112,7 @@ export function EndOfOverComponent({ over, teamName = '', seriesType }: EndOfOve
       </HStack>
     </Box>
   )
-}
+})
 
 const Batter = ({ name, runs = 0, balls = 0 }: { name?: string; runs?: number; balls?: number }) =>
   !!name && (

@@ -64,11 +64,11 @@ export function ScoreCardLiveScreen(page: MatchTabProps) {
       <TabList
         data={rows}
         keyOf={({ key }) => key}
-        renderRow={({ entry, ...row }) =>
+        renderRow={({ over, entry, batsmanName, isLast }) =>
           entry ? (
-            <BallByBallCommentary {...row} entry={entry} seriesType={seriesType} />
+            <BallByBallCommentary {...{ entry, batsmanName, isLast, seriesType }} />
           ) : (
-            <EndOfOverComponent over={row.over} teamName={innings?.teamName} seriesType={seriesType} />
+            <EndOfOverComponent over={over} teamName={innings?.teamName} seriesType={seriesType} />
           )
         }
         empty={<EmptyDataComponent title={t('SCORECARD_COMMENTARY_EMPTY_DEFAULT')} hideImage />}
