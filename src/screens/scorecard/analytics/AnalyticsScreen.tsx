@@ -1,3 +1,5 @@
+import { useDeferredValue } from 'react'
+
 import { Box } from '#/ui/kit/Box'
 
 import type { MatchIds } from '../scoreCardThunks'
@@ -11,19 +13,25 @@ import { OverByOverChart, RunRateChart, TypesOfRunsChart, WormChart } from './te
 /** The analytics tab of a match: what its scorer captured, and its figures as charts. */
 export function AnalyticsScreen({ clubId, matchId }: MatchIds) {
   const report = useMatchReport({ clubId, matchId })
+  // The tab opens with what is in sight, and the cards below follow.
+  const isWhole = useDeferredValue(true, false)
   return (
     <Box px={5} py={13} style={{ gap: 18 }}>
       <ScoreCardPitchMapAnalytics report={report} />
-      <ScoreCardShotsMapAnalytics report={report} />
-      <ScoreCardWagonWheelAnalytics report={report} />
-      <OverByOverChart report={report} />
-      <WormChart report={report} />
-      <RunRateChart report={report} />
-      <TypesOfRunsChart report={report} />
-      <ExtrasChart report={report} />
-      <Patnership report={report} />
-      <BoundaryBallPercentage report={report} />
-      <OutTypesBreakdownChart report={report} />
+      {isWhole && (
+        <>
+          <ScoreCardShotsMapAnalytics report={report} />
+          <ScoreCardWagonWheelAnalytics report={report} />
+          <OverByOverChart report={report} />
+          <WormChart report={report} />
+          <RunRateChart report={report} />
+          <TypesOfRunsChart report={report} />
+          <ExtrasChart report={report} />
+          <Patnership report={report} />
+          <BoundaryBallPercentage report={report} />
+          <OutTypesBreakdownChart report={report} />
+        </>
+      )}
     </Box>
   )
 }
