@@ -344,7 +344,7 @@ test('a fixture tells who plays and who umpires, and leads to its teams', async 
   await page.getByLabel('Back', { exact: true }).last().click()
   await seeNot(page, 'Fixture Details')
   await openDetails(0)
-  await see(page, '06:30 PM', 'May 12, 2026', 'Una Grant, Karin Calder (Kestrels)', 'Ground')
+  await see(page, '6:30 PM', 'May 12, 2026', 'Una Grant, Karin Calder (Kestrels)', 'Ground')
   await picture(page, 'fixture-details')
   await press(page, 'Harriers')
   const { clubId, teamId } = await eventually(() => sent('/getTeam'))

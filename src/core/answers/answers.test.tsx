@@ -70,6 +70,15 @@ test('without any answer the page says why there is nothing', async () => {
   expect(shown()).toEqual(['Not yours'])
 })
 
+test.each([
+  [null, undefined],
+  [[{ name: null, runs: [4, null, 6], captain: { id: 5, name: null } }], [{ runs: [4, null, 6], captain: { id: 5 } }]],
+])('where the service writes null there is nothing: %j', async (sentData, data) => {
+  render(page({ seriesId: 5 }))
+  await answer(0, sentData)
+  expect(last.view).toStrictEqual({ ...last.view, data, isLoading: false, failure: undefined })
+})
+
 test('what the network held back comes when it returns', async () => {
   store.dispatch(setNetInfo(false))
   render(page({ seriesId: 5 }))

@@ -45,6 +45,15 @@ export const keptQuestions = new Map<string, ListPages<Record<string, unknown>>>
 /** When each question was last answered, by its name. */
 export const answeredAt = new Map<string, number>()
 
+/** The service writes null where it has nothing; in the app such a field is missing. In a list null keeps its place. */
+function withoutNulls<Data>(data: Data): Data {
+  if (typeof data !== 'object' || !data) return data
+  if (Array.isArray(data)) return data.map(withoutNulls) as Data
+  const fields: Partial<Data> = {}
+  for (const name in data) if (data[name] !== null) fields[name] = withoutNulls(data[name])
+  return fields as Data
+}
+
 export function question<Data, Argument extends object>(
   name: string,
   url: (argument: Argument & HowToAsk) => string,
@@ -54,7 +63,7 @@ export function question<Data, Argument extends object>(
   return createAsyncThunk(name, async (argument: Argument & HowToAsk) => {
     const reply = await send(url(argument), { isQuiet: argument.isQuiet })
     answeredAt.set(nameOf(name, argument), Date.now())
-    return reply
+    return reply && { ...reply, data: withoutNulls(reply.data) ?? undefined }
   }) as unknown as Question<Data, Argument>
 }
 

@@ -61,6 +61,8 @@ const styles = StyleSheet.create({
   field: { position: 'absolute', width: 1, height: 1, borderWidth: 0, paddingHorizontal: 0, opacity: 0 },
   boxes: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   box: {
+    // Six of them are wider than the smallest phones.
+    flexShrink: 1,
     width: 42,
     height: 46,
     alignItems: 'center',

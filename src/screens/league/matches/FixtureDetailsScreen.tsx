@@ -54,7 +54,7 @@ export default function FixtureDetailsScreen() {
           ...(ground ? [{ label: 'Ground', value: ground }] : []),
           ...(matchManager ? [{ label: 'Match Manager', value: matchManager }] : []),
           [
-            { label: t('TIMINGS'), value: formatTimeTo12Hour(time) || time || 'N/A' },
+            { label: t('TIMINGS'), value: formatTimeTo12Hour(time).replace(/^0/, '') || time || 'N/A' },
             { label: t('MATCH_DATE'), value: date ? formatDate({ dateString: date }) : 'N/A' },
           ],
           { label: t('UMPIRES'), value: umpiresOf(schedule) },
