@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react'
+import { memo, type ReactElement } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 
 import { fullName } from '#/core/format'
@@ -21,11 +21,8 @@ export interface Column<Row> {
 
 export const openProfile = ({ playerID }: RankedPlayer) => openScreen('UserProfileTabs', { playerId: playerID })
 
-interface PlayersTableProps<Row> {
-  data: Row[]
+interface Look<Row> {
   columns: Column<Row>[]
-  /** Scrolls away above the table. */
-  header?: ReactElement
   /** Numbers the players and names their teams; otherwise their pictures stand there. */
   withPlaces?: boolean
   hasPlainNames?: boolean
@@ -33,53 +30,21 @@ interface PlayersTableProps<Row> {
   hasAds?: boolean
 }
 
-const adEvery = 10
-const adBehind = (place: number) => playerStatsAdUnitIds[(place / adEvery - 1) % playerStatsAdUnitIds.length]!.id
+interface PlayersTableProps<Row> extends Look<Row> {
+  data: Row[]
+  /** Scrolls away above the table. */
+  header?: ReactElement
+}
+
+const widthOf = ({ length }: Column<never>[]) => ({ width: Math.min(50, 200 / length) })
 
 /** The players of a series with their figures, however many there are. */
-export function PlayersTable<Row extends RankedPlayer>({
-  data,
-  columns,
-  header,
-  withPlaces = false,
-  hasPlainNames = false,
-  hasAds = false,
-}: PlayersTableProps<Row>) {
-  const width = Math.min(50, 200 / columns.length)
-  const renderRow = (row: Row, place: number) => (
-    <>
-      <HStack style={[styles.line, styles.row]}>
-        {withPlaces && (
-          <Text variant="regularText11Black" style={styles.place}>
-            {place}
-          </Text>
-        )}
-        <Pressable disabled={hasPlainNames} onPress={() => openProfile(row)} style={styles.player}>
-          {!withPlaces && (
-            <Avatar size={24} logoFilePath={row.profilepic_file_path} title={fullName(row)} fontSize={10} />
-          )}
-          <Box style={styles.names}>
-            <HtmlEntitiesText text={fullName(row)} variant="mediumTextBlack" numberOfLines={2} />
-            {withPlaces && <HtmlEntitiesText text={row.teamName} variant="regularText10DotColor" numberOfLines={2} />}
-          </Box>
-        </Pressable>
-        {columns.map((column) => (
-          <Text
-            key={column.title}
-            variant={column.isBold ? 'semiBoldText11Black' : 'regularText11Black'}
-            style={[styles.figure, { width }]}
-          >
-            {column.text(row)}
-          </Text>
-        ))}
-      </HStack>
-      {hasAds && place % adEvery === 0 && <AdBanner adUnitId={adBehind(place)} style={styles.line} />}
-    </>
-  )
+export function PlayersTable<Row extends RankedPlayer>({ data, header, ...look }: PlayersTableProps<Row>) {
+  const { columns, withPlaces } = look
   return (
     <FlatList
       data={data}
-      renderItem={({ item, index }) => renderRow(item, index + 1)}
+      renderItem={({ item, index }) => <PlayerLine {...look} row={item} place={index + 1} />}
       keyExtractor={({ playerID }, index) => `${index} ${playerID}`}
       initialNumToRender={20}
       maxToRenderPerBatch={20}
@@ -97,7 +62,7 @@ export function PlayersTable<Row extends RankedPlayer>({
               Name
             </Text>
             {columns.map(({ title }) => (
-              <Text key={title} variant="semiBoldText11Black" style={[styles.figure, { width }]}>
+              <Text key={title} variant="semiBoldText11Black" style={[styles.figure, widthOf(columns)]}>
                 {title}
               </Text>
             ))}
@@ -108,6 +73,54 @@ export function PlayersTable<Row extends RankedPlayer>({
     />
   )
 }
+
+interface PlayerLineProps<Row> extends Look<Row> {
+  row: Row
+  place: number
+}
+
+const adEvery = 10
+const adBehind = (place: number) => playerStatsAdUnitIds[(place / adEvery - 1) % playerStatsAdUnitIds.length]!.id
+
+/** The list draws all lines near the screen again with every few that it adds: those that stand needn't. */
+const PlayerLine = memo(function PlayerLine<Row extends RankedPlayer>({
+  row,
+  place,
+  columns,
+  withPlaces,
+  hasPlainNames,
+  hasAds,
+}: PlayerLineProps<Row>) {
+  const name = fullName(row)
+  return (
+    <>
+      <HStack style={[styles.line, styles.row]}>
+        {withPlaces && (
+          <Text variant="regularText11Black" style={styles.place}>
+            {place}
+          </Text>
+        )}
+        <Pressable disabled={hasPlainNames} onPress={() => openProfile(row)} style={styles.player}>
+          {!withPlaces && <Avatar size={24} logoFilePath={row.profilepic_file_path} title={name} fontSize={10} />}
+          <Box style={styles.names}>
+            <HtmlEntitiesText text={name} variant="mediumTextBlack" numberOfLines={2} />
+            {withPlaces && <HtmlEntitiesText text={row.teamName} variant="regularText10DotColor" numberOfLines={2} />}
+          </Box>
+        </Pressable>
+        {columns.map(({ title, text, isBold }) => (
+          <Text
+            key={title}
+            variant={isBold ? 'semiBoldText11Black' : 'regularText11Black'}
+            style={[styles.figure, widthOf(columns)]}
+          >
+            {text(row)}
+          </Text>
+        ))}
+      </HStack>
+      {hasAds && place % adEvery === 0 && <AdBanner adUnitId={adBehind(place)} style={styles.line} />}
+    </>
+  )
+}) as <Row extends RankedPlayer>(props: PlayerLineProps<Row>) => ReactElement
 
 const { borderRadius } = frame
 const styles = StyleSheet.create({
