@@ -278,7 +278,7 @@ test('a guest sees who plays for a team, and adds nobody', async () => {
 
 test('a series shows what belongs to it, for one team if that is chosen', async () => {
   const page = await open('/viewSeries.do?clubId=38131&seriesId=72&seriesName=Midweek')
-  await see(page, 'Midweek League', 'Series Type: Twenty20', 'Ball Type: Leather ball', 'All Teams')
+  await see(page, 'Midweek League', 'Series Type: Twenty20', 'Ball Type: Leather Ball', 'All Teams')
   await look(page, 'series-results')
   await press(page, 'All Teams')
   await settle(page)

@@ -24,20 +24,17 @@ export default function LeaderboardScreen() {
   const { name, params } = useRoute<RouteProp<RootRoutes, keyof typeof leaderboards>>()
   const { clubId, seriesId, teamId, year, showSeriesDropdown, initialTab } = params
   const [filters, setFilters] = useState<LeaderboardFilters>({ selectedSeries: seriesId })
-  const [{ choice, loads }, setShown] = useState({ choice: { clubId, seriesId, teamId } as LeaderboardIds, loads: 0 })
-  const show = useCallback(
-    (next: LeaderboardIds) => setShown((shown) => ({ choice: next, loads: shown.loads + 1 })),
-    [],
-  )
+  const [saved, setSaved] = useState<{ choice: LeaderboardIds; time: number }>()
+  const save = (choice: LeaderboardIds) => setSaved((before) => ({ choice, time: (before?.time ?? 0) + 1 }))
 
   // What was chosen holds until another screen opens.
   useFocusEffect(
     useCallback(() => {
       return () => {
         setFilters({})
-        show({ clubId, seriesId, teamId })
+        setSaved(undefined)
       }
-    }, [clubId, seriesId, teamId, show]),
+    }, []),
   )
 
   const { selectedSeries = seriesId, selectedTeam, selectedPowerplay } = filters
@@ -48,9 +45,9 @@ export default function LeaderboardScreen() {
   return (
     <Box style={{ flex: 1 }}>
       <Board
-        key={loads}
+        key={saved?.time}
         {...leaderboards[name]}
-        choice={choice}
+        choice={saved?.choice ?? { clubId, seriesId, teamId }}
         initialTab={initialTab}
         filter={
           <LeaderboardFilter
@@ -58,7 +55,7 @@ export default function LeaderboardScreen() {
             onChange={setFilters}
             series={showSeriesDropdown && { ...series, data: seriesOptions(ofYear) }}
             teams={{ ...teams, data: getTransformedTeamsList(teams.data?.teamsList) ?? [] }}
-            onSave={() => show({ clubId, seriesId: selectedSeries, teamId: selectedTeam, powerplay })}
+            onSave={() => save({ clubId, seriesId: selectedSeries, teamId: selectedTeam, powerplay })}
           />
         }
       />
