@@ -37,7 +37,7 @@ export function CategoryPage({ category, data, inningsOf, hasPlainNames }: Categ
               icon={row.profilepic_file_path}
               playerName={fullName(row)}
               teamName={row.teamName}
-              value={`${cardFigure(row)} ${unit}`}
+              value={`${cardFigure(row) ?? 0} ${unit}`}
               innings={inningsOf(row)}
               onPress={() => openProfile(row)}
             />

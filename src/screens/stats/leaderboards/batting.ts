@@ -5,7 +5,8 @@ import type { Column } from '../PlayersTable'
 import { rate, type Category } from './category'
 
 /** Who was never out has no average. */
-export const formulaAve = ({ runsScored, innings, notOuts }: BattingLeaderRow) => rate(runsScored, innings - notOuts)
+export const formulaAve = ({ runsScored, innings = 1, notOuts = 0 }: BattingLeaderRow) =>
+  rate(runsScored, innings - notOuts)
 
 export const formulaSR = ({ runsScored, ballsFaced }: BattingLeaderRow) => rate(runsScored * 100, ballsFaced)
 

@@ -20,7 +20,7 @@ function page(board: Board, leaders: string, rows: Partial<RankedPlayer>[]) {
 
 const batters: Partial<BattingLeaderRow>[] = [
   { firstName: 'Ann', matches: 5, innings: 5, notOuts: 1, runsScored: 199, ballsFaced: 160 },
-  { firstName: 'Ben', matches: 6, innings: 5, notOuts: 0, runsScored: 210, ballsFaced: 210 },
+  { firstName: 'Ben', matches: 6, innings: 5, runsScored: 210, ballsFaced: 210 },
   { firstName: 'Cal', matches: 3, innings: 3, notOuts: 3, runsScored: 80, ballsFaced: 50 },
   { firstName: 'Dan', matches: 1, innings: 1, notOuts: 0, runsScored: 0, ballsFaced: 2 },
   { firstName: 'Eve', matches: 1, innings: 1, notOuts: 1, runsScored: 1, ballsFaced: 0 },
