@@ -3,8 +3,9 @@ import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Fixture } from './data/leagues'
 import { inningsTotal, resultOf } from './figures'
-import { namesOf, type LiveMatch } from './liveMatches'
+import type { LiveMatch } from './liveMatches'
 import type { RouteContext } from './routing'
+import { umpireNames } from './schedule'
 import { store } from './store'
 
 /** What several lists have in common: which records a request asks for, and how matches and fixtures stand in them. */
@@ -118,8 +119,7 @@ export function fixtureListItem(fixture: Fixture, playerId?: PlayerId): FixtureL
     ...fixture,
     matchDate: fixture.date,
     location: fixture.ground,
-    umpire1Name: namesOf([fixture.umpire1Id])[fixture.umpire1Id],
-    umpire2: store.teams.find(({ teamID }) => teamID === fixture.umpire2TeamId)?.teamName ?? '',
+    ...umpireNames(fixture),
     isPlaying: Boolean(team),
     playerRole: store.players.find(({ playerID }) => team && playerID === playerId)?.playingRole ?? '',
     countOfPlayerStatus: {

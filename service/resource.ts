@@ -20,7 +20,7 @@ function read<Body>({ params, query, body }: RouteContext): ResourceRequest<Body
   signedIn({ query: { token: fields.token ?? query.token ?? '' } })
   const leagueId = params.league ?? fields.leagueId ?? query.leagueId ?? ''
   try {
-    const enciphered = Object.entries(params).filter(([name]) => name !== 'powerplay')
+    const enciphered = Object.entries(params).filter(([name]) => !/^plain|^powerplay$/.test(name))
     const ids = Object.fromEntries(enciphered.map(([name, id]) => [name, decryptId(id)]))
     return { ids, plain: params, body: body as Body, leagueId: decryptId(leagueId) }
   } catch {

@@ -1,7 +1,16 @@
 import type { SeriesSettings, SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
 
 import type { Series } from './data/leagues'
+import { Refusal } from './routing'
 import { nextId, store } from './store'
+
+export function seriesOf(id?: number) {
+  const series = store.seriesList.find(({ seriesID }) => seriesID === id)
+  if (!series) throw new Refusal('There is no such series.')
+  return series
+}
+
+export const divisionsOf = (id?: number) => store.seriesList.filter(({ parentSeriesId }) => parentSeriesId === id)
 
 /** The form of a series names some formats as people do; matches and lists have codes. */
 const formats: Record<string, string> = {
@@ -45,6 +54,24 @@ export const settingsOf = (series: Series): SeriesSettings => ({
   startDate: toFormDate(series.startDate),
   ballType: series.ballType,
 })
+
+/** Each series has a group; where it has several, teams choose theirs. */
+export function groupsOf(series: Series) {
+  const { groups } = settingsOf(series)
+  const { seriesID, seriesName } = series
+  if (groups < 2) return [{ groupId: seriesID, groupName: seriesName }]
+  return Array.from({ length: groups }, (_, place) => ({
+    groupId: seriesID * 100 + place,
+    groupName: `Group ${String.fromCharCode(65 + place)}`,
+  }))
+}
+
+/** What a series says of its matches: how long they are, and for how many players. */
+export function rulesOfMatches(seriesId: number) {
+  const series = store.seriesList.find(({ seriesID }) => seriesID === seriesId)
+  const { maxOvers, maxPlayers } = series ? settingsOf(series) : usual
+  return { maxOvers, maximumPlayers: maxPlayers }
+}
 
 /** The rules of pair cricket as a match holds them; in other formats they are empty. */
 export function pairRulesOf({ seriesId, seriesType }: { seriesId: number; seriesType: string }) {

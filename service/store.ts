@@ -16,7 +16,7 @@ import {
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
 import { sampleConversations, sampleNotifications } from './data/messages'
 import { connections, followers } from './data/people'
-import { sampleAnswers } from './data/season'
+import { grounds, sampleAnswers } from './data/season'
 import type { LiveMatch } from './liveMatches'
 
 /** A file that the app uploaded. */
@@ -27,10 +27,10 @@ export interface StoredFile {
 
 const sampleData = () => ({
   ...structuredClone({ accounts, countries, versionSettings }),
-  ...structuredClone({ leagues, seriesList, teams, players: allPlayers, umpires, fixtures }),
+  ...structuredClone({ leagues, seriesList, teams, players: allPlayers, umpires, fixtures, grounds }),
   ...structuredClone({ news, articles, sponsors, albums, documents, unApprovedPlayers, profileClaims }),
   /** The rules of those series that have been changed, by series id. */
-  seriesSettings: new Map<number, Partial<SeriesSettings>>(),
+  seriesSettings: new Map<number, Partial<SeriesSettings>>([[65, { groups: 2 }]]),
   matches: [] as LiveMatch[],
   /** Whether players can play, by fixture id and player id. */
   availability: new Map<string, string>(sampleAnswers),

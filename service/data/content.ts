@@ -158,6 +158,21 @@ export const unApprovedPlayers = [
     contactNo: '7700900101',
     email: 'nora@merrowfield.example',
   },
+  {
+    clubId: 38131,
+    playerID: 2002,
+    fullName: 'Theo Radley',
+    profilepic_file_path: '',
+    latestLeagueName: 'Midweek League',
+    teamName: 'Harriers',
+    dateOfBirth: '07/23/1998',
+    playingRole: 'Batter',
+    battingStyle: 'Left Handed Batter',
+    bowlingStyle: '',
+    createDate: '05/04/2026',
+    contactNo: '7700900102',
+    email: '',
+  },
 ]
 
 export const profileClaims = [

@@ -1,4 +1,5 @@
 import type { FixtureDetails, PlayerId } from '#/scoring/engine/stateTypes'
+import type { FixtureArrangements } from '#/screens/shared/matchTypes'
 
 export interface League {
   clubId: number
@@ -43,6 +44,8 @@ export interface Team {
   squad: PlayerId[]
   captain: PlayerId
   wicketKeeper: PlayerId
+  /** In a series with several groups. */
+  groupId?: number
 }
 
 export interface Player {
@@ -58,6 +61,7 @@ export interface Player {
 
 /** A game that is planned or under way, with what is agreed for it. */
 export type Fixture = FixtureDetails &
+  FixtureArrangements &
   Required<Pick<FixtureDetails, 'seriesId' | 'seriesType' | 'teamOne' | 'teamTwo'>> & {
     maxOvers: number
     maximumPlayers: number
@@ -189,6 +193,21 @@ export const allPlayers = [
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
 
+/** Has no players yet. */
+export const newTeam = (teamID: number, { clubId, seriesID }: Series, teamName: string): Team => ({
+  teamID,
+  clubId,
+  seriesId: seriesID,
+  teamName,
+  teamCode: teamName.slice(0, 3).toUpperCase(),
+  teamDescription: `${teamName} have played at Merrow Park since 1987.`,
+  logo_file_path: logo(teamName),
+  backGroundImagePath: '',
+  squad: [],
+  captain: 0,
+  wicketKeeper: 0,
+})
+
 const team = (
   teamID: number,
   seriesId: number,
@@ -196,19 +215,10 @@ const team = (
   squad: PlayerId[],
   wicketKeeper: PlayerId,
   captain = squad[0]!,
-): Team => ({
-  teamID,
-  clubId: seriesList.find(({ seriesID }) => seriesID === seriesId)!.clubId,
-  seriesId,
-  teamName,
-  teamCode: teamName.slice(0, 3).toUpperCase(),
-  teamDescription: `${teamName} have played at Merrow Park since 1987.`,
-  logo_file_path: logo(teamName),
-  backGroundImagePath: '',
-  squad,
-  captain,
-  wicketKeeper,
-})
+): Team => {
+  const series = seriesList.find(({ seriesID }) => seriesID === seriesId)!
+  return { ...newTeam(teamID, series, teamName), squad, captain, wicketKeeper }
+}
 
 export const teams = [
   team(11, 70, 'Red Hawks', range(101, 112), 105),

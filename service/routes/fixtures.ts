@@ -1,8 +1,14 @@
+import type { FixturePayload } from '#/screens/admin/fixtures/fixtureForm'
+
+import type { Fixture } from '../data/leagues'
 import { findFixture } from '../lookups'
 import { ownTeam } from '../lists'
+import { resource } from '../resource'
 import { Refusal, type RouteContext, type Routes } from '../routing'
+import { fixtureChanges } from '../schedule'
+import { seriesOf } from '../seriesSettings'
 import { signedIn } from '../session'
-import { store } from '../store'
+import { nextId, store } from '../store'
 
 /** A fixture with the team for which the user plays in it. */
 function ownFixture(request: RouteContext) {
@@ -41,6 +47,16 @@ export const fixtureRoutes: Routes = {
     if (!['A', 'NA', 'NS'].includes(playerAvailabilityStatus)) throw new Refusal('Choose an answer.')
     store.availability.set(`${findFixture(request).fixtureId} ${playerId}`, playerAvailabilityStatus)
   },
+  'POST /core/series/:series/fixture': resource<FixturePayload>(({ ids, leagueId, body }) => {
+    const fixtureId = nextId(store.fixtures.map((fixture) => fixture.fixtureId))
+    const fixture = { clubId: leagueId, fixtureId, matchId: 0, isComplete: 0, status: '' }
+    store.fixtures.push({ ...fixture, ...fixtureChanges(seriesOf(ids.series), body) } as Fixture)
+  }, 'Fixture created successfully'),
+  'PUT /core/series/:series/fixture/:fixture': resource<FixturePayload>(({ ids, body }) => {
+    const fixture = findFixture({ query: { fixtureId: String(ids.fixture) } })
+    if (fixture.matchId) throw new Refusal('This match is being scored already.')
+    Object.assign(fixture, fixtureChanges(seriesOf(ids.series), body))
+  }, 'Fixture updated successfully'),
   'GET /core/admin/deleteFixture': (request) => {
     signedIn(request)
     const fixture = findFixture(request)

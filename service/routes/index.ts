@@ -19,6 +19,7 @@ import { seriesRoutes } from './series'
 import { socialRoutes } from './social'
 import { statisticsRoutes } from './statistics'
 import { streamRoutes } from './streams'
+import { teamRoutes } from './teams'
 
 export const routes: Routes = {
   ...accountRoutes,
@@ -29,6 +30,7 @@ export const routes: Routes = {
   ...mediaRoutes,
   ...leagueRoutes,
   ...seriesRoutes,
+  ...teamRoutes,
   ...matchSetupRoutes,
   ...scoringRoutes,
   ...matchSummaryRoutes,

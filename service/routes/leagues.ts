@@ -7,6 +7,7 @@ import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { accountOf, signedIn } from '../session'
+import { groupsOf } from '../seriesSettings'
 import { pointsTableRow } from '../statistics'
 import { nextId, store } from '../store'
 
@@ -26,10 +27,15 @@ function teamGroups(request: RouteContext) {
     ? withDivisions(Number(seriesId))
     : store.seriesList.filter((one) => one.clubId === Number(clubId))
   return series
-    .map((one) => ({
-      series: one,
-      teams: store.teams.filter((team) => team.seriesId === one.seriesID),
-    }))
+    .flatMap((one) =>
+      groupsOf(one).map((group, place) => ({
+        group,
+        // Those who haven't chosen are in the first one.
+        teams: store.teams.filter(
+          ({ seriesId, groupId }) => seriesId === one.seriesID && (groupId ? groupId === group.groupId : !place),
+        ),
+      })),
+    )
     .filter(({ teams }) => (Number(teamId) ? teams.some(({ teamID }) => teamID === Number(teamId)) : teams.length))
 }
 
@@ -79,9 +85,8 @@ export const leagueRoutes: Routes = {
     canCreate: mayManage(request),
   }),
   'GET /core/team/getTeamsList': (request) => ({
-    teamsList: teamGroups(request).map(({ series, teams }) => ({
-      groupId: series.seriesID,
-      groupName: series.seriesName,
+    teamsList: teamGroups(request).map(({ group, teams }) => ({
+      ...group,
       teams: teams.map((team) => ({
         ...team,
         captainName: namesOf([team.captain])[team.captain],
@@ -98,8 +103,8 @@ export const leagueRoutes: Routes = {
     const groups = teamGroups({ ...request, query: { ...request.query, teamId: '' } }).filter(
       ({ teams }) => !teamId || teams.some((team) => team.teamID === teamId),
     )
-    return groups.map(({ series, teams }) => ({
-      groupName: groups.length > 1 ? series.seriesName : 'League Points Table',
+    return groups.map(({ group, teams }) => ({
+      groupName: groups.length > 1 ? group.groupName : 'League Points Table',
       teams: teams
         .map((team) => ({ team: pointsTableRow(team, matches) }))
         .sort((a, b) => b.team.points - a.team.points || b.team.netRunRate - a.team.netRunRate),
@@ -111,10 +116,9 @@ export const leagueRoutes: Routes = {
   },
   'GET /core/team/getTeam': (request) => {
     const team = findTeam(request)
-    const captain = store.players.find(({ playerID }) => playerID === team.captain)
     return {
       ...team,
-      captainName: `${captain?.firstName} ${captain?.lastName}`,
+      captainName: namesOf([team.captain])[team.captain] ?? '',
       viceCaptainName: '',
       canUpdate: 1,
       maxPlayersPerRoaster: 30,

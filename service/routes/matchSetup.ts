@@ -4,6 +4,7 @@ import type { Fixture, Player, Team } from '../data/leagues'
 import { namesOf, signUp, startMatch, type NewPlayer } from '../liveMatches'
 import { findFixture, openFixtures } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
+import { umpireNames } from '../schedule'
 import { signedIn } from '../session'
 import { store } from '../store'
 
@@ -25,6 +26,18 @@ function scoringSchedules(request: RouteContext) {
 }
 
 const teamOf = (id: number) => store.teams.find(({ teamID }) => teamID === id)
+
+/** Who umpires at one end: a person, or a team and the player whom it sends. */
+const umpire = (fixture: Fixture, place: 1 | 2) => {
+  const names = umpireNames(fixture)
+  return {
+    [`umpire${place}Id`]: fixture[`umpire${place}Id`] ?? 0,
+    [`umpire${place}Name`]: names[`umpire${place}Name`],
+    [`umpireTP${place}Id`]: fixture[`umpire${place}TPId`] ?? 0,
+    [`umpire${place}TeamId`]: fixture[`umpire${place}TeamId`] ?? 0,
+    [`umpire${place}TeamName`]: names[`umpire${place}`],
+  }
+}
 
 /** What is known of a fixture before its match is created. */
 function creationDetails(fixture: Fixture) {
@@ -54,16 +67,8 @@ function creationDetails(fixture: Fixture) {
     playersLatestMatchBattingPosition: {},
     playersLatestJerseyNumbers: {},
     maxOvers: fixture.maxOvers,
-    umpire1Id: fixture.umpire1Id,
-    umpire1Name: namesOf([fixture.umpire1Id])[fixture.umpire1Id],
-    umpireTP1Id: 0,
-    umpire1TeamId: 0,
-    umpire1TeamName: '',
-    umpire2Id: 0,
-    umpire2Name: '',
-    umpireTP2Id: 0,
-    umpire2TeamId: fixture.umpire2TeamId,
-    umpire2TeamName: teamOf(fixture.umpire2TeamId)?.teamName ?? '',
+    ...umpire(fixture, 1),
+    ...umpire(fixture, 2),
   }
 }
 

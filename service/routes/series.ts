@@ -5,16 +5,8 @@ import { encryptId } from '../keys'
 import { withDivisions } from '../lists'
 import { resource } from '../resource'
 import { Refusal, type Routes } from '../routing'
-import { saveSettings, settingsOf, startOn } from '../seriesSettings'
+import { divisionsOf, saveSettings, seriesOf, settingsOf, startOn } from '../seriesSettings'
 import { nextId, store } from '../store'
-
-function seriesOf(id?: number) {
-  const series = store.seriesList.find(({ seriesID }) => seriesID === id)
-  if (!series) throw new Refusal('There is no such series.')
-  return series
-}
-
-const divisionsOf = (id?: number) => store.seriesList.filter(({ parentSeriesId }) => parentSeriesId === id)
 
 function addSeries(clubId: number, name: string, details: Partial<Series> = {}) {
   const series = newSeries(nextId(store.seriesList.map(({ seriesID }) => seriesID)), clubId, name, 'Twenty20', details)

@@ -45,6 +45,19 @@ const matchTypes: Record<string, string> = {
   THIRD_ROUND,
 }
 
+/** The stages that an administrator can choose: fixtures name them by code, and are saved under these ids. */
+export const matchTypeIds: Record<string, string> = {
+  f: 'final',
+  s: 'semi final',
+  q: 'quarter final',
+  e: 'eliminator',
+  l: 'league',
+  p: 'practice',
+  ql: 'qualifier',
+  sl: 'super league',
+  '3p': '3rd position',
+}
+
 /** The stage of a match in words; a stage that the app doesn't know stays as the service sent it. */
 export const getMatchType = (code?: string) => (code ? (matchTypes[code] ?? code) : undefined)
 

@@ -209,12 +209,18 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary('CHANGE_SCORER'),
   },
   CreateOrUpdateTeamScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/admin/teams/CreateOrUpdateTeamScreen')),
     header: secondary<'CreateOrUpdateTeamScreen'>(({ params }) => params.screenTitle),
   },
   CreateTeamPlayers: { screen: StubScreen, header: secondary('CREATE_TEAM_PLAYERS') },
-  ApprovePlayersScreen: { screen: StubScreen, header: quiet('APPROVE_PLAYERS') },
-  PlayerProfileClaimScreen: { screen: StubScreen, header: quiet('PLAYER_PROFILE_CLAIMS') },
+  ApprovePlayersScreen: {
+    screen: screen(() => import('#/screens/admin/players/ApprovePlayersScreen')),
+    header: quiet('APPROVE_PLAYERS'),
+  },
+  PlayerProfileClaimScreen: {
+    screen: screen(() => import('#/screens/admin/players/PlayerProfileClaimScreen')),
+    header: quiet('PLAYER_PROFILE_CLAIMS'),
+  },
   EditProfileScreen: {
     screen: screen(() => import('#/screens/account/profile/EditProfileScreen')),
     header: secondary('EDIT_PROFILE'),
@@ -246,7 +252,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/admin/series/ManageAdvancedSeriesScreen')),
     header: secondary(createOrUpdate('Advanced Series')),
   },
-  ManageFixtureScreen: { screen: StubScreen, header: secondary(createOrUpdate('Schedule')) },
+  ManageFixtureScreen: {
+    screen: screen(() => import('#/screens/admin/fixtures/ManageFixtureScreen')),
+    header: secondary(createOrUpdate('Schedule')),
+  },
   SettingsScreen: {
     screen: screen(() => import('#/screens/account/settings/SettingsScreen')),
     header: quiet('SETTINGS'),

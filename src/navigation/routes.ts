@@ -170,7 +170,16 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   UserProfileTabs: ProfileIds
   ConnectionsScreen: ProfileIds
   FollowersScreen: { userId: Id }
-  CreateOrUpdateTeamScreen: { screenTitle: string; [field: string]: unknown }
+  /** Changes the team that is named, else makes a new one. */
+  CreateOrUpdateTeamScreen: {
+    screenTitle: string
+    clubId: Id
+    teamId?: Id
+    groupId?: Id
+    /** The series that the team is in or joins, unless any of the league's may be chosen. */
+    seriesDetails?: { id: Id; value: string }
+    showAllSeries?: boolean
+  }
   ApprovePlayersScreen: { clubId: Id }
   PlayerProfileClaimScreen: { clubId: Id }
   CreateTeamPlayers: { clubId: Id; teamId: Id; seriesId?: Id }
@@ -183,7 +192,7 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
     divisionId?: Id
   }
   ManageAdvancedSeriesScreen: { mode: Mode; clubId: Id; seriesId?: Id }
-  ManageFixtureScreen: { mode: Mode; clubId: Id; seriesId?: Id; fixtureData?: unknown }
+  ManageFixtureScreen: { mode: Mode; clubId: Id; seriesId?: Id; fixtureData?: FixtureListItem }
   AddGroupMembersScreen: { type?: string } | undefined
   ShareWithScreen: { selectedMessages?: unknown[]; shareExternally?: boolean } | undefined
   PostDetailsScreen: { postId?: string | number; pollId?: string | number; item?: unknown }

@@ -32,7 +32,7 @@ export function ControlPanel({ ref, clubId, details, shown }: ControlPanelProps)
   const { canApprovePlayers, canApproveProfileClaims, approvePlayersCount = 0, profileClaimsCount = 0 } = details ?? {}
   const leagueActions = [
     ...seriesActions(clubId, t),
-    { title: t('CREATE_TEAM'), action: () => openTeamForm(clubId, shown, t('CREATE_TEAM'), { showAllSeries: true }) },
+    { title: t('CREATE_TEAM'), action: () => openTeamForm(clubId, shown, { showAllSeries: true }) },
     { title: t('CREATE_SCHEDULE'), action: () => openScreen('ManageFixtureScreen', { mode: 'Add', clubId }) },
     {
       title: `${t('APPROVE_PLAYERS')} (${approvePlayersCount})`,

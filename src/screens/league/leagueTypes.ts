@@ -53,6 +53,8 @@ export interface SeriesInfo {
 export interface TeamDetails {
   teamID: number
   teamName: string
+  teamCode?: string
+  teamDescription?: string
   logo_file_path: string
   backGroundImagePath: string
   captainName: string

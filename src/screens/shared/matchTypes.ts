@@ -61,22 +61,37 @@ export interface CountOfPlayerStatus {
   isTeamFinalized?: boolean
 }
 
+type UmpireNumber = 1 | 2 | 3 | 4
+
+/**
+ * Who umpires: a person by his id and `umpire1Name`, or a team by its id and `umpire1`, with the player whom it sends.
+ * The ids of a place that is still open are 0.
+ */
+type Umpires = Partial<
+  Record<`umpire${UmpireNumber}${'' | 'Name' | 'TPName'}`, string> &
+    Record<`umpire${UmpireNumber}${'Id' | 'TeamId' | 'TPId'}`, number>
+>
+
+/** What is arranged for a fixture besides its teams and its time. */
+export interface FixtureArrangements extends Umpires {
+  groundId?: number
+  scorerId?: number
+  scorer2Id?: number
+  matchManager?: string
+  /** For everybody to read; the comment is for administrators. */
+  notes?: string
+  comment?: string
+}
+
 /** A fixture of a schedule. Its `date` may be "TBD", and so may its `time`. */
-export interface FixtureListItem extends Omit<FixtureDetails, 'clubId' | 'matchId'> {
+export interface FixtureListItem extends Omit<FixtureDetails, 'clubId' | 'matchId'>, FixtureArrangements {
   clubId?: number
   /** Missing or 0 until the match has been created. */
   matchId?: number
   matchDate?: string
   location?: string
-  matchManager?: string
-  umpire1Name?: string
-  umpire2Name?: string
-  umpire3Name?: string
-  umpire4Name?: string
-  umpire1?: string
-  umpire1TPName?: string
-  umpire2?: string
-  umpire2TPName?: string
+  /** YYYY-MM-DD */
+  fixedFormatDate?: string
   /** The user's part in it. */
   playerRole?: string
   isPlaying?: number | boolean

@@ -30,6 +30,7 @@ interface ElementsProps extends Pick<FormFieldArrayEntry, 'fields' | 'formArrayP
 
 function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: ElementsProps) {
   const {
+    keys = [],
     formFieldsTitles = [],
     renderDeleteIconAtTop = false,
     enableDelete = false,
@@ -64,7 +65,7 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
           />
         )
         return (
-          <Box key={index} style={{ gap: 5 }}>
+          <Box key={keys[index] ?? index} style={{ gap: 5 }}>
             {(!!title || renderDeleteIconAtTop) && (
               <HStack style={{ alignItems: 'center', justifyContent: 'space-between' }}>
                 <Text variant="mediumText10Black">{title}</Text>

@@ -48,6 +48,7 @@ interface FieldSettings {
     options?: SelectOption[]
     /** Told what is typed. */
     onChange?: (text: string) => void
+    /** Told who or what is chosen, and an empty id when the field is cleared. */
     onSelect?: (id: SelectOption['id']) => void
     /** Text of the value that the form starts with. */
     initialValue?: string

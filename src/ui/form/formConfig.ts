@@ -48,6 +48,8 @@ export type FormFieldArrayElement<Values = Record<string, unknown>> =
 type StoredId = string | number
 
 export interface FormArrayProps {
+  /** Names the elements for as long as they last, so that one that is deleted leaves nothing begun in its fields. */
+  keys?: string[]
   /** A line above each element. */
   formFieldsTitles?: string[]
   /** The delete icon stands in that line and not after the fields. */

@@ -12,5 +12,5 @@ export function CreateTeamButton({ isFloating = false, ...tab }: SeriesTabProps 
   const hasGroups = Boolean(answer.data?.teamsList?.some(({ teams }) => teams))
   if (!mayCreate || isFloating !== hasGroups) return null
   const Button = isFloating ? FloatingButton : CreateButton
-  return <Button title={t('CREATE_TEAM')} onPress={() => openTeamForm(tab.clubId, series, t('CREATE_TEAM'))} />
+  return <Button title={t('CREATE_TEAM')} onPress={() => openTeamForm(tab.clubId, series)} />
 }

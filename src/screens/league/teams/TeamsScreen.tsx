@@ -51,7 +51,7 @@ export function TeamsScreen(tab: SeriesTabProps & { page: keyof typeof emptyText
       {
         isOffered: Boolean(team?.canUpdate) && !isGuest,
         title: t('EDIT_TEAM'),
-        action: () => openTeamForm(clubId, series, t('UPDATE_TEAM'), { team, teamName: team!.teamName, groupId }),
+        action: () => openTeamForm(clubId, series, { teamId: team!.teamID, groupId }),
       },
       {
         isOffered: Boolean(team?.canDelete) && !isGuest,

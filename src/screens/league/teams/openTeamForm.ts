@@ -1,13 +1,27 @@
+import { dispatch } from '#/core/state/storeRef'
+import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { nameOfSeries } from '#/screens/shared/seriesChoice'
 
+import { setSelectedLeague } from '../leagueSlice'
 import type { Id, SeriesListItem } from '../leagueTypes'
 
+interface TeamFormOptions {
+  /** The team that is changed; without one there will be a new one. */
+  teamId?: Id
+  groupId?: Id
+  /** Lets the user choose among the league's series. */
+  showAllSeries?: boolean
+}
+
 /** Opens the form of a team, which joins or is in this series, unless the form changes that. */
-export const openTeamForm = (clubId: Id, series: SeriesListItem | undefined, screenTitle: string, more = {}) =>
+export function openTeamForm(clubId: Id, series: SeriesListItem | undefined, options: TeamFormOptions = {}) {
+  // Its picture is stored there.
+  dispatch(setSelectedLeague({ clubId }))
   openScreen('CreateOrUpdateTeamScreen', {
-    screenTitle,
+    screenTitle: t(options.teamId ? 'UPDATE_TEAM' : 'CREATE_TEAM'),
     clubId,
     seriesDetails: series && { id: series.seriesID, value: nameOfSeries(series) },
-    ...more,
+    ...options,
   })
+}

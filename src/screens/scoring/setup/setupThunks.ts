@@ -33,34 +33,12 @@ export const createMatchThunk = createAsyncThunk(
       ?.data,
 )
 
-/** Whom an umpire is looked for among. */
-export type UmpireSource = 'Umpire' | 'Player' | 'Team'
-
-interface UmpireSearch {
-  clubId?: Id
-  searchType: UmpireSource
-  seriesId?: Id
-  searchString: string
-}
-/** Names by id. */
-export const getUmpiresForSeriesThunk = createAsyncThunk(
-  'getUmpiresForSeriesThunk',
-  ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
-    get<Record<string, string>>('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
-)
-
 /** A player as the service's lists name him. */
 export interface ListedPlayer {
   playerID: PlayerId
   firstName?: string
   lastName?: string
 }
-
-export const getUmpiringTeamThunk = createAsyncThunk(
-  'getUmpiringTeamThunk',
-  ({ clubId, teamId }: { clubId?: Id; teamId: Id }) =>
-    get<{ teamPlayers?: ListedPlayer[] }>('/team/getTeamPlayers', { clubId, teamId }),
-)
 
 export const getClubPlayersThunk = createAsyncThunk(
   'getClubPlayersThunk',

@@ -66,6 +66,7 @@ export function AutoCompleteDropdown({
             iconLabel="Clear"
             onPressIcon={() => {
               setTyped('')
+              onSelect?.('')
               choose({ id: '', value: '' })
             }}
           />

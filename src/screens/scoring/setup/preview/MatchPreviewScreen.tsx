@@ -9,6 +9,7 @@ import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import type { FixtureDetails } from '#/scoring/engine'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
+import type { UmpireSource } from '#/screens/shared/officials/umpireSearch'
 import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { Radio } from '#/ui/controls/Radio'
@@ -21,7 +22,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { oversOf, resetMatchCreation, setMatchDetails, setOvers } from '../createMatchSlice'
 import { numberOption, numberOptions } from '../numberOptions'
-import { fetchMatchCreationDetailsThunk, type UmpireSource } from '../setupThunks'
+import { fetchMatchCreationDetailsThunk } from '../setupThunks'
 import { FixtureFacts } from './FixtureFacts'
 import { useUmpireFields } from './useUmpireFields'
 
@@ -63,7 +64,6 @@ export default function MatchPreviewScreen() {
         hideSubmitButton
         formConfig={[{ type: 'empty', identifier: 'preview', render: preview }, ...umpires.fields]}
         initialValues={umpires.values}
-        onValuesChange={umpires.onValuesChange}
         renderFooter={
           <HStack p={13}>
             <SubmitButton title={t('CONTINUE')} onPress={() => openScreen('playerSelectionScreen')} />

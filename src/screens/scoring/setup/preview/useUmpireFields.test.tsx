@@ -6,10 +6,10 @@ import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
 import { glDispatch } from '#/core/state/gl'
 import { setSelectedFixtureDetails } from '#/scoring/engine'
+import type { UmpireSource } from '#/screens/shared/officials/umpireSearch'
 
 import { setMatchDetails, umpireOf } from '../createMatchSlice'
 import type { MatchCreationDetails } from '../matchCreationDetails'
-import type { UmpireSource } from '../setupThunks'
 import { fakeService, success } from '../testing/fakeService'
 import { useUmpireFields } from './useUmpireFields'
 

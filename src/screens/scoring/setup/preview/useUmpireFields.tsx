@@ -1,45 +1,34 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
+import { useGlSelector } from '#/core/state/gl'
+import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
+import { findAppointed, type MatchPlace, type Offer, type UmpireSource } from '#/screens/shared/officials/umpireSearch'
+import { useOffers } from '#/screens/shared/officials/useOffers'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import type { FormItem } from '#/ui/form/formConfig'
 import { Icon } from '#/ui/kit/Icon'
 
 import { setUmpire, umpireOf } from '../createMatchSlice'
 import { umpireNumbers, type Umpire, type UmpireNumber } from '../matchCreationDetails'
-import type { UmpireSource } from '../setupThunks'
-import { findTeamPlayers, findUmpires } from './umpireSearch'
 
 /** The ids of whom the fields show: a person or a team, and the player whom the team sends. */
 type UmpireValues = Record<`${'umpire' | 'player'}${UmpireNumber}`, string>
-
-/** Whom the fields of one umpire offer. */
-interface Offer {
-  found: SelectOption[]
-  /** Whom the list was looked up among: the scorer may have turned to others since. */
-  source: UmpireSource
-  teamPlayers?: SelectOption[]
-  /** The text that is looked up at the moment. */
-  typed?: string
-}
 
 const idText = (choice?: { id: SelectOption['id'] }) => String(choice?.id ?? '')
 const nameOf = ({ person, team }: Umpire) => (team ?? person)?.value ?? ''
 const currentUmpire = (number: UmpireNumber) => umpireOf(getState().createMatch, number)
 
 /** Looks up whoever is appointed. */
-async function firstOffer(number: UmpireNumber): Promise<Offer> {
+const firstOffer = (place: MatchPlace, number: UmpireNumber) => {
   const umpire = currentUmpire(number)
-  const name = nameOf(umpire)
-  if (!umpire.team) {
-    const umpires = await findUmpires('Umpire', name)
-    if (umpires?.length) return { source: 'Umpire', found: umpires }
-    return { source: 'Player', found: (await findUmpires('Player', name)) ?? [] }
-  }
-  const [found = [], teamPlayers] = await Promise.all([findUmpires('Team', name), findTeamPlayers(umpire.team.id)])
-  return { source: 'Team', found, teamPlayers }
+  return findAppointed(place, {
+    id: idText(umpire.team ?? umpire.person),
+    name: nameOf(umpire),
+    isTeam: Boolean(umpire.team),
+  })
 }
 
 /** The details give only the id of a team's umpire. If the team's list didn't come, the id has to do. */
@@ -52,40 +41,31 @@ function nameTeamUmpire(number: UmpireNumber, { teamPlayers }: Offer) {
 /** The fields in which the scorer looks up and chooses the two umpires. There are none until it is known who is appointed. */
 export function useUmpireFields(source: UmpireSource) {
   const setup = useSelector((state: RootState) => state.createMatch)
-  const [offers, setOffers] = useState<Record<UmpireNumber, Offer>>()
+  const { clubId, seriesId } = useGlSelector(getSelectedFixtureDetails)
+  const place = { clubId, seriesId }
+  const { offers, setOffers, search, choose } = useOffers(place, source)
 
   const hasDetails = Boolean(setup.matchDetails)
+  const lookUp = useEffectEvent(async (isWanted: () => boolean) => {
+    const [one, two] = await Promise.all([firstOffer(place, 1), firstOffer(place, 2)])
+    if (!isWanted()) return
+    nameTeamUmpire(1, one)
+    nameTeamUmpire(2, two)
+    setOffers({ 1: one, 2: two })
+  })
   useEffect(() => {
     if (!hasDetails) return
     let isOpen = true
-    void Promise.all([firstOffer(1), firstOffer(2)]).then(([one, two]) => {
-      if (!isOpen) return
-      nameTeamUmpire(1, one)
-      nameTeamUmpire(2, two)
-      setOffers({ 1: one, 2: two })
-    })
+    void lookUp(() => isOpen)
     return () => void (isOpen = false)
   }, [hasDetails])
 
-  const change = (number: UmpireNumber, changed: (offer: Offer) => Offer) =>
-    setOffers((all) => all && { ...all, [number]: changed(all[number]) })
-
-  async function search(number: UmpireNumber, text: string) {
-    change(number, (offer) => ({ ...offer, typed: text }))
-    const found = await findUmpires(source, text)
-    // More may have been typed meanwhile.
-    if (found) change(number, (offer) => (offer.typed === text ? { ...offer, source, found } : offer))
+  function appoint(number: UmpireNumber, id: SelectOption['id']) {
+    const { chosen, foundAmong } = choose(String(number), id)
+    dispatch(setUmpire({ number, [foundAmong === 'Team' ? 'team' : 'person']: chosen }))
   }
 
-  async function choose(number: UmpireNumber, id: SelectOption['id'], { found, source: foundAmong }: Offer) {
-    const chosen = found.find((option) => option.id === id)
-    if (foundAmong !== 'Team') return void dispatch(setUmpire({ number, person: chosen }))
-    dispatch(setUmpire({ number, team: chosen }))
-    const teamPlayers = await findTeamPlayers(id)
-    if (currentUmpire(number).team?.id === id) change(number, (offer) => ({ ...offer, teamPlayers }))
-  }
-
-  const fieldsOf = (number: UmpireNumber, { found, source: foundAmong, teamPlayers }: Offer) => {
+  const fieldsOf = (number: UmpireNumber, { found, teamPlayers }: Offer) => {
     const umpire = umpireOf(setup, number)
     const fields: FormItem<UmpireValues>[] = [
       {
@@ -96,8 +76,8 @@ export function useUmpireFields(source: UmpireSource) {
         prefix: <Icon name="search" size={18} />,
         options: found,
         initialValue: nameOf(umpire),
-        onChange: (text) => void search(number, text),
-        onSelect: (id) => void choose(number, id, { found, source: foundAmong }),
+        onChange: (text) => void search(String(number), text),
+        onSelect: (id) => appoint(number, id),
       },
     ]
     if (umpire.team) {
@@ -121,15 +101,8 @@ export function useUmpireFields(source: UmpireSource) {
     player2: second.team ? idText(second.person) : '',
   }
   return {
-    isLoading: hasDetails && !offers,
-    fields: offers ? umpireNumbers.flatMap((number) => fieldsOf(number, offers[number])) : [],
+    isLoading: hasDetails && !offers[1],
+    fields: umpireNumbers.flatMap((number) => (offers[number] ? fieldsOf(number, offers[number]) : [])),
     values,
-    /** A field that was emptied leaves the place of its umpire empty. */
-    onValuesChange: (next: UmpireValues) => {
-      if (!offers) return
-      for (const number of umpireNumbers) {
-        if (!next[`umpire${number}`]) dispatch(setUmpire({ number }))
-      }
-    },
   }
 }

@@ -1,0 +1,191 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+
+import type { Page } from 'playwright-core'
+
+import { picture } from './browser'
+import { encryptId } from '../service/keys'
+import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
+import { startForTests } from './service'
+import { see, seeNot } from './steps'
+
+const service = startForTests()
+const { refuse, sent, visitLeague } = leagueOf(service)
+
+const league = encryptId(38131)
+
+/** Chooses in a field of a form. */
+const chooser = (page: Page) => async (field: string, value: string) => {
+  await press(page, field)
+  await page.getByRole('radio', { name: value, exact: true }).click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+}
+
+/** Back to the page of the league, which lies below. */
+const goBack = async (page: Page) => {
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await settle(page)
+}
+
+const fill = async (page: Page, field: string, text: string) => {
+  await press(page, field)
+  await page.getByLabel(field, { exact: true }).fill(text)
+}
+
+test('a new fixture joins the schedule of its league', async () => {
+  const page = await visitLeague()
+  const choose = chooser(page)
+  await press(page, 'Control Panel')
+  await press(page, 'Create Schedule')
+  await see(page, 'Basic Details', 'Midweek League', 'Match Officials')
+  await settle(page)
+  await picture(page, 'fixture-new')
+
+  await choose('Team 1', 'Harriers')
+  await choose('Series', 'Spring Cup')
+  await choose('Team 1', 'Cranes')
+  await choose('Series', 'Midweek League')
+  assert.equal(await isThere(page, 'Cranes'), 0)
+  await choose('Team 1', 'Otters')
+  await choose('Team 2', 'TBD')
+  await choose('Ground', 'No Ground')
+  await press(page, 'Start Date')
+  await page.getByLabel('Start Date').fill('2027-03-05')
+  await press(page, 'Save')
+  await press(page, 'Start Time')
+  await page.getByLabel('Start Time').fill('09:05')
+  await press(page, 'Save')
+  await see(page, '05/03/2027', '09:05')
+  await picture(page, 'fixture-basic')
+
+  await press(page, 'Basic Details')
+  await press(page, 'Match Officials')
+  await press(page, 'Umpire 1')
+  await page.getByLabel('Umpire 1').fill('una')
+  await press(page, 'Una Grant')
+  await settle(page)
+  await picture(page, 'fixture-officials')
+  await press(page, 'Create Schedule')
+  await see(page, 'Fixture created successfully')
+  const { method, path, body } = await sent('/fixture')
+  const { token, ...fixture } = body as Record<string, unknown>
+  assert.ok(token)
+  assert.deepEqual([method, path], ['POST', `/core/series/${encryptId(72)}/fixture`])
+  assert.deepEqual(fixture, {
+    leagueId: league,
+    forceProceed: 0,
+    teamOneId: encryptId(21),
+    teamTwoId: null,
+    matchType: 'league',
+    startDateTime: '2027-03-5T09:05:00.000Z',
+    groundId: '',
+    umpires: [{ entityId: encryptId(900), teamId: '', entityType: 'umpire' }],
+    scorers: [],
+    matchManager: '',
+    publicNotes: '',
+    privateNotes: '',
+    sendNotifications: 0,
+  })
+})
+
+test('players who wait are let in or turned away one at a time', async () => {
+  const page = await visitLeague()
+  const openApprovals = async (waiting: number) => {
+    await press(page, 'Control Panel')
+    await see(page, `Approve Players (${waiting})`)
+    await press(page, `Approve Players (${waiting})`)
+  }
+  const decide = async (name: string, decision: 'Approve' | 'Reject') => {
+    await page.getByLabel(`Decide on ${name}`).click()
+    await see(page, decision)
+    await settle(page)
+    await picture(page, 'approvals-sheet')
+    await press(page, decision)
+  }
+  await openApprovals(2)
+  await press(page, 'Theo Radley')
+  await see(page, 'Joining Team', 'Harriers', 'N/A')
+  await settle(page)
+  await picture(page, 'approvals')
+
+  await refuse('/approvePlayer', 'The season has ended.')
+  await decide('Theo Radley', 'Approve')
+  await see(page, 'The season has ended.')
+  await picture(page, 'approvals-refused')
+  await press(page, 'Ok')
+  await goBack(page)
+  await openApprovals(2)
+  await decide('Theo Radley', 'Approve')
+  await seeNot(page, 'Theo Radley')
+  await see(page, 'Nora Quayle')
+  await goBack(page)
+  await openApprovals(1)
+  await decide('Nora Quayle', 'Reject')
+  await see(page, 'No players awaiting approval.')
+  await picture(page, 'approvals-none')
+  await goBack(page)
+
+  await press(page, 'Control Panel')
+  await press(page, 'Player Profile Claims (1)')
+  await press(page, 'Mia North')
+  await see(page, 'mia@merrowfield.example')
+  await settle(page)
+  await picture(page, 'claims')
+  await decide('Mia North', 'Approve')
+  await see(page, 'No profile claims at the moment.')
+  assert.deepEqual((await sent('/approveRejectProfileClaim')).query.action, 'approve')
+})
+
+test('a new team joins its series, and keeps what is known of it when it is changed', async () => {
+  const page = await visitLeague()
+  await press(page, 'Control Panel')
+  await press(page, 'Create Team')
+  await see(page, 'Series Name', 'Midweek League', 'Team Name')
+  await settle(page)
+  await picture(page, 'team-new')
+  await shown(page, 'Create Team').last().click()
+  await see(page, 'Team Name is required', 'Team Code is required')
+  await picture(page, 'team-required')
+
+  const choose = chooser(page)
+  await choose('Series Name', 'Premier League')
+  await choose('Division', 'Division A')
+  await choose('Series Name', 'Winter Nets')
+  await see(page, 'Group')
+  await choose('Group', 'Group B')
+  await fill(page, 'Team Name', 'Merrow Wanderers & Friends')
+  await fill(page, 'Team Code', 'MWF')
+  await page.getByLabel('Description', { exact: true }).fill('Play for fun.')
+  await picture(page, 'team-filled')
+  await shown(page, 'Create Team').last().click()
+  await see(page, 'Team created successfully')
+  const { path, body } = await sent('/team')
+  assert.equal(path, `/core/series/${encryptId(65)}/team`)
+  const { token, ...team } = body as Record<string, unknown>
+  assert.ok(token)
+  assert.deepEqual(team, {
+    lang: 'en',
+    leagueId: league,
+    teamCode: 'MWF',
+    teamDescription: 'Play for fun.',
+    teamName: 'Merrow Wanderers & Friends',
+    groupId: 6501,
+  })
+
+  await openTab(page, 'Teams')
+  await page.getByLabel('Select Series').click()
+  await press(page, 'Winter Nets')
+  await press(page, 'Merrow Wanderers & Friends')
+  await press(page, 'Edit Team')
+  await see(page, 'Update Team', 'Play for fun.', 'MWF', 'Group B')
+  await settle(page)
+  await picture(page, 'team-edit')
+  await service.answer({
+    path: `/team/${encryptId(503)}`,
+    body: { error: true, status: 'Error', message: { text: 'The name is taken.' } },
+  })
+  await shown(page, 'Update Team').last().click()
+  await see(page, 'The name is taken.', 'MWF')
+  await shown(page, 'Update Team').last().click()
+  await see(page, 'Team Updated successfully')
+})

@@ -1,0 +1,51 @@
+import { ScrollView } from 'react-native'
+
+import type { AnswerView } from '#/core/answers/useAnswer'
+import { changeAnswer } from '#/core/answers/useAnswer'
+import { isDone, type Reply } from '#/core/rest/judge'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { getleaguesDetailsThunk } from '#/screens/league/leagueThunks'
+import type { Id } from '#/screens/league/leagueTypes'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
+import { useBusy } from '#/ui/kit/useBusy'
+
+import { ApprovePlayersComponent, type Applicant, type Decision } from './ApprovePlayersComponent'
+
+interface ApprovalsPageProps {
+  clubId: Id
+  answer: AnswerView<unknown>
+  applicants?: Applicant[]
+  emptyText: string
+  /** The league's number of those who wait. */
+  count: 'approvePlayersCount' | 'profileClaimsCount'
+  decide: (playerId: number, decision: Decision) => Promise<Reply | undefined>
+}
+
+/** Those who wait for an administrator, one of whom is decided on at a time. */
+export function ApprovalsPage({ clubId, answer, applicants, emptyText, count, decide }: ApprovalsPageProps) {
+  const { isBusy, run } = useBusy()
+
+  async function decideAndReload(playerId: number, decision: Decision) {
+    const reply = await decide(playerId, decision)
+    if (!isDone(reply)) showRefusal(reply)
+    else {
+      changeAnswer(getleaguesDetailsThunk, { clubId }, (details) => ({
+        ...details,
+        [count]: Math.max(0, (details[count] || 0) - 1),
+      }))
+    }
+    await answer.reload()
+  }
+
+  if (isBusy) return <LoaderComponent />
+  if (!applicants?.length) return <NothingThere answer={answer} text={emptyText} />
+  return (
+    <ScrollView>
+      <ApprovePlayersComponent
+        applicants={applicants}
+        approveRejectCallBack={(playerId, decision) => void run(() => decideAndReload(playerId, decision))}
+      />
+    </ScrollView>
+  )
+}

@@ -1,0 +1,41 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+
+import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
+import { newestFirst } from '#/screens/league/filter/seriesChoice'
+import { getSeriesListThunk, getTeamThunk } from '#/screens/league/leagueThunks'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
+
+import { TeamForm } from './TeamForm'
+import { teamValues } from './teamValues'
+import { useSeriesParts } from './useSeriesParts'
+
+/** Adds a team to a series, or changes one. */
+export default function CreateOrUpdateTeamScreen() {
+  const { t } = useTranslation()
+  const { params } = useRoute<RouteProp<RootRoutes, 'CreateOrUpdateTeamScreen'>>()
+  const { clubId, teamId, seriesDetails, groupId, showAllSeries = false } = params
+  const list = useAnswer(getSeriesListThunk, showAllSeries ? { clubId } : undefined)
+  const seriesList = newestFirst(list.data?.seriesList).map(({ seriesID, seriesName }) => ({
+    id: seriesID,
+    value: seriesName,
+  }))
+  const offered = showAllSeries ? seriesList : seriesDetails ? [seriesDetails] : []
+  const series = offered[0]?.id
+  const parts = useSeriesParts(clubId, series)
+  const team = useAnswer(getTeamThunk, teamId ? { clubId, seriesId: seriesDetails?.id, teamId } : undefined)
+
+  if (list.isLoading || parts.isLoading) return <LoaderComponent />
+  // An empty form would wipe what the service knows.
+  if (teamId && !team.data) return <NothingThere answer={team} text={t('NO_DATA_FOUND')} />
+  return (
+    <TeamForm
+      params={params}
+      initialValues={teamValues(team.data, { series, groupId })}
+      seriesOptions={offered}
+      knownSeries={parts.seriesList}
+    />
+  )
+}

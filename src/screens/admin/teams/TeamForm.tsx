@@ -1,0 +1,106 @@
+import { useState } from 'react'
+import { mixed, object, string } from 'yup'
+
+import { isDone } from '#/core/rest/judge'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { BgLoader } from '#/ui/controls/BgLoader'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import { ShowToast } from '#/ui/controls/ShowToast'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
+import type { FormConfigEntry } from '#/ui/form/formConfig'
+import { useBusy } from '#/ui/kit/useBusy'
+
+import { createTeamThunk, editTeamThunk } from './teamThunks'
+import { teamPayload, type TeamValues } from './teamValues'
+import { useSeriesParts, type SeriesParts } from './useSeriesParts'
+
+const rules = object({
+  teamName: string().required('Team Name is required'),
+  teamCode: string().required('Team Code is required'),
+})
+const rulesWithGroup = rules.shape({
+  groupId: mixed().test('isChosen', 'Group is required', Boolean),
+})
+
+interface TeamFormProps {
+  params: RootRoutes['CreateOrUpdateTeamScreen']
+  initialValues: TeamValues
+  seriesOptions: SelectOption[]
+  /** Holds until those of another series have come. */
+  knownSeries: SeriesParts['seriesList']
+}
+
+/** Starts from the values that it is first given. */
+export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: TeamFormProps) {
+  const { t } = useTranslation()
+  const { clubId, teamId, screenTitle, showAllSeries = false } = params
+  const [initialValues] = useState(given.initialValues)
+  const [values, setValues] = useState(initialValues)
+  const [form, setForm] = useState<FormHandle<TeamValues>>()
+  const { isBusy, run } = useBusy()
+
+  const { isLoading, groups, seriesList = knownSeries } = useSeriesParts(clubId, values.series)
+  const divisions = seriesList.find(({ id }) => String(id) === String(values.series))?.divisionsList ?? []
+  const hasGroups = groups.length > 1
+
+  async function save(filled: TeamValues) {
+    const team = { seriesId: filled.series, divisionId: filled.division, data: teamPayload(filled, clubId, groups) }
+    const reply = await dispatch(teamId ? editTeamThunk({ ...team, teamId }) : createTeamThunk(team)).unwrap()
+    if (!isDone(reply) || reply.status !== 'Success') return toastRefusal(reply)
+    ShowToast({ title: t(teamId ? 'TEAM_UPDATED_SUCCESSFULLY' : 'TEAM_CREATED_SUCCESSFULLY') })
+    closeScreen('CreateOrUpdateTeamScreen')
+  }
+
+  const division: FormConfigEntry<TeamValues> = {
+    type: 'selectModal',
+    identifier: 'division',
+    label: t('DIVISION'),
+    required: false,
+    options: divisions.map(({ id, name }) => ({ id, value: name })),
+  }
+  const group: FormConfigEntry<TeamValues> = {
+    type: 'selectModal',
+    identifier: 'groupId',
+    label: t('GROUP'),
+    options: groups.map(({ groupId, groupName }) => ({ id: groupId, value: groupName })),
+  }
+  return (
+    <>
+      <FormComponent
+        formConfig={[
+          { type: 'upload', identifier: 'teamLogo', entityType: 'team', uploadType: 'profile', required: false },
+          {
+            type: 'selectModal',
+            identifier: 'series',
+            label: t('SERIES_NAME'),
+            required: false,
+            readonly: !showAllSeries,
+            options: seriesOptions,
+            // Divisions and groups belong to one series.
+            onChange: () => {
+              void form?.setFieldValue('division', '')
+              void form?.setFieldValue('groupId', '')
+            },
+          },
+          ...(divisions.length ? [division] : []),
+          { type: 'textInput', identifier: 'teamName', label: t('TEAM_NAME') },
+          { type: 'textInput', identifier: 'teamCode', label: t('TEAM_CODE') },
+          { type: 'textarea', identifier: 'description', label: t('DESCRIPTION'), required: false },
+          ...(hasGroups ? [group] : []),
+        ]}
+        initialValues={initialValues}
+        validationSchema={hasGroups ? rulesWithGroup : rules}
+        onValuesChange={setValues}
+        getFormRef={setForm}
+        onSubmit={(filled) => run(() => save(filled))}
+        submitButtonTitle={screenTitle}
+        scrollViewContainerStyle={{ paddingTop: 13 }}
+      />
+      {(isBusy || isLoading) && <BgLoader />}
+    </>
+  )
+}

@@ -1,0 +1,85 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { getAnswer } from '#/core/answers/question'
+import { ask } from '#/core/answers/useAnswer'
+import { fullName } from '#/core/format'
+import { requestUrl } from '#/core/rest/requestUrl'
+import { dispatch } from '#/core/state/storeRef'
+import { getTeamPlayersThunk } from '#/screens/league/leagueThunks'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+
+type Id = number | string
+
+/** Whom an official is looked for among. */
+export type UmpireSource = 'Umpire' | 'Player' | 'Team'
+
+/** The league and the series of a match, which say who can stand in it. */
+export interface MatchPlace {
+  clubId?: Id
+  seriesId?: Id
+}
+
+interface UmpireSearch extends MatchPlace {
+  searchType: UmpireSource
+  searchString: string
+}
+/** Names by id. */
+export const getUmpiresForSeriesThunk = createAsyncThunk(
+  'getUmpiresForSeriesThunk',
+  ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
+    getAnswer<Record<string, string>>(
+      requestUrl('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
+    ),
+)
+
+/** Whom a search finds; nothing when it fails. Ids are texts here. */
+export async function findUmpires(
+  place: MatchPlace,
+  searchType: UmpireSource,
+  searchString: string,
+): Promise<SelectOption[] | undefined> {
+  const reply = await dispatch(getUmpiresForSeriesThunk({ ...place, searchType, searchString })).unwrap()
+  if (!reply?.responseState) return undefined
+  return Object.entries(reply.data ?? {}).map(([id, value]) => ({ id, value }))
+}
+
+/** Whom a team can send; nothing when the request fails. */
+export async function findTeamPlayers({ clubId }: MatchPlace, teamId: Id): Promise<SelectOption[] | undefined> {
+  const reply = await ask(getTeamPlayersThunk, { clubId, teamId })
+  return reply?.data?.teamPlayers?.map((player) => ({ id: String(player.playerID), value: fullName(player) }))
+}
+
+/** Who is appointed: a person or a team, by his id and name. */
+export interface Appointed {
+  id: string
+  name: string
+  isTeam: boolean
+}
+
+/** Whom the field of one official offers. */
+export interface Offer {
+  found: SelectOption[]
+  /** Whom the list was looked up among: the user may have turned to others since. */
+  source: UmpireSource
+  /** The team whose players are offered. */
+  teamId?: Id
+  teamPlayers?: SelectOption[]
+  /** The text that is looked up at the moment. */
+  typed?: string
+}
+
+export const nobody: Offer = { found: [], source: 'Umpire' }
+
+/** Looks up whoever is appointed. A person counts as an umpire unless only the players list him. */
+export async function findAppointed(place: MatchPlace, { id, name, isTeam }: Appointed): Promise<Offer> {
+  if (isTeam) {
+    const [found = [], teamPlayers] = await Promise.all([findUmpires(place, 'Team', name), findTeamPlayers(place, id)])
+    return { source: 'Team', found, teamId: id, teamPlayers }
+  }
+  const isListed = (list: SelectOption[] = []) => (id ? list.some((person) => person.id === id) : list.length > 0)
+  const umpires = await findUmpires(place, 'Umpire', name)
+  if (isListed(umpires)) return { source: 'Umpire', found: umpires! }
+  const players = await findUmpires(place, 'Player', name)
+  if (isListed(players)) return { source: 'Player', found: players! }
+  return { source: 'Umpire', found: umpires ?? [] }
+}
