@@ -3,11 +3,11 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { picture } from './browser'
+import { openPage, picture } from './browser'
 import { encryptId } from '../service/keys'
 import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
 import { startForTests } from './service'
-import { see, seeNot } from './steps'
+import { see, seeNot, signIn } from './steps'
 
 const service = startForTests()
 const { refuse, sent, visitLeague } = leagueOf(service)
@@ -116,7 +116,7 @@ test('players who wait are let in or turned away one at a time', async () => {
   await goBack(page)
   await openApprovals(2)
   await decide('Theo Radley', 'Approve')
-  await seeNot(page, 'Theo Radley')
+  await page.getByLabel('Decide on Theo Radley').waitFor({ state: 'detached' })
   await see(page, 'Nora Quayle')
   await goBack(page)
   await openApprovals(1)
@@ -186,6 +186,62 @@ test('a new team joins its series, and keeps what is known of it when it is chan
   })
   await shown(page, 'Update Team').last().click()
   await see(page, 'The name is taken.', 'MWF')
+  await picture(page, 'team-refused')
+  await seeNot(page, 'The name is taken.')
   await shown(page, 'Update Team').last().click()
   await see(page, 'Team Updated successfully')
+})
+
+test('new players and others of the league join a team', async () => {
+  const page = await openPage({ address: `${service.address}/viewTeam.do?clubId=50&seriesId=72&teamId=21` })
+  await signIn(page)
+  await openTab(page, 'Players')
+  await press(page, 'Add New Player')
+  await see(page, 'New Players', 'Existing Players')
+  await settle(page)
+  const dialog = page.getByRole('dialog')
+  const save = dialog.getByText('Save', { exact: true })
+  await press(page, 'Add New Player')
+  await save.click()
+  await see(page, 'Please enter first name', 'Please enter last name', 'Please enter KTL ID')
+  await picture(page, 'players-new')
+  await fill(page, 'First Name', 'Zoe')
+  await fill(page, 'Last Name', 'Featherstonehaugh-Cholmondeley')
+  await fill(page, 'KTL ID', 'K1')
+  await save.click()
+  await dialog.waitFor({ state: 'detached' })
+  const row = (name: string) => page.getByRole('checkbox', { name })
+  assert.equal(await row('Zoe').getAttribute('aria-checked'), 'true')
+
+  await service.clearRequests()
+  await press(page, 'Player Name')
+  await page.getByLabel('Player Name').pressSequentially('ann', { delay: 20 })
+  await row('Ann Archer').click()
+  await picture(page, 'players-found')
+  const searched = (await service.requests('/getClubPlayers')).map(({ query }) => query.searchStr)
+  assert.deepEqual(searched, ['ann'])
+  await service.answer({ path: '/getClubPlayers', delayMs: 1500 })
+  await page.getByLabel('Player Name').fill('sid')
+  await page.waitForTimeout(200)
+  await page.getByLabel('Player Name').fill('ben')
+  await row('Ben Brook').click()
+  await page.waitForTimeout(1500)
+  await see(page, 'Ben Brook')
+  await row('Zoe').click()
+
+  await refuse('/addPlayerToTeam', 'The team is full.')
+  await press(page, 'Save')
+  await see(page, 'The team is full.')
+  await press(page, 'Ok')
+  assert.equal(await row('Ben Brook').getAttribute('aria-checked'), 'true')
+  await service.clearRequests()
+  await shown(page, 'Save').last().dblclick()
+  await see(page, 'Ann Archer')
+  const added = await service.requests('/addPlayerToTeam')
+  assert.deepEqual(
+    added.map(({ body }) => body),
+    [{ teamId: 21, clubId: 50, leagueId: 72, playerIds: [101, 102], newPlayers: [] }],
+  )
+  await settle(page)
+  await picture(page, 'players-joined')
 })

@@ -1,5 +1,5 @@
 import { matchTypeIds } from '#/core/cricketTables'
-import type { FixturePayload } from '#/screens/admin/fixtures/fixtureForm'
+import type { FixturePayload } from '#/screens/admin/fixtures/fixtureValues'
 import type { FixtureArrangements } from '#/screens/shared/matchTypes'
 
 import type { Fixture, Series } from './data/leagues'

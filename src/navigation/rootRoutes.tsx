@@ -212,7 +212,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/admin/teams/CreateOrUpdateTeamScreen')),
     header: secondary<'CreateOrUpdateTeamScreen'>(({ params }) => params.screenTitle),
   },
-  CreateTeamPlayers: { screen: StubScreen, header: secondary('CREATE_TEAM_PLAYERS') },
+  CreateTeamPlayers: {
+    screen: screen(() => import('#/screens/admin/players/CreateTeamPlayers')),
+    header: secondary('CREATE_TEAM_PLAYERS'),
+  },
   ApprovePlayersScreen: {
     screen: screen(() => import('#/screens/admin/players/ApprovePlayersScreen')),
     header: quiet('APPROVE_PLAYERS'),

@@ -84,7 +84,7 @@ export interface AddTeamPlayersPayload {
   clubId: Id
   leagueId: Id
   playerIds: number[]
-  newPlayers: { tempId: Id; fName: string; lName: string; email: string; customPlayerId: string }[]
+  newPlayers: { tempId: number; fName: string; lName: string; email: string; customPlayerId?: string }[]
 }
 
 /** A player who waits until the league lets him in. */

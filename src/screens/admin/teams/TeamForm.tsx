@@ -1,19 +1,16 @@
 import { useState } from 'react'
 import { mixed, object, string } from 'yup'
 
-import { isDone } from '#/core/rest/judge'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
-import { useBusy } from '#/ui/kit/useBusy'
 
+import { useSave } from '../useSave'
 import { createTeamThunk, editTeamThunk } from './teamThunks'
 import { teamPayload, type TeamValues } from './teamValues'
 import { useSeriesParts, type SeriesParts } from './useSeriesParts'
@@ -41,18 +38,18 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
   const [initialValues] = useState(given.initialValues)
   const [values, setValues] = useState(initialValues)
   const [form, setForm] = useState<FormHandle<TeamValues>>()
-  const { isBusy, run } = useBusy()
+  const { isSaving, save } = useSave()
 
   const { isLoading, groups, seriesList = knownSeries } = useSeriesParts(clubId, values.series)
   const divisions = seriesList.find(({ id }) => String(id) === String(values.series))?.divisionsList ?? []
   const hasGroups = groups.length > 1
 
-  async function save(filled: TeamValues) {
+  /** Here "Success" alone counts, and the app tells it in its own words. */
+  async function send(filled: TeamValues) {
     const team = { seriesId: filled.series, divisionId: filled.division, data: teamPayload(filled, clubId, groups) }
     const reply = await dispatch(teamId ? editTeamThunk({ ...team, teamId }) : createTeamThunk(team)).unwrap()
-    if (!isDone(reply) || reply.status !== 'Success') return toastRefusal(reply)
-    ShowToast({ title: t(teamId ? 'TEAM_UPDATED_SUCCESSFULLY' : 'TEAM_CREATED_SUCCESSFULLY') })
-    closeScreen('CreateOrUpdateTeamScreen')
+    if (reply?.status !== 'Success') return reply && { ...reply, error: true }
+    return { ...reply, message: { text: t(teamId ? 'TEAM_UPDATED_SUCCESSFULLY' : 'TEAM_CREATED_SUCCESSFULLY') } }
   }
 
   const division: FormConfigEntry<TeamValues> = {
@@ -96,11 +93,16 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
         validationSchema={hasGroups ? rulesWithGroup : rules}
         onValuesChange={setValues}
         getFormRef={setForm}
-        onSubmit={(filled) => run(() => save(filled))}
+        onSubmit={(filled) =>
+          save(
+            () => send(filled),
+            () => closeScreen('CreateOrUpdateTeamScreen'),
+          )
+        }
         submitButtonTitle={screenTitle}
         scrollViewContainerStyle={{ paddingTop: 13 }}
       />
-      {(isBusy || isLoading) && <BgLoader />}
+      {(isSaving || isLoading) && <BgLoader />}
     </>
   )
 }

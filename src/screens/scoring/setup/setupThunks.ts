@@ -4,7 +4,6 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { getApi, postApi } from '#/core/rest/restClient'
 import { CREATE_MATCH_THUNK, MATCH_CREATION_DETAILS_THUNK } from '#/core/strings'
-import type { PlayerId } from '#/scoring/engine'
 
 import type { CreateLiveMatchPayload } from './createLiveMatchPayload'
 import type { MatchCreationDetails } from './matchCreationDetails'
@@ -31,17 +30,4 @@ export const createMatchThunk = createAsyncThunk(
   async ({ clubId = 0, fixtureId = 0, data }: Fixture & { data: CreateLiveMatchPayload }) =>
     (await postApi<ResponseEnvelope>(requestUrl('/scoring/livescore/createLiveMatch', { clubId, fixtureId }), data))
       ?.data,
-)
-
-/** A player as the service's lists name him. */
-export interface ListedPlayer {
-  playerID: PlayerId
-  firstName?: string
-  lastName?: string
-}
-
-export const getClubPlayersThunk = createAsyncThunk(
-  'getClubPlayersThunk',
-  ({ clubId, teamId, searchStr }: { clubId?: Id; teamId?: Id; searchStr: string }) =>
-    get<ListedPlayer[]>('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
 )

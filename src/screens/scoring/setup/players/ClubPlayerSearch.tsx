@@ -1,17 +1,16 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { FlatList } from 'react-native'
 
 import { fullName } from '#/core/format'
 import { useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { PlayerNames } from '#/scoring/engine'
+import { useClubPlayers, type ListedPlayer } from '#/screens/shared/useClubPlayers'
 import { FloatingInput } from '#/ui/controls/FloatingInput'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 
-import { getClubPlayersThunk, type ListedPlayer } from '../setupThunks'
 import { PlayerCard } from './PlayerCard'
 
 interface ClubPlayerSearchProps {
@@ -24,32 +23,12 @@ interface ClubPlayerSearchProps {
   onChange: (picked: PlayerNames) => void
 }
 
-/** A pause in typing after which the club is asked. */
-const typingPause = 100
-
 /** Finds players of a club by name. */
 export function ClubPlayerSearch({ teamId, playing, picked, isFull, onChange }: ClubPlayerSearchProps) {
   const { t } = useTranslation()
   const { clubId } = useGlSelector(getSelectedFixtureDetails)
   const [name, setName] = useState<string>()
-  const [found, setFound] = useState<ListedPlayer[]>([])
-  const [isSearching, setIsSearching] = useState(false)
-
-  useEffect(() => {
-    if (name === undefined) return
-    let isLatest = true
-    const pause = setTimeout(async () => {
-      setIsSearching(true)
-      const reply = await dispatch(getClubPlayersThunk({ clubId, teamId, searchStr: name })).unwrap()
-      if (!isLatest) return
-      if (reply?.responseState) setFound(reply.data ?? [])
-      setIsSearching(false)
-    }, typingPause)
-    return () => {
-      isLatest = false
-      clearTimeout(pause)
-    }
-  }, [name, clubId, teamId])
+  const { found, isSearching } = useClubPlayers({ clubId, teamId }, name)
 
   const toggle = (player: ListedPlayer) => () => {
     const { [player.playerID]: present, ...others } = picked

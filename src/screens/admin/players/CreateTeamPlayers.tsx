@@ -1,0 +1,135 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useState } from 'react'
+import { FlatList, ScrollView, StyleSheet } from 'react-native'
+
+import { fullName } from '#/core/format'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { stickyFooterAdUnitId } from '#/core/settings'
+import { dispatch } from '#/core/state/storeRef'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { addPlayerToTeamThunk } from '#/screens/league/leagueThunks'
+import { NewPlayerDialog } from '#/screens/shared/NewPlayerDialog'
+import { PlayerRow } from '#/screens/shared/PlayerRow'
+import { useClubPlayers } from '#/screens/shared/useClubPlayers'
+import { AdBanner } from '#/ui/ads/ads'
+import { CancelButton } from '#/ui/controls/CancelButton'
+import { FloatingInput } from '#/ui/controls/FloatingInput'
+import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Divider } from '#/ui/kit/Divider'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { useSave } from '../useSave'
+import { newPlayerOf, playersPayload, type NewTeamPlayer } from './playersPayload'
+
+const close = () => closeScreen('CreateTeamPlayers')
+
+/** Adds players to a team: new ones, and others of the league. */
+export default function CreateTeamPlayers() {
+  const { t } = useTranslation()
+  const { clubId, teamId, seriesId } = useRoute<RouteProp<RootRoutes, 'CreateTeamPlayers'>>().params
+  const [newPlayers, setNewPlayers] = useState<NewTeamPlayer[]>([])
+  /** Whoever is ticked, new players by their temporary ids. Ticks outlast a search. */
+  const [ticked, setTicked] = useState<number[]>([])
+  const [name, setName] = useState('')
+  const { found, isSearching } = useClubPlayers({ clubId }, name || undefined)
+  const [isEntering, setIsEntering] = useState(false)
+  const { isSaving, save } = useSave()
+
+  const toggle = (id: number) =>
+    setTicked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]))
+
+  function send() {
+    const data = playersPayload({ clubId, teamId, seriesId }, ticked, newPlayers)
+    return dispatch(addPlayerToTeamThunk({ clubId, data })).unwrap()
+  }
+
+  return (
+    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+      <HStack p={13} style={styles.title}>
+        <Text variant="semiBoldText15Black">{t('NEW_PLAYERS')}</Text>
+        <SubmitButton
+          type="link"
+          title={t('ADD_NEW_PLAYER')}
+          prefix={<Icon name="add" size={16} />}
+          onPress={() => setIsEntering(true)}
+        />
+      </HStack>
+      {newPlayers.length > 0 && (
+        <ScrollView style={styles.newPlayers} contentContainerStyle={styles.rows}>
+          {newPlayers.map(({ tempId, fName, lName }) => (
+            <PlayerRow
+              key={tempId}
+              name={fullName({ firstName: fName, lastName: lName })}
+              idText="Player ID - N/A"
+              isPicked={ticked.includes(tempId)}
+              onPress={() => toggle(tempId)}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <Divider />
+      <Text variant="semiBoldText15Black" p={13}>
+        {t('EXISTING_PLAYERS')}
+      </Text>
+      <Divider />
+      <Box p={13}>
+        <FloatingInput label={t('PLAYER_NAME')} value={name} onChange={setName} />
+      </Box>
+      <Box style={{ flex: 1 }}>
+        {isSearching ? (
+          <LoaderComponent />
+        ) : (
+          <FlatList
+            data={name ? found : []}
+            extraData={ticked}
+            keyExtractor={({ playerID }) => String(playerID)}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.rows}
+            renderItem={({ item: { playerID, ...player } }) => (
+              <PlayerRow
+                name={fullName(player)}
+                idText={`Player ID - ${playerID}`}
+                isPicked={ticked.includes(playerID)}
+                onPress={() => toggle(playerID)}
+              />
+            )}
+          />
+        )}
+      </Box>
+      <HStack p={13} style={{ gap: 10 }}>
+        <CancelButton title={t('CANCEL')} pressableStyle={styles.button} onPress={close} />
+        <SubmitButton
+          title={t('SAVE_CAMEL_CASE')}
+          pressableStyle={styles.button}
+          onPress={() => void save(send, close, (reply) => showRefusal(reply))}
+        />
+      </HStack>
+      <AdBanner adUnitId={stickyFooterAdUnitId.id} />
+      {isEntering && (
+        <NewPlayerDialog
+          clubId={clubId}
+          onSave={(typed) => {
+            const player = newPlayerOf(typed)
+            setNewPlayers((players) => [...players, player])
+            toggle(player.tempId)
+          }}
+          onClose={() => setIsEntering(false)}
+        />
+      )}
+      {isSaving && <LoaderComponent isFullScreen />}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { alignItems: 'center', justifyContent: 'space-between' },
+  newPlayers: { flexGrow: 0, maxHeight: '40%' },
+  rows: { gap: 10, paddingHorizontal: 13, paddingBottom: 13 },
+  button: { flex: 1 },
+})
