@@ -88,6 +88,38 @@ test('a new fixture joins the schedule of its league', async () => {
   })
 })
 
+test('a changed fixture keeps its officials, and a team sends one of its players', async () => {
+  const page = await visitLeague()
+  await openTab(page, 'Matches')
+  await press(page, 'Schedule')
+  await press(page, 'Kestrels')
+  await press(page, 'Edit Schedule')
+  await see(page, 'Update Schedule', 'Harriers', 'Kestrels', 'hh:mm')
+  await press(page, 'Match Officials')
+  await see(page, 'Una Grant')
+  await press(page, 'Add Umpire')
+  await page.getByRole('radio', { name: 'Team' }).click()
+  await press(page, 'Umpire 2')
+  await page.getByLabel('Umpire 2').fill('ott')
+  await press(page, 'Otters')
+  const choose = chooser(page)
+  await choose('Select Player 2', 'Arun Mehta')
+  await settle(page)
+  await picture(page, 'fixture-edit')
+  await press(page, 'Others')
+  await page.getByLabel('Public Notes', { exact: true }).fill('Bring your own tea.')
+  await settle(page)
+  await picture(page, 'fixture-others')
+  await shown(page, 'Update Schedule').last().click()
+  await see(page, 'Fixture updated successfully')
+  const { path, body } = await sent(`/fixture/${encryptId(507)}`)
+  assert.equal(path, `/core/series/${encryptId(72)}/fixture/${encryptId(507)}`)
+  assert.deepEqual((body as { umpires: unknown }).umpires, [
+    { entityId: encryptId(900), teamId: '', entityType: 'umpire' },
+    { entityId: encryptId(301), teamId: encryptId(21), entityType: 'team' },
+  ])
+})
+
 test('players who wait are let in or turned away one at a time', async () => {
   const page = await visitLeague()
   const openApprovals = async (waiting: number) => {
@@ -213,6 +245,11 @@ test('new players and others of the league join a team', async () => {
   const row = (name: string) => page.getByRole('checkbox', { name })
   assert.equal(await row('Zoe').getAttribute('aria-checked'), 'true')
 
+  const found = (playerID: number, firstName: string, lastName: string) => ({
+    responseState: true,
+    data: [{ playerID, firstName, lastName }],
+  })
+  await service.answer({ path: '/getClubPlayers', body: found(101, 'Ann', 'Archer') })
   await service.clearRequests()
   await press(page, 'Player Name')
   await page.getByLabel('Player Name').pressSequentially('ann', { delay: 20 })
@@ -220,13 +257,15 @@ test('new players and others of the league join a team', async () => {
   await picture(page, 'players-found')
   const searched = (await service.requests('/getClubPlayers')).map(({ query }) => query.searchStr)
   assert.deepEqual(searched, ['ann'])
-  await service.answer({ path: '/getClubPlayers', delayMs: 1500 })
+  await service.answer({ path: '/getClubPlayers', body: found(207, 'Sid', 'Stone'), delayMs: 1000 })
+  await service.answer({ path: '/getClubPlayers', body: found(102, 'Ben', 'Brook') })
+  await press(page, 'Player Name')
   await page.getByLabel('Player Name').fill('sid')
   await page.waitForTimeout(200)
   await page.getByLabel('Player Name').fill('ben')
   await row('Ben Brook').click()
-  await page.waitForTimeout(1500)
-  await see(page, 'Ben Brook')
+  await page.waitForTimeout(1200)
+  assert.equal(await row('Sid Stone').count(), 0)
   await row('Zoe').click()
 
   await refuse('/addPlayerToTeam', 'The team is full.')

@@ -15,6 +15,7 @@ import { PlayerRow } from '#/screens/shared/PlayerRow'
 import { useClubPlayers } from '#/screens/shared/useClubPlayers'
 import { AdBanner } from '#/ui/ads/ads'
 import { CancelButton } from '#/ui/controls/CancelButton'
+import { CustomButton } from '#/ui/controls/CustomButton'
 import { FloatingInput } from '#/ui/controls/FloatingInput'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
@@ -53,9 +54,10 @@ export default function CreateTeamPlayers() {
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <HStack p={13} style={styles.title}>
         <Text variant="semiBoldText15Black">{t('NEW_PLAYERS')}</Text>
-        <SubmitButton
+        <CustomButton
           type="link"
           title={t('ADD_NEW_PLAYER')}
+          textVariant="semiBoldText12Primary"
           prefix={<Icon name="add" size={16} />}
           onPress={() => setIsEntering(true)}
         />
