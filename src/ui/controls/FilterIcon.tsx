@@ -23,6 +23,7 @@ export const FilterIcon = ({ label, isInForce = false, isDisabled = false, side 
     disabled={isDisabled}
     aria-disabled={isDisabled}
     aria-selected={isInForce}
+    hitSlop={4}
     onPress={onPress}
     style={[
       button,
@@ -33,4 +34,4 @@ export const FilterIcon = ({ label, isInForce = false, isDisabled = false, side 
   />
 )
 
-const button: ViewStyle = { alignItems: 'center', justifyContent: 'center', ...frame }
+const button: ViewStyle = { alignItems: 'center', justifyContent: 'center', margin: 0, padding: 0, ...frame }

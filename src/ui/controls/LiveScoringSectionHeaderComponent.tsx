@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 
 import { useTranslation } from '#/i18n'
 
-import { HStack, Pressable } from '../kit/Box'
+import { HStack, Pressable, thumbRoom } from '../kit/Box'
 import { Divider } from '../kit/Divider'
 import { Icon } from '../kit/Icon'
 import { Text } from '../kit/Text'
@@ -39,7 +39,7 @@ export function LiveScoringSectionHeaderComponent({
       <Text variant="semiBoldText15Black">{title}</Text>
       {!hideDivider && <Divider style={{ flex: 1 }} />}
       {!hideViewMore && (
-        <Pressable onPress={onPress} hitSlop={10} style={{ flexDirection: 'row', alignItems: 'center', gap: 5 }}>
+        <Pressable onPress={onPress} style={[toggle, thumbRoom(14)]}>
           <Text variant="mediumText10">{t(isMoreClicked ? 'VIEW_LESS' : 'VIEW_MORE')}</Text>
           <Icon name={showrightArrow ? 'circledRight' : isMoreClicked ? 'circledUp' : 'circledDown'} size={14} />
         </Pressable>
@@ -47,3 +47,5 @@ export function LiveScoringSectionHeaderComponent({
     </HStack>
   )
 }
+
+const toggle: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 5 }

@@ -31,8 +31,26 @@ export type PressableProps = Omit<NativePressableProps, 'style'> &
     ignoresBounces?: boolean
   }
 
+/** Answers a press at once by paling, whatever takes longer. */
 export function Pressable({ ignoresBounces, ...props }: PressableProps) {
   const { style, rest } = splitStyleProps<ViewStyle, PressableProps>(props)
   const onPress = useOwnPress(rest.onPress, ignoresBounces)
-  return <NativePressable accessibilityRole="button" {...rest} onPress={onPress} style={style} />
+  return (
+    <NativePressable
+      accessibilityRole="button"
+      {...rest}
+      onPress={onPress}
+      style={onPress ? ({ pressed }) => [style, pressed && pale] : style}
+    />
+  )
+}
+const pale: ViewStyle = { opacity: 0.6 }
+
+/** What a thumb hits surely, in points. */
+const thumb = 44
+
+/** Lets something small be pressed as if it were as large as a thumb. It takes no more place in the layout. */
+export function thumbRoom(size: number): ViewStyle {
+  const room = Math.max(0, (thumb - size) / 2)
+  return { padding: room, margin: -room }
 }

@@ -1,6 +1,6 @@
 import { icons, type IconName } from '../icons/icons'
 import { newDesignColors } from '../theme/palettes'
-import { Pressable, type PressableProps } from './Box'
+import { Pressable, thumbRoom, type PressableProps } from './Box'
 import { Drawing } from './Drawing'
 
 export interface IconProps {
@@ -24,8 +24,8 @@ interface IconButtonProps extends IconProps, Omit<PressableProps, 'children'> {
   label: string
 }
 
-export const IconButton = ({ name, size, color, filled, label, ...pressable }: IconButtonProps) => (
-  <Pressable accessibilityLabel={label} hitSlop={10} {...pressable}>
+export const IconButton = ({ name, size = 24, color, filled, label, style, ...pressable }: IconButtonProps) => (
+  <Pressable accessibilityLabel={label} {...pressable} style={[thumbRoom(size), style]}>
     <Icon name={name} size={size} color={color} filled={filled} />
   </Pressable>
 )

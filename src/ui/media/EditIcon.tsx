@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
-import { Pressable } from '../kit/Box'
+import { Pressable, thumbRoom } from '../kit/Box'
 import { Drawing } from '../kit/Drawing'
 import { newDesignColors } from '../theme/palettes'
 
@@ -34,8 +34,8 @@ interface EditIconProps extends EditProfileIconProps {
   style?: StyleProp<ViewStyle>
 }
 
-export const EditIcon = ({ label, onPress, style, ...icon }: EditIconProps) => (
-  <Pressable accessibilityLabel={label} hitSlop={10} onPress={onPress} style={style}>
-    <EditProfileIcon {...icon} />
+export const EditIcon = ({ label, onPress, style, width = 31, height = 31 }: EditIconProps) => (
+  <Pressable accessibilityLabel={label} onPress={onPress} style={[thumbRoom(width), style]}>
+    <EditProfileIcon width={width} height={height} />
   </Pressable>
 )
