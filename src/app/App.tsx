@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native'
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { lazy, Suspense } from 'react'
 import { useSelector } from 'react-redux'
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
@@ -14,6 +14,7 @@ import { loadLater } from '#/platform/sharedBundle'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { PortalHost } from '#/ui/kit/Portal'
 import { ToastHost } from '#/ui/kit/toast'
+import { newDesignColors } from '#/ui/theme/palettes'
 
 import { StatusbarComponent } from './overlays/StatusbarComponent'
 import { useStartup } from './startup/useStartup'
@@ -30,6 +31,9 @@ const windowMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width, height },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 }
+
+/** Screens stand on the same ground as their tabs and headers. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: newDesignColors.backgroundColor } }
 
 /** Whether somebody has signed in, or looks around as a guest. */
 const hasLogin = ({ login }: RootState) => Boolean(login.user || login.skipLogin)
@@ -52,7 +56,7 @@ export function App() {
   return (
     <SafeAreaProvider initialMetrics={windowMetrics}>
       <StatusbarComponent />
-      <NavigationContainer linking={deeplinkingConfig} ref={navigationRef}>
+      <NavigationContainer linking={deeplinkingConfig} ref={navigationRef} theme={theme}>
         <SafeAreaView edges={['left', 'right', 'bottom']} style={{ flex: 1 }}>
           {isStarting ? <LoaderComponent /> : <Stacks />}
           <PortalHost />

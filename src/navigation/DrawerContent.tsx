@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   rows: { paddingBottom: 24 },
   divider: { height: 1, backgroundColor: newDesignColors.borderColor },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16, paddingVertical: 13 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 50, paddingHorizontal: 16 },
   title: { flex: 1 },
 })

@@ -84,7 +84,7 @@ export function SeriesDetails({ title, clubId, seriesId, showViewMore = false }:
 
 const line = { borderColor: newDesignColors.borderColor }
 const styles = StyleSheet.create({
-  grid: { flexWrap: 'wrap', marginHorizontal: 15, ...frame },
+  grid: { flexWrap: 'wrap', marginHorizontal: 13, ...frame },
   cell: { width: `${100 / columns}%`, alignItems: 'center', gap: 4, paddingHorizontal: 4, paddingVertical: 12 },
   before: { borderRightWidth: 1, ...line },
   above: { borderBottomWidth: 1, ...line },

@@ -48,7 +48,7 @@ export function ArticleList<Item extends NewsItem | ArticleItem>({
           data={answer.data}
           keyOf={(_, index) => index}
           renderRow={(item, index) => (
-            <Box mx={15} mt={10}>
+            <Box mx={13} mt={10}>
               <NewsCard {...item} type={type} onPress={() => onPress(item)} onPressShare={() => setShared(item)} />
               <AdAfterRow index={index} every={5} adUnits={adUnits} />
             </Box>

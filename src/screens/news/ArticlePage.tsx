@@ -64,7 +64,7 @@ export function ArticlePage({ title, date, image, videoUrl, text, link }: Articl
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12, padding: 15 },
+  page: { gap: 12, padding: 13 },
   line: { alignItems: 'center', justifyContent: 'space-between' },
   picture: { height: 266, borderRadius: 10, overflow: 'hidden' },
   text: { fontSize: 14, lineHeight: 21 },

@@ -82,7 +82,7 @@ function Match({ match }: { match: InternationalMatch }) {
       ? openScreen('ScoreCardScreen', selectMatch({ ...match }))
       : openScreen('FixtureDetailsScreen', { schedule: match })
   return (
-    <Box w={width} px={15}>
+    <Box w={width} px={13}>
       <MatchCard
         match={summaryOfListItem({ ...match, matchDate: match.matchDate ?? match.date })}
         showScores={Boolean(match.overs)}

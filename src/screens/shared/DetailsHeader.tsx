@@ -96,7 +96,7 @@ export function DetailsHeader({
       </Box>
 
       {!isPlayer && (
-        <Box px={15} py={8} style={{ gap: 4 }}>
+        <Box px={13} py={8} style={{ gap: 4 }}>
           <HStack style={{ alignItems: 'center', gap: 10 }}>
             <HtmlEntitiesText text={title} variant="semiBoldText17Black" style={{ flex: 1 }} />
             {owner.type === 'league' && <FollowButton clubId={owner.clubId} />}
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   },
   bannerPicture: { position: 'absolute', bottom: 0, left: radius - width / 2, width, height: bannerHeight },
   bannerPencil: { position: 'absolute', top: 13, right: 13 },
-  logo: { alignSelf: 'flex-start', marginTop: -65, marginLeft: 15 },
+  logo: { alignSelf: 'flex-start', marginTop: -65, marginLeft: 13 },
   playerLogo: { alignSelf: 'center', marginTop: -45, marginLeft: 0 },
   ring: {
     padding: 2,

@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react'
-import type { ViewStyle } from 'react-native'
 
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { openScreen } from '#/navigation/navigate'
@@ -7,12 +6,10 @@ import { selectMatch } from '#/screens/scorecard/selectMatch'
 import { NothingThere } from '#/ui/controls/NothingThere'
 import { TabList } from '#/ui/controls/TabList'
 
+import { cardStyle } from './cardStyle'
 import { MatchCard } from './MatchCard'
 import { summaryOfListItem } from './matchSummary'
 import type { MatchListItem } from './matchTypes'
-
-/** Cards stand below each other with a gap. */
-export const cardStyle: ViewStyle = { marginHorizontal: 15, marginBottom: 10 }
 
 interface MatchListProps {
   answer: Pick<AnswerView<unknown>, 'isLoading' | 'failure' | 'reload' | 'loadMore'>
@@ -24,19 +21,10 @@ interface MatchListProps {
   /** What the "more" button of a match does, where it has one. */
   onMore?: (match: MatchListItem) => (() => void) | undefined
   footer?: ReactElement
-  style?: ViewStyle
 }
 
 /** Matches that lead to their match centres; more of them come at the end. */
-export const MatchList = ({
-  answer,
-  matches,
-  emptyText,
-  isResult = false,
-  onMore,
-  footer,
-  style = cardStyle,
-}: MatchListProps) => (
+export const MatchList = ({ answer, matches, emptyText, isResult = false, onMore, footer }: MatchListProps) => (
   <TabList
     data={matches}
     keyOf={({ clubId, matchId }, index) => (matchId ? `${clubId} ${matchId}` : index)}
@@ -46,7 +34,7 @@ export const MatchList = ({
         isResult={isResult}
         onPress={() => openScreen('ScoreCardScreen', selectMatch({ ...match }))}
         onMore={onMore?.(match)}
-        style={style}
+        style={cardStyle}
       />
     )}
     empty={<NothingThere answer={answer} text={emptyText} hideImage={isResult} />}

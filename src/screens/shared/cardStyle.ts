@@ -1,2 +1,2 @@
-/** Cards stand below each other with a gap. */
+/** Where a card stands that is one of a list. */
 export const cardStyle = { marginHorizontal: 13, marginBottom: 10 }

@@ -124,7 +124,7 @@ const PlayerLine = memo(function PlayerLine<Row extends RankedPlayer>({
 
 const { borderRadius } = frame
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 15, paddingBottom: 15 },
+  page: { paddingHorizontal: 13, paddingBottom: 15 },
   /** Each line brings the divider above it, so that an ad that doesn't show leaves none behind. */
   line: {
     borderColor: newDesignColors.borderColor,

@@ -43,7 +43,7 @@ export default function TopPerformerOfSeriesScreen() {
           data={choices}
           value={choices.find(({ id }) => isSameId(id, seriesId)) ?? allSeries}
           onChoose={({ id }) => setSeriesId(id)}
-          style={{ marginHorizontal: 15, marginBottom: 10 }}
+          style={{ marginHorizontal: 13, marginBottom: 10 }}
         />
       )}
       {rankings.data?.length ? (

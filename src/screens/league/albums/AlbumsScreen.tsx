@@ -83,7 +83,7 @@ function AlbumCard({ album, clubId }: { album: AlbumItem; clubId: Id }) {
 }
 
 const styles = StyleSheet.create({
-  pair: { gap: 10, paddingHorizontal: 15, paddingBottom: 10 },
+  pair: { gap: 10, paddingHorizontal: 13, paddingBottom: 10 },
   card: {
     // The last one may stand alone.
     width: '48.500%',

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    marginHorizontal: 15,
+    marginHorizontal: 13,
     marginBottom: 10,
     padding: 12,
   },

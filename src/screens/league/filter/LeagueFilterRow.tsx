@@ -71,6 +71,6 @@ export function LeagueFilterRow({
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', gap: 8, paddingHorizontal: 15, paddingVertical: 10 },
+  row: { alignItems: 'center', gap: 8, paddingHorizontal: 13, paddingVertical: 10 },
   series: { flex: 1 },
 })

@@ -56,7 +56,7 @@ export function TeamDropdown(props: TeamFilterProps) {
   const { value, picker, open } = useTeamPicker(props)
   return (
     <>
-      <InfoCardDropdown value={value.value} onPress={open} style={{ marginHorizontal: 15, marginVertical: 10 }} />
+      <InfoCardDropdown value={value.value} onPress={open} style={{ marginHorizontal: 13, marginVertical: 10 }} />
       {picker}
     </>
   )

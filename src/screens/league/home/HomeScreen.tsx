@@ -51,7 +51,7 @@ export function HomeScreen({ ref, clubId, seriesList }: HomeScreenProps) {
   const [article] = articles.data ?? []
   return (
     <Box pt={10} pb={20} style={{ gap: 10 }}>
-      <Box mx={15} p={14} style={[frame, { gap: 8 }]}>
+      <Box mx={13} p={14} style={[frame, { gap: 8 }]}>
         <Text variant="mediumText12Orange">{t('CURRENT_SERIES')}</Text>
         <Pressable
           disabled={!seriesId}
@@ -87,6 +87,6 @@ export function HomeScreen({ ref, clubId, seriesList }: HomeScreenProps) {
 const Section = ({ title, onPressMore, children }: { title: string; onPressMore: () => void; children: ReactNode }) => (
   <Box>
     <LiveScoringSectionHeaderComponent title={title} showrightArrow onPress={onPressMore} />
-    <Box mx={15}>{children}</Box>
+    <Box mx={13}>{children}</Box>
   </Box>
 )

@@ -17,7 +17,7 @@ export default function SponsorsScreen() {
   const answer = useAnswer(getSponsorThunk, { clubId })
   if (!answer.data?.length) return <NothingThere answer={answer} text={t('NO_DATA_FOUND')} />
   return (
-    <ScrollView style={{ backgroundColor: newDesignColors.backgroundColor }} contentContainerStyle={{ padding: 15 }}>
+    <ScrollView style={{ backgroundColor: newDesignColors.backgroundColor }} contentContainerStyle={{ padding: 13 }}>
       <Sponsors sponsors={answer.data} />
     </ScrollView>
   )

@@ -72,14 +72,14 @@ export function PlayersScreen({ clubId, seriesId, teamId, maximum = 0 }: Players
           title={t('ADD_NEW_PLAYER')}
           onPress={add}
           prefix={<Icon name="circledAdd" size={16} color={newDesignColors.primaryColor} />}
-          pressableStyle={{ alignSelf: 'flex-end', marginHorizontal: 15, marginVertical: 10 }}
+          pressableStyle={{ alignSelf: 'flex-end', marginHorizontal: 13, marginVertical: 10 }}
         />
       )}
       <TabList
         data={isRemoving ? [] : teamPlayers}
         keyOf={({ playerID }) => playerID}
         renderRow={(player) => (
-          <Box px={15} pb={10}>
+          <Box px={13} pb={10}>
             <PlayerRow
               name={fullName(player)}
               role={player.playingRole}

@@ -33,7 +33,7 @@ export function PointsTableScreen(tab: SeriesTabProps) {
         data={answer.data?.filter(({ teams }) => teams)}
         keyOf={({ groupName }, index) => `${index} ${groupName}`}
         renderRow={({ groupName, teams = [] }) => (
-          <Box px={15} pb={15}>
+          <Box px={13} pb={15}>
             {!!groupName && groupName !== onlyGroup && (
               <LiveScoringSectionHeaderComponent
                 title={decodeEntities(groupName)}

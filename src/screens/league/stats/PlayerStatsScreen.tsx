@@ -67,7 +67,7 @@ function LeaderGroup({ type, title, route, unit, shown, leaders, leaderboard }: 
   const { t } = useTranslation()
   const [isExpanded, setIsExpanded] = useState(false)
   return (
-    <Box px={15} pb={10} style={{ gap: 10 }}>
+    <Box px={13} pb={10} style={{ gap: 10 }}>
       <LiveScoringSectionHeaderComponent
         title={t(title)}
         isMoreClicked={isExpanded}

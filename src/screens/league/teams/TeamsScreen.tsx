@@ -75,13 +75,7 @@ export function TeamsScreen(tab: SeriesTabProps & { page: keyof typeof emptyText
         keyOf={({ key }) => key}
         renderRow={(row) => (
           <>
-            {!!row.title && (
-              <LiveScoringSectionHeaderComponent
-                title={decodeEntities(row.title)}
-                hideViewMore
-                containerStyle={{ paddingHorizontal: 15 }}
-              />
-            )}
+            {!!row.title && <LiveScoringSectionHeaderComponent title={decodeEntities(row.title)} hideViewMore />}
             {row.team && (
               <ListRow
                 title={row.team.teamName}

@@ -5,7 +5,6 @@ import { useTranslation } from '#/i18n'
 import { MatchList } from '#/screens/shared/MatchList'
 import { Box } from '#/ui/kit/Box'
 
-import { cardStyle } from '../cardStyle'
 import { getMyMatchesThunk } from '../myGamesThunks'
 import { useGamesFilter } from '../useGamesFilter'
 
@@ -32,7 +31,6 @@ export function MatchesScreen() {
         matches={shown}
         emptyText={t('MY_GAMES_MATCHES_EMPTY')}
         footer={<Box h={shown.length && 66} />}
-        style={cardStyle}
       />
     </>
   )

@@ -8,7 +8,7 @@ import { NothingThere } from '#/ui/controls/NothingThere'
 import { TabList } from '#/ui/controls/TabList'
 
 import { mySchedulesThunk } from '../myGamesThunks'
-import { cardStyle } from '../cardStyle'
+import { cardStyle } from '#/screens/shared/cardStyle'
 import { useGamesFilter } from '../useGamesFilter'
 
 /** The fixtures that the user is to play in. He says whether he can, and sees what his team has said. */

@@ -6,7 +6,7 @@ import { NothingThere } from '#/ui/controls/NothingThere'
 import { TabList } from '#/ui/controls/TabList'
 import { Box } from '#/ui/kit/Box'
 
-import { cardStyle } from '../cardStyle'
+import { cardStyle } from '#/screens/shared/cardStyle'
 import { getMyTeamsThunk } from '../myGamesThunks'
 import { TeamsCard } from './TeamsCard'
 

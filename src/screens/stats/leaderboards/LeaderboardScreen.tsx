@@ -77,7 +77,7 @@ function Board({ question, emptyText, categories, choice, initialTab, filter, ..
   if (!data.length) {
     return (
       <>
-        {!isLoading && <Box style={{ alignItems: 'flex-end', paddingHorizontal: 15, paddingTop: 10 }}>{filter}</Box>}
+        {!isLoading && <Box style={{ alignItems: 'flex-end', paddingHorizontal: 13, paddingTop: 10 }}>{filter}</Box>}
         <NothingThere answer={answer} text={t(emptyText)} />
       </>
     )
