@@ -7,12 +7,13 @@ import { text } from 'node:stream/consumers'
 
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import type { LoginDetails } from '#/core/session/loginSlice'
-import type { BattingLeaderRow, BowlingLeaderRow, PointsTableGroup } from '#/screens/league/leagueTypes'
+import type { BattingLeaderRow, BowlingLeaderRow, PointsTableGroup, SeriesList } from '#/screens/league/leagueTypes'
+import { convertPayload, formInitialValues } from '#/screens/admin/series/seriesForm'
 import type { MatchListItem } from '#/screens/shared/matchTypes'
 import type { CareerRow, CareerStats } from '#/screens/stats/career/careerThunks'
 import type { BallRecord, BallsData, LiveMatchDetails } from '#/scoring/engine/stateTypes'
 
-import { appPublicKey } from './keys'
+import { appPublicKey, encryptId } from './keys'
 import { createService } from './server'
 
 const service = createService()
@@ -201,6 +202,38 @@ describe('what matches come to', () => {
       innings1Total: { runs: 120, wickets: 0, overs: '19.4' },
     })
   })
+})
+
+test.each([
+  ['100 Ball', { seriesType: '100b', overs: 16, startingScore: '' }],
+  ['Pair Cricket', { seriesType: 'PairCricket', overs: 16, startingScore: '200', oversPerPair: '4' }],
+])('a match of a new "%s" series is played by its rules', async (seriesType, rules) => {
+  const league = encryptId(38131)
+  const values = {
+    ...formInitialValues(),
+    seriesType,
+    name: 'Plate',
+    maxOvers: '16',
+    startScore: '200',
+    pairOvers: '4',
+  }
+  await ask(`/core/league/${league}/series/standard`, { token, leagueId: league, ...convertPayload(values) })
+  const { seriesList } = (await ask<SeriesList>('/core/series/getSeriesList?clubId=38131')).data
+  const { seriesID } = seriesList!.find(({ seriesName }) => seriesName === 'Plate')!
+  await ask(`/core/series/${encryptId(seriesID)}/fixture`, {
+    ...{ token, leagueId: league, teamOneId: encryptId(21), teamTwoId: encryptId(22) },
+    ...{ startDateTime: '2027-03-5T09:05:00.000Z', umpires: [], scorers: [] },
+  })
+  const fixtures = await ask<{ matchesReadyToStart: { fixtureId: number; seriesName: string }[] }>(
+    '/core/scoring/livescore/schedules?clubId=38131',
+  )
+  const { fixtureId } = fixtures.data.matchesReadyToStart.find(({ seriesName }) => seriesName === 'Plate')!
+  await ask(`/core/scoring/livescore/createLiveMatch?fixtureId=${fixtureId}`, {
+    ...{ team1Players: [301], team2Players: [401], team1NewPlayers: [], team2NewPlayers: [] },
+    playersBattingPosition: {},
+  })
+  const match = await ask(`/core/scoring/livescore/getLiveMatchInfo?matchId=345`)
+  expect(match.data).toMatchObject({ seriesName: 'Plate', ...rules })
 })
 
 describe('planned answers', () => {
