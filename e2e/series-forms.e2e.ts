@@ -242,6 +242,33 @@ test('an advanced series gets its divisions, then their settings', async () => {
   await see(page, 'Series noted', 'Control Panel')
 })
 
+test('a division is added to an advanced series, and changed', async () => {
+  const page = await visitLeague()
+  await openTab(page, 'Series')
+  await press(page, 'Premier League')
+  await settle(page)
+  await press(page, 'Add Division')
+  await press(page, 'Basic Details')
+  await fill(page, 'Division Name', 'Division C')
+  await save(page, 'Add Division')
+  await see(page, 'Division created successfully', 'Division C (Premier League)')
+  await seeNot(page, 'Division created successfully')
+
+  await press(page, 'Division C (Premier League)')
+  await settle(page)
+  await press(page, 'Edit Division')
+  await press(page, 'Basic Details')
+  await see(page, 'Division C')
+  await fill(page, 'Max. Players per side', '8')
+  await picture(page, 'division-form')
+  await save(page, 'Edit Division')
+  await see(page, 'Division updated successfully')
+  const { path, body } = (await service.requests()).findLast(({ method }) => method === 'PUT')!
+  assert.match(path, /\/series\/[\w-]+\/pro\/division\/[\w-]+$/)
+  const { divisionData } = body as { divisionData: Record<string, unknown> }
+  assert.deepEqual([divisionData.name, divisionData.maximumPlayers], ['Division C', 8])
+})
+
 test('a new league opens its page; a refused one keeps what was typed', async () => {
   const page = await visitLeague()
   await goBack(page)
