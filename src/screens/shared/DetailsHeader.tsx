@@ -15,6 +15,7 @@ import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { useBusy } from '#/ui/kit/useBusy'
 import { CarouselModal, type CarouselModalHandle } from '#/ui/media/CarouselModal'
 import { EditIcon } from '#/ui/media/EditIcon'
 import { GalleryActionSheet, type GalleryActionSheetHandle } from '#/ui/media/GalleryActionSheet'
@@ -115,12 +116,13 @@ export function DetailsHeader({
 function FollowButton({ clubId }: { clubId: Id }) {
   const { t } = useTranslation()
   const { data: social } = useAnswer(getLeagueSocialThunk, { clubId })
+  const { run } = useBusy()
   if (!social) return null
   const isFollowing = social.following === 1
   return (
     <SubmitButton
       title={t(isFollowing ? 'FOLLOWING' : 'FOLLOW')}
-      onPress={() => toggleFollowing(clubId)}
+      onPress={() => void run(() => toggleFollowing(clubId))}
       textStyle={{ fontSize: 11, color: isFollowing ? newDesignColors.black : newDesignColors.white }}
       pressableStyle={[styles.follow, isFollowing && styles.following]}
     />

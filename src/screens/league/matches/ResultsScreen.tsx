@@ -11,6 +11,7 @@ import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/Acti
 import { ModalMessage } from '#/ui/controls/InfoModal'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { useBusy } from '#/ui/kit/useBusy'
 
 import { getLeagueMatchesThunk } from '../leagueThunks'
 import type { MatchListProps } from './matchList'
@@ -28,18 +29,16 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
   const sheet = useRef<ActionSheetHandle>(null)
   const [managed, setManaged] = useState<MatchListItem>()
   const [isAsking, setIsAsking] = useState(false)
-  const [isDeleting, setIsDeleting] = useState(false)
+  const { isBusy: isDeleting, run } = useBusy()
 
   const manage = (match: MatchListItem) => {
     setManaged(match)
     sheet.current?.open()
   }
   async function deleteScorecard() {
-    setIsDeleting(true)
     const reply = await dispatch(
       deleteScoreCardThunk({ clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) }),
     ).unwrap()
-    setIsDeleting(false)
     setIsAsking(false)
     if (isDone(reply)) await answer.reload()
     else toastRefusal(reply)
@@ -64,7 +63,7 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
         headerTitle={t('DELETE_MATCH')}
         rightButtonTitle={t('YES')}
         submitButtonProps={{ loading: isDeleting }}
-        onClickOk={() => void deleteScorecard()}
+        onClickOk={() => void run(deleteScorecard)}
         onClickCancel={() => !isDeleting && setIsAsking(false)}
         hideCloseIcon
       >
