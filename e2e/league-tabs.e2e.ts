@@ -194,6 +194,15 @@ test('albums and documents', async () => {
   await picture(page, 'league-documents')
 })
 
+test('a league whose series could not be loaded keeps the tab that is chosen', async () => {
+  await service.answer({ path: '/getSeriesList', status: 500 })
+  const page = await visitLeague()
+  await press(page, 'Ok')
+  await openTab(page, 'Points Table')
+  await see(page, 'Kestrels')
+  await page.getByRole('tab', { name: 'Points Table', selected: true }).waitFor()
+})
+
 test('without a network no tab claims that there is nothing', async () => {
   const page = await visitLeague()
   await page.context().setOffline(true)

@@ -48,7 +48,12 @@ export function DetailsPage<Details>({
   const navigation = useNavigation()
   useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) } as object), [navigation])
 
-  if (answer.isLoading) return <LoaderComponent />
+  // Once it stands it stays, with the tab that was chosen, however often what failed is asked for again.
+  const [isOpen, setIsOpen] = useState(false)
+  if (!isOpen) {
+    if (answer.isLoading) return <LoaderComponent />
+    setIsOpen(true)
+  }
   return (
     <>
       <Box style={{ flex: 1 }}>
