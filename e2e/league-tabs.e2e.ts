@@ -158,6 +158,9 @@ test('series are deleted, and a series without teams asks for some', async () =>
     await seeNot(page, outcome)
   }
   assert.equal(await isThere(page, 'Winter Nets'), 0)
+  await openTab(page, 'Matches')
+  await see(page, 'All Series', 'Lions')
+  await openTab(page, 'Series')
 
   await press(page, 'Spring Cup')
   await settle(page)

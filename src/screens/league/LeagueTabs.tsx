@@ -7,7 +7,7 @@ import { EditionSettings } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { newestFirst, shownSeries, type LeagueFilter } from '#/screens/shared/seriesChoice'
+import { newestFirst, shownSeries, validChoice, type LeagueFilter } from '#/screens/shared/seriesChoice'
 import { leagueLink } from '#/screens/shared/webLinks'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 import type { SwiperTab } from '#/ui/controls/SwiperTabs'
@@ -35,13 +35,14 @@ export default function LeagueTabs() {
   const isGuest = Boolean(useSelector(getSkipLogin))
   const answer = useAnswer(getleaguesDetailsThunk, { clubId })
   const series = useAnswer(getSeriesListThunk, { clubId })
-  const [filter, onChangeFilter] = useState<LeagueFilter>({})
+  const [chosen, onChangeFilter] = useState<LeagueFilter>({})
   const home = useRef<HomeScreenHandle>(null)
   const controlPanel = useRef<ActionSheetHandle>(null)
   const seriesSheet = useRef<ActionSheetHandle>(null)
 
   const details = answer.data
   const seriesList = newestFirst(series.data?.seriesList)
+  const filter = validChoice(seriesList, chosen)
   const shown = shownSeries(seriesList, filter, details?.currentSeries)
   const choices = { clubId, seriesList, filter, onChange: onChangeFilter }
   const createSeries = () => seriesSheet.current?.open()

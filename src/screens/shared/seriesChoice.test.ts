@@ -1,6 +1,6 @@
 import type { SeriesListItem } from '#/screens/league/leagueTypes'
 
-import { chooseYear, newestFirst, shownSeries, type LeagueFilter } from './seriesChoice'
+import { chooseYear, newestFirst, shownSeries, validChoice, type LeagueFilter } from './seriesChoice'
 
 const series = newestFirst([
   { seriesID: 70, seriesName: 'Spring Cup', year: 2026 },
@@ -21,3 +21,11 @@ test.each<[string, LeagueFilter, string | undefined, number | undefined]>([
 test('another year begins with its newest series and all teams', () => {
   expect(chooseYear(series, '2026')).toEqual({ year: '2026', seriesId: 74 })
 })
+
+test.each<[string, LeagueFilter, LeagueFilter]>([
+  ['a series that is there', { seriesId: '60', teamId: 4 }, { seriesId: '60', teamId: 4 }],
+  ['a team of any series', { teamId: 4 }, { teamId: 4 }],
+  ['a deleted series', { seriesId: 65, teamId: 4 }, {}],
+  ['a deleted series of a year that has others', { year: 2026, seriesId: 65 }, { year: 2026, seriesId: 74 }],
+  ['the only series of a year, deleted', { year: 2024, seriesId: 65 }, {}],
+])('the choice of %s', (_, chosen, valid) => expect(validChoice(series, chosen)).toEqual(valid))

@@ -31,6 +31,13 @@ export const chooseYear = (list: SeriesListItem[], year?: Id): LeagueFilter => (
   seriesId: seriesOfYear(list, year)[0]?.seriesID,
 })
 
+/** The choice as it stands while its series is there; one that has been deleted limits nothing. */
+export function validChoice(list: SeriesListItem[], filter: LeagueFilter): LeagueFilter {
+  const { year, seriesId } = filter
+  if (!seriesId || list.some(({ seriesID }) => isSameId(seriesID, seriesId))) return filter
+  return year && seriesOfYear(list, year).length ? chooseYear(list, year) : {}
+}
+
 /** A table belongs to one series: the chosen one, else the league's current one, else the newest of the year. */
 export function shownSeries(list: SeriesListItem[], { year, seriesId }: LeagueFilter, currentSeries?: string) {
   const ofYear = seriesOfYear(list, year)
