@@ -230,6 +230,20 @@ test('results are limited by the choices above them', async () => {
   await picture(page, 'league-results-end')
   const offsets = (await service.requests('/getMatches')).map(({ query }) => query.offSet).filter(Boolean)
   assert.deepEqual(offsets, ['50', '100'])
+
+  await page.mouse.click(180, 400)
+  await see(page, 'Scorecard')
+  await settle(page)
+  await service.clearRequests()
+  await page.getByLabel('Back', { exact: true }).last().click()
+  await sent('/getMatches')
+  await settle(page)
+  await picture(page, 'league-results-back')
+  // The list is as long as it was, so that nothing has to come again.
+  assert.deepEqual(
+    (await service.requests('/getMatches')).map(({ query }) => query.offSet),
+    [undefined],
+  )
 })
 
 test('an administrator deletes a scorecard', async () => {

@@ -7,6 +7,7 @@ import { store } from '#/app/store'
 
 import { endSessionInStore } from '../session/loginSlice'
 import { setNetInfo } from '../state/appSlices'
+import { rowDeleted } from './answersSlice'
 import { question } from './question'
 import { ask, heldAnswer, useAnswer, type AnswerView } from './useAnswer'
 
@@ -151,6 +152,8 @@ test('a list that was read far stays long when its page comes back into sight', 
   // One more has been played, and one that was held has gone.
   await bring({ isUpdate: true }, 5, 3)
   expect(held()).toEqual(['5: 3', '3: 3', '2: 2', '1: 2'])
+  store.dispatch(rowDeleted({ id: 2 }))
+  expect(held()).toEqual(['5: 3', '3: 3', '1: 2'])
   // Nothing tells what lies between these and the others.
   await bring({ isUpdate: true }, 9, 8)
   expect(held()).toEqual(['9: 4', '8: 4'])

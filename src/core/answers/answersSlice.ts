@@ -25,10 +25,11 @@ interface ThunkAction {
 const operationOf = (type: string) => type.slice(0, type.lastIndexOf('/'))
 const isKept = (action: { type: string }) => keptQuestions.has(operationOf(action.type))
 
-/** The rows of a list, whether they are the answer itself or a field of it. */
+/** The rows of a list, whether they are the answer itself or a field of it. Other answers have none. */
 export function rowsOf(operation: string, data: unknown): unknown[] {
   const field = keptQuestions.get(operation)?.rows
-  return (field ? (data as Record<string, unknown[]> | undefined)?.[field] : (data as unknown[] | undefined)) ?? []
+  const rows = field ? (data as Record<string, unknown> | undefined)?.[field] : data
+  return Array.isArray(rows) ? (rows as unknown[]) : []
 }
 
 /** An answer with other rows. */
@@ -43,14 +44,17 @@ function addPage(answer: Answer, operation: string, page: unknown, offSet: numbe
   if (held.length === offSet) answer.data = withRows(operation, page, [...held, ...rowsOf(operation, page)])
 }
 
+/** Tells a row from the others of its list; nothing where the list doesn't say how, or the row is of another kind. */
+function idOf(operation: string, row: unknown) {
+  const values = keptQuestions.get(operation)?.ids?.map((id) => (row as Record<string, unknown>)[id])
+  return values?.every(Boolean) ? values.join() : undefined
+}
+
 /** The rows that are held behind the last one of a first page that comes anew. */
 function rowsBehind(answer: Answer, operation: string, page: unknown) {
-  const { ids } = keptQuestions.get(operation)!
-  if (!ids) return []
-  const idOf = (row: unknown) => ids.map((id) => (row as Record<string, unknown>)[id]).join()
-  const lastId = idOf(rowsOf(operation, page).at(-1))
+  const lastId = idOf(operation, rowsOf(operation, page).at(-1))
   const held = rowsOf(operation, answer.data)
-  const place = held.findIndex((row) => idOf(row) === lastId)
+  const place = lastId ? held.findIndex((row) => idOf(operation, row) === lastId) : -1
   return place < 0 ? [] : held.slice(place + 1)
 }
 
@@ -66,6 +70,16 @@ export const answersSlice = createSlice({
     answerChanged: (state, { payload: { question, data } }: PayloadAction<{ question: string; data: unknown }>) => {
       const answer = state[question]
       if (answer?.isAnswered) answer.data = data
+    },
+    /** Takes what has been deleted out of all lists. */
+    rowDeleted(state, { payload: ids }: PayloadAction<Record<string, unknown>>) {
+      for (const [name, answer] of Object.entries(state)) {
+        const operation = name.split('&')[0]!
+        const deletedId = idOf(operation, ids)
+        if (!deletedId || !answer?.isAnswered) continue
+        const rows = rowsOf(operation, answer.data).filter((row) => idOf(operation, row) !== deletedId)
+        answer.data = withRows(operation, answer.data, rows)
+      }
     },
   },
   extraReducers: (builder) =>
@@ -106,4 +120,4 @@ export const answersSlice = createSlice({
         },
       ),
 })
-export const { answerChanged } = answersSlice.actions
+export const { answerChanged, rowDeleted } = answersSlice.actions

@@ -71,6 +71,8 @@ export interface AnswerView<Data> {
   failure: Reply | undefined
   /** Asks again because the user or a change wants it. */
   reload: () => Asked<Data>
+  /** The same, but leaves the reader of a long list where he is. */
+  update: () => Asked<Data>
   /** Asks for the next page of a list, one at a time. Gives nothing when there is none. */
   loadMore: () => Asked<Data> | undefined
 }
@@ -131,6 +133,7 @@ export function useAnswer<Data, Argument extends object>(
   return {
     ...view,
     reload: async () => argument && ask(question, argument),
+    update: async () => argument && ask(question, { ...argument, isUpdate: true }),
     loadMore: () => {
       const held = name && getState().answers[name]
       if (!argument || !held || !held.isAnswered || held.isComplete || held.waiting.length) return undefined

@@ -1,6 +1,8 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
+import { rowDeleted } from '#/core/answers/answersSlice'
 import { getAnswer, postAnswer, question } from '#/core/answers/question'
+import { isDone } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
@@ -154,6 +156,11 @@ export const deleteGalleryImageThunk = createAsyncThunk('deleteGalleryImageThunk
   getAnswer(requestUrl('/media/deleteGalleryImage', { imageId })),
 )
 
-export const deleteScoreCardThunk = createAsyncThunk('deleteScoreCardThunk', ({ clubId, matchId }: MatchIds) =>
-  getAnswer(requestUrl('/admin/deleteScoreCard', { clubId, matchId })),
+export const deleteScoreCardThunk = createAsyncThunk(
+  'deleteScoreCardThunk',
+  async ({ clubId, matchId }: MatchIds, { dispatch }) => {
+    const reply = await getAnswer(requestUrl('/admin/deleteScoreCard', { clubId, matchId }))
+    if (isDone(reply)) dispatch(rowDeleted({ clubId, matchId }))
+    return reply
+  },
 )

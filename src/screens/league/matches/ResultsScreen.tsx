@@ -40,7 +40,7 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
       deleteScoreCardThunk({ clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) }),
     ).unwrap()
     setIsAsking(false)
-    if (isDone(reply)) await answer.reload()
+    if (isDone(reply)) await answer.update()
     else toastRefusal(reply)
   }
   return (

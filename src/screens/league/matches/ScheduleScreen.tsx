@@ -62,7 +62,7 @@ export function ScheduleScreen(list: MatchListProps) {
         onRefresh={answer.reload}
       />
 
-      <FixtureSheet ref={fixtureSheet} page={page} clubId={clubId} onDeleted={() => void answer.reload()} />
+      <FixtureSheet ref={fixtureSheet} page={page} clubId={clubId} onDeleted={() => void answer.update()} />
       <AvailabilitySheet ref={availabilitySheet} onSaved={() => void answer.reload()} />
     </>
   )
