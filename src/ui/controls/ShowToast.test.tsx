@@ -21,13 +21,13 @@ test('drops messages while one shows, and shows the next one after it', () => {
   expect(screen.getByText('third')).toBeOnTheScreen()
 })
 
-test('tells a failure also while another message shows', () => {
+test('tells a failure, and what comes after it, also while another message shows', () => {
   renderInApp(<></>)
   show('A code was sent.')
   act(() => ShowToast({ title: 'The code is not valid.', variant: 'Error' }))
   expect(screen.getByText('The code is not valid.')).toBeOnTheScreen()
-  show('too late')
-  expect(screen.queryByText('too late')).toBeNull()
+  show('Saved')
+  expect(screen.getByText('Saved')).toBeOnTheScreen()
 })
 
 test('a message that could not be shown does not silence the next ones', () => {

@@ -16,19 +16,21 @@ interface ToastMessage {
   toast?: ToastService
 }
 
-let shown: string | undefined
+let shown: ToastMessage | undefined
 
 /**
- * Shows a short message at the top of the app. While one shows, others are dropped, but for the word of another failure:
- * nobody would know why his press did nothing.
+ * Shows a short message at the top of the app. While one shows, others are dropped; but a failure is always told, and so
+ * is what comes after it: nobody would know what his press did.
  */
-export function ShowToast({ title, variant = 'Success', toast = toastService }: ToastMessage) {
-  if (shown !== undefined && (variant !== 'Error' || shown === title)) return
+export function ShowToast(message: ToastMessage) {
+  const { title, variant = 'Success', toast = toastService } = message
+  const isNews = variant === 'Error' || shown?.variant === 'Error'
+  if (shown && (!isNews || shown.title === title)) return
   const { background, color } = kinds[variant]
   const finish = () => {
-    if (shown === title) shown = undefined
+    if (shown === message) shown = undefined
   }
-  shown = title
+  shown = message
   try {
     toast.show({
       render: () => (
