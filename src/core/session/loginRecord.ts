@@ -1,3 +1,4 @@
+import { forgetGlLeagues } from '../state/gl'
 import { dispatch, getState } from '../state/storeRef'
 import { storeValueForKey } from '../storage'
 import { AUTH, LOGIN_DETAILS } from '../strings'
@@ -21,4 +22,5 @@ export function changeLoginDetails(changes: Partial<LoginDetails>) {
 export function forgetSession() {
   for (const key of [LOGIN_DETAILS, AUTH, 'skipLogin']) storeValueForKey(key)
   dispatch(endSessionInStore())
+  forgetGlLeagues()
 }

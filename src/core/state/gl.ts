@@ -188,4 +188,9 @@ export const glMeta = {
   unwrapResult: () => glUnwrapResult,
 }
 
+/** The next user has leagues of his own to score in. */
+export function forgetGlLeagues() {
+  if (!shouldUseStoreForScoring()) Object.assign(glStateObject.liveScoring, { clubsList: [], selectedClub: undefined })
+}
+
 setGlUser()

@@ -5,6 +5,7 @@ import { setDeeplinkPath, setNetInfo } from '#/core/state/appSlices'
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
+import { chooseLeague, selectedLeague } from '#/screens/shared/scoringLeague'
 
 import { beginSession, endSession } from './session'
 
@@ -26,10 +27,15 @@ test('the end of a session leaves nothing that was loaded in it, and what the de
   store.dispatch(setNetInfo(true))
   store.dispatch(setDeeplinkPath('/home.do'))
   store.dispatch(setSelectedLeague({ clubId: 5 }))
+  chooseLeague({ clubId: 5, clubName: 'Merrowfield League', role: 'Playing' })
   endSession()
   const { login, notification, league, netInfo, deeplink } = store.getState()
   expect(login).toMatchObject({ user: '', skipLogin: false, loginDetails: undefined })
-  expect([notification.notificationCount, league.selectedLeague]).toEqual([undefined, undefined])
+  expect([notification.notificationCount, league.selectedLeague, selectedLeague()]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ])
   expect([netInfo.isConnected, deeplink.deeplinkPath]).toEqual([true, '/home.do'])
   expect([AUTH, LOGIN_DETAILS, 'skipLogin'].map((key) => getStoredValueForKey(key))).toEqual(['', '', ''])
 
