@@ -207,6 +207,13 @@ describe('the profile', () => {
     await press(page, 'Email')
     await fill(page, 'Email', 'new@x.example')
     await picture(page, 'new-email')
+    // Who leaves before the code has been sent isn't called back.
+    await service.answer({ path: '/sendOtpForNewEmail', delayMs: 500 })
+    await press(page, 'Send OTP')
+    await page.getByLabel('Close', { exact: true }).filter({ visible: true }).last().click()
+    await readToast(page, 'A code was sent to new@x.example')
+    await press(page, 'Email')
+    await fill(page, 'Email', 'new@x.example')
     await press(page, 'Send OTP')
     await readToast(page, 'A code was sent to new@x.example')
     await enterCode(page, '12')

@@ -53,8 +53,10 @@ export const backToHub = () => returnTo('liveScoringScreen', { type: 'scoring' }
 /** Back to the running match, from any screen that was opened over it. */
 export const backToScoring = () => returnTo(SCORING_SCREEN_V1)
 
-/** Back to the user's own details, past the screens that changed one of them. */
-export const backToProfileForm = () => returnTo('EditProfileScreen')
+/** Back to the user's own details, past the screens that changed one of them, unless he has gone elsewhere. */
+export function backToProfileForm() {
+  if (isOnTop('ProfileOtpScreen')) returnTo('EditProfileScreen')
+}
 
 /** Shows a tab at the foot of the app, closing the screens over it. */
 export const openTab = <Tab extends TabRoute>(tab: Tab, params?: TabRoutes[Tab]) =>

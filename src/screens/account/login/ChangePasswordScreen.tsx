@@ -24,7 +24,7 @@ import { useCountdownTimer } from './useCountdownTimer'
 /** Takes the one-time code of a forgotten password, along with the new password, or of a sign-up. */
 export default function ChangePasswordScreen() {
   const { t } = useTranslation()
-  const { navigate, popTo } = useNavigation<NativeStackNavigationProp<AuthRoutes>>()
+  const { navigate, popTo, isFocused } = useNavigation<NativeStackNavigationProp<AuthRoutes>>()
   const { params } = useRoute<RouteProp<AuthRoutes, 'ChangePasswordScreen'>>()
   const { email = '', mobileNumber = '', type = 'login', hideEmail } = params
   const [userId, setUserId] = useState(params.userId ?? 0)
@@ -43,7 +43,9 @@ export default function ChangePasswordScreen() {
   async function continueSignUp() {
     const reply = await replyTo(dispatch(submitRegistrationOTPV1Thunk({ otp, userId })))
     if (!reply?.responseState) return toastRefusal(reply)
-    navigate('TellUsAboutYourselfScreen', { authToken: reply.data, hideEmail, userName: emailOrMobile })
+    if (isFocused()) {
+      navigate('TellUsAboutYourselfScreen', { authToken: reply.data, hideEmail, userName: emailOrMobile })
+    }
   }
   async function resend() {
     resetTimer()

@@ -20,7 +20,7 @@ import { validateEmail } from './validateEmail'
 /** Sends a one-time code to who has forgotten the password. */
 export default function ForgotPasswordScreen() {
   const { t } = useTranslation()
-  const { navigate, goBack } = useNavigation<NavigationProp<AuthRoutes>>()
+  const { navigate, goBack, isFocused } = useNavigation<NavigationProp<AuthRoutes>>()
   const [email, setEmail] = useState('')
   const [mobileNumber, setMobileNumber] = useState('')
   const [isInputMissing, setIsInputMissing] = useState(false)
@@ -34,7 +34,7 @@ export default function ForgotPasswordScreen() {
     if (isEmpty) return
     const reply = await replyTo(dispatch(sendOtpThunk({ email, mobileNumber })))
     if (!reply?.responseState) return toastRefusal(reply)
-    navigate('ChangePasswordScreen', { email, mobileNumber })
+    if (isFocused()) navigate('ChangePasswordScreen', { email, mobileNumber })
     ShowToast({ title: reply.data })
   }
 

@@ -26,4 +26,11 @@ export const DummyInputComponent = ({ label, value, onPress }: DummyInputCompone
   </Pressable>
 )
 
-const card: ViewStyle = { ...frame, flexDirection: 'row', alignItems: 'center', height: 53, paddingHorizontal: 15 }
+const card: ViewStyle = {
+  ...frame,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 10,
+  height: 53,
+  paddingHorizontal: 15,
+}

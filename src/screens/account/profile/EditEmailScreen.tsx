@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 
 import { dispatch } from '#/core/state/storeRef'
@@ -16,13 +17,14 @@ import { replyTo, sendOtpForNewEmailThunk } from '../accountThunks'
 /** Sends a code to the user's new e-mail address. */
 export default function EditEmailScreen() {
   const { t } = useTranslation()
+  const { isFocused } = useNavigation()
   const [email, setEmail] = useState('')
   const { isBusy, run } = useBusy()
 
   async function sendCode() {
     const reply = await replyTo(dispatch(sendOtpForNewEmailThunk({ email })))
     if (!reply?.responseState) return toastRefusal(reply)
-    openScreen('ProfileOtpScreen', { type: 'email', email })
+    if (isFocused()) openScreen('ProfileOtpScreen', { type: 'email', email })
     ShowToast({ title: reply.data })
   }
   if (isBusy) return <LoaderComponent />

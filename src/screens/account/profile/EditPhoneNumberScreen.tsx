@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import type { ViewStyle } from 'react-native'
@@ -26,6 +27,7 @@ import { CountryPicker } from './CountryPicker'
 /** Sends a code to the user's new phone number. */
 export default function EditPhoneNumberScreen() {
   const { t } = useTranslation()
+  const { isFocused } = useNavigation()
   const { countries, isLoading } = useCountries()
   const [country, setCountry] = useState<Country>()
   const [isPicking, setIsPicking] = useState(false)
@@ -37,7 +39,7 @@ export default function EditPhoneNumberScreen() {
     const countryCode = country?.code ?? ''
     const reply = await replyTo(dispatch(sendOtpForNewMobileV1Thunk({ countryCode, mobileNumber })))
     if (!reply?.responseState) return toastRefusal(reply)
-    openScreen('ProfileOtpScreen', { type: 'phone', mobileNumber, countryCode })
+    if (isFocused()) openScreen('ProfileOtpScreen', { type: 'phone', mobileNumber, countryCode })
     ShowToast({ title: reply.data })
   }
   if (isLoading || isBusy) return <LoaderComponent />

@@ -26,6 +26,7 @@ interface SignUpPageProps {
   validate: () => boolean
   /** Called with good fields and accepted terms. The reply is the new user's id. */
   register: () => Promise<ResponseEnvelope<number> | undefined>
+  /** Goes on with the new user. Not called when the page has been left meanwhile. */
   onRegistered: (userId: number) => void
   /** Leads to the other way to sign up. */
   otherWay: { text: string; onPress: () => void }
@@ -34,14 +35,14 @@ interface SignUpPageProps {
 /** What signing up takes, whatever by. */
 export function SignUpPage({ children, validate, register, onRegistered, otherWay }: SignUpPageProps) {
   const { t } = useTranslation()
-  const { popTo } = useNavigation<NativeStackNavigationProp<AuthRoutes>>()
+  const { popTo, isFocused } = useNavigation<NativeStackNavigationProp<AuthRoutes>>()
   const [hasAccepted, setHasAccepted] = useState(false)
   const { isBusy, run } = useBusy()
 
   async function signUp() {
     const reply = await register()
-    if (reply?.responseState) onRegistered(reply.data)
-    else showRefusal(reply, (text) => showError(text, OOPS))
+    if (!reply?.responseState) return showRefusal(reply, (text) => showError(text, OOPS))
+    if (isFocused()) onRegistered(reply.data)
   }
   const submit = () => {
     if (!validate()) return
