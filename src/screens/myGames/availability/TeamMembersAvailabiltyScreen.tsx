@@ -80,6 +80,7 @@ export default function TeamMembersAvailabiltyScreen() {
             <SubmitButton
               title={`${named.isOn ? 'Edit ' : ''}Finalize Players${count ? ` (${count})` : ''}`}
               disabled={!count}
+              pressableStyle={{ flex: 2 }}
               onPress={() => void finalize()}
             />
           </HStack>

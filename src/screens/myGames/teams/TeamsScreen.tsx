@@ -1,4 +1,5 @@
 import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { Dropdown } from '#/ui/controls/Dropdown'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
@@ -21,7 +22,7 @@ export function TeamsScreen() {
       renderRow={([title, teams], index) => (
         <Box style={cardStyle}>
           <Dropdown
-            title={title}
+            title={decodeEntities(title)}
             defaultOpen={index === 0}
             render={
               teams.length ? (
