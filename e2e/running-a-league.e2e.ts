@@ -86,6 +86,18 @@ test('a new fixture joins the schedule of its league', async () => {
     privateNotes: '',
     sendNotifications: 0,
   })
+  await openTab(page, 'Matches')
+  await press(page, 'Schedule')
+  await see(page, 'Mar 05, 2027')
+  await shown(page, 'Mar 05, 2027').scrollIntoViewIfNeeded()
+  await settle(page)
+  await picture(page, 'fixture-in-schedule')
+
+  await press(page, 'Live Scoring')
+  await press(page, 'TBD')
+  await press(page, 'Start Live Scoring')
+  await see(page, 'Umpire 1', 'Una Grant', '09:05 AM')
+  await picture(page, 'fixture-ready-to-score')
 })
 
 test('a changed fixture keeps its officials, and a team sends one of its players', async () => {
@@ -104,6 +116,13 @@ test('a changed fixture keeps its officials, and a team sends one of its players
   await press(page, 'Otters')
   const choose = chooser(page)
   await choose('Select Player 2', 'Arun Mehta')
+  await press(page, 'Umpire 2')
+  await page.getByLabel('Clear', { exact: true }).click()
+  await seeNot(page, 'Select Player 2')
+  await press(page, 'Otters')
+  await see(page, 'Select Player 2')
+  assert.equal(await isThere(page, 'Arun Mehta'), 0)
+  await choose('Select Player 2', 'Bill Carter')
   await settle(page)
   await picture(page, 'fixture-edit')
   await press(page, 'Others')
@@ -116,7 +135,7 @@ test('a changed fixture keeps its officials, and a team sends one of its players
   assert.equal(path, `/core/series/${encryptId(72)}/fixture/${encryptId(507)}`)
   assert.deepEqual((body as { umpires: unknown }).umpires, [
     { entityId: encryptId(900), teamId: '', entityType: 'umpire' },
-    { entityId: encryptId(301), teamId: encryptId(21), entityType: 'team' },
+    { entityId: encryptId(302), teamId: encryptId(21), entityType: 'team' },
   ])
 })
 
@@ -220,8 +239,13 @@ test('a new team joins its series, and keeps what is known of it when it is chan
   await see(page, 'The name is taken.', 'MWF')
   await picture(page, 'team-refused')
   await seeNot(page, 'The name is taken.')
+  await page.getByLabel('Description', { exact: true }).fill('Play for tea.')
   await shown(page, 'Update Team').last().click()
   await see(page, 'Team Updated successfully')
+  await settle(page)
+  await press(page, 'Merrow Wanderers & Friends')
+  await press(page, 'Edit Team')
+  await see(page, 'Play for tea.')
 })
 
 test('new players and others of the league join a team', async () => {

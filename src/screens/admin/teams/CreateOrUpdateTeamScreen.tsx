@@ -1,12 +1,15 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
 
-import { useAnswer } from '#/core/answers/useAnswer'
+import { ask, useAnswer } from '#/core/answers/useAnswer'
+import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { newestFirst } from '#/screens/shared/seriesChoice'
 import { getSeriesListThunk, getTeamThunk } from '#/screens/league/leagueThunks'
+import type { Id, TeamDetails } from '#/screens/league/leagueTypes'
+import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
-import { NothingThere } from '#/ui/controls/NothingThere'
 
 import { TeamForm } from './TeamForm'
 import { teamValues } from './teamValues'
@@ -25,11 +28,11 @@ export default function CreateOrUpdateTeamScreen() {
   const offered = showAllSeries ? seriesList : seriesDetails ? [seriesDetails] : []
   const series = offered[0]?.id
   const parts = useSeriesParts(clubId, series)
-  const team = useAnswer(getTeamThunk, teamId ? { clubId, seriesId: seriesDetails?.id, teamId } : undefined)
+  const team = useTeamAsItIs({ clubId, seriesId: seriesDetails?.id, teamId })
 
-  if (list.isLoading || parts.isLoading) return <LoaderComponent />
+  if (list.isLoading || parts.isLoading || team.isLoading) return <LoaderComponent />
   // An empty form would wipe what the service knows.
-  if (teamId && !team.data) return <NothingThere answer={team} text={t('NO_DATA_FOUND')} />
+  if (teamId && !team.data) return <EmptyDataComponent title={t('NO_DATA_FOUND')} />
   return (
     <TeamForm
       params={params}
@@ -38,4 +41,22 @@ export default function CreateOrUpdateTeamScreen() {
       knownSeries={parts.seriesList}
     />
   )
+}
+
+interface TeamIds {
+  clubId: Id
+  seriesId?: Id
+  teamId?: Id
+}
+
+/** Asks for the team anew: the form would save what was known before over what others have changed since. */
+function useTeamAsItIs({ clubId, seriesId, teamId }: TeamIds) {
+  const [answer, setAnswer] = useState<{ data?: TeamDetails }>()
+  useEffect(() => {
+    if (!teamId) return
+    void ask(getTeamThunk, { clubId, seriesId, teamId }).then((reply) =>
+      setAnswer({ data: isDone(reply) ? reply.data : undefined }),
+    )
+  }, [clubId, seriesId, teamId])
+  return { isLoading: Boolean(teamId) && !answer, data: answer?.data }
 }

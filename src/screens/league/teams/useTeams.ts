@@ -14,9 +14,11 @@ export function useTeams(tab: SeriesTabProps) {
   const isGuest = Boolean(useSelector(getSkipLogin))
   const answer = useSeriesAnswer(getTeamsListThunk, tab, { clubId, seriesID: seriesId })
   const { seriesList = [] } = useAnswer(getSeriesListThunk, { clubId }).data ?? {}
+  const listed = seriesList.find(({ seriesID }) => isSameId(seriesID, seriesId))
   return {
     answer,
-    series: seriesList.find(({ seriesID }) => isSameId(seriesID, seriesId)),
+    // A new team joins it also while its name isn't known yet.
+    series: listed ?? (seriesId ? { seriesID: Number(seriesId), seriesName: '' } : undefined),
     isGuest,
     // The form that opens from the page of a series lets the user choose among its divisions.
     mayCreate: !isGuest && mayCreateTeam(answer.data, page === 'series' ? [] : seriesList, seriesId),
