@@ -35,7 +35,7 @@ export function LeagueFacts({ clubId, details, isPlaying, onPressControlPanel }:
     <>
       <HtmlEntitiesText text={details?.location} variant="regularText12DotColor" />
       <HStack style={{ alignItems: 'center', gap: 4 }}>
-        {social && <Text variant="semiBoldText12Black">{social.followersCount}</Text>}
+        {social && <Text variant="semiBoldText12Black">{social.followersCount ?? 0}</Text>}
         <Text variant="regularText12DotColor">{t('FOLLOWERS')}</Text>
       </HStack>
       {!isGuest && (

@@ -52,7 +52,8 @@ interface SeriesDetailsProps {
 
 /** A series in numbers. */
 export function SeriesDetails({ title, clubId, seriesId, showViewMore = false }: SeriesDetailsProps) {
-  const { data } = useAnswer(getNumbersThunk, seriesId ? { clubId, seriesId } : undefined, { onFocus: true })
+  const answer = useAnswer(getNumbersThunk, seriesId ? { clubId, seriesId } : undefined, { onFocus: true })
+  const missing = answer.isLoading || answer.failure ? '-' : 0
   return (
     <Box>
       <LiveScoringSectionHeaderComponent
@@ -71,7 +72,7 @@ export function SeriesDetails({ title, clubId, seriesId, showViewMore = false }:
               index < lastRow * columns && styles.above,
             ]}
           >
-            <Text variant="semiBoldText15Black">{data ? data[name] || 0 : '-'}</Text>
+            <Text variant="semiBoldText15Black">{answer.data?.[name] || missing}</Text>
             <Text variant="mediumText10DotColor" style={{ textAlign: 'center' }}>
               {caption}
             </Text>
