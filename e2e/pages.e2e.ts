@@ -4,13 +4,13 @@ import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
-import { press } from './scorer'
+import { isThere, leagueOf, openTab, press, settle } from './leaguePage'
 import { startForTests } from './service'
 import { eventually, goBack, see, seeNot, signIn } from './steps'
 
 const service = startForTests()
 
-const answer = (path: string, data: unknown) => service.answer({ path, times: 9, body: { responseState: true, data } })
+const answer = (path: string, data: unknown) => leagueOf(service).answer(path, data, 9)
 
 /** Opens the app at a page of the web site. */
 async function open(path = '', { isGuest = false } = {}) {
@@ -20,10 +20,6 @@ async function open(path = '', { isGuest = false } = {}) {
   return page
 }
 
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
-const isThere = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count()
-/** Sheets and pictures come a moment after the press. */
-const settle = (page: Page) => page.waitForTimeout(700)
 /** Takes a picture when everything has come to rest. */
 async function look(page: Page, name: string) {
   await settle(page)

@@ -20,9 +20,9 @@ interface ListRowProps {
 
 /** A team or a series in its list; a press opens what can be done with it. */
 export const ListRow = ({ title, logo, initials = title, facts, onPress }: ListRowProps) => (
-  <Pressable onPress={onPress} style={styles.row}>
+  <Pressable onPress={onPress} style={rowStyles.row}>
     <Avatar size={45} logoFilePath={logo} title={initials} />
-    <Box style={styles.texts}>
+    <Box style={rowStyles.texts}>
       <HtmlEntitiesText text={title} variant="semiBoldText13Black" />
       {facts.map(([label, fact]) => (
         <Text key={label} variant="mediumText11DotColor">
@@ -34,7 +34,8 @@ export const ListRow = ({ title, logo, initials = title, facts, onPress }: ListR
   </Pressable>
 )
 
-const styles = StyleSheet.create({
+/** A card with texts beside a picture. */
+export const rowStyles = StyleSheet.create({
   row: {
     ...frame,
     flexDirection: 'row',

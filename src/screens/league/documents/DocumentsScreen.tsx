@@ -1,5 +1,3 @@
-import { StyleSheet } from 'react-native'
-
 import { useAnswer } from '#/core/answers/useAnswer'
 import { formatDate } from '#/core/dates'
 import { convertFileSize, getFileExtension, getProfileImageUrl } from '#/core/format'
@@ -11,10 +9,10 @@ import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { handleOpenFile } from '#/ui/media/documents'
 import { DocumentIcon } from '#/ui/media/FileIcon'
-import { frame } from '#/ui/theme/frame'
 
 import { getDocumentsThunk } from '../leagueThunks'
 import type { Id, LeagueDocument } from '../leagueTypes'
+import { rowStyles } from '../ListRow'
 
 /** The documents of a league. */
 export function DocumentsScreen({ clubId }: { clubId: Id }) {
@@ -35,12 +33,12 @@ function DocumentRow({ document: { name, description, url, date, size } }: { doc
   const extension = getFileExtension(url)
   const open = () => handleOpenFile({ fileUrl: getProfileImageUrl(url), fileName: `${name}.${extension}` })
   return (
-    <Pressable accessibilityLabel={name} onPress={() => void open()} style={styles.row}>
+    <Pressable accessibilityLabel={name} onPress={() => void open()} style={rowStyles.row}>
       <DocumentIcon extension={extension} />
-      <Box style={styles.texts}>
+      <Box style={rowStyles.texts}>
         <HtmlEntitiesText text={name} variant="semiBoldText13Black" />
         {!!description && <HtmlEntitiesText text={description} variant="regularText12DotColor" />}
-        <HStack style={styles.facts}>
+        <HStack style={{ justifyContent: 'space-between' }}>
           <Text variant="mediumText11DotColor">Date: {date && formatDate({ dateString: date })}</Text>
           <Text variant="mediumText11DotColor">{size !== undefined && convertFileSize(size)}</Text>
         </HStack>
@@ -48,17 +46,3 @@ function DocumentRow({ document: { name, description, url, date, size } }: { doc
     </Pressable>
   )
 }
-
-const styles = StyleSheet.create({
-  row: {
-    ...frame,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginHorizontal: 13,
-    marginBottom: 10,
-    padding: 12,
-  },
-  texts: { flex: 1, gap: 3 },
-  facts: { justifyContent: 'space-between' },
-})
