@@ -1,0 +1,24 @@
+import '#/app/store'
+
+import { findAppointed } from './umpireSearch'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+/** Lists by whom they are looked up among. */
+const answer = (lists: Record<string, Record<string, string>>) => {
+  global.fetch = jest.fn(async (address) => {
+    const data = lists[new URL(String(address), 'http://service').searchParams.get('searchType') ?? '']
+    return { ok: true, status: 200, json: async () => ({ responseState: true, data }) } as Response
+  })
+}
+
+test.each([
+  ['an umpire whom his list names', { Umpire: { 9: 'Ann' }, Player: { 9: 'Ann' } }, 'Umpire'],
+  ['a player whom only the players list', { Umpire: { 8: 'Ann' }, Player: { 9: 'Ann' } }, 'Player'],
+  ['an umpire whom nobody lists any more', { Umpire: {}, Player: { 8: 'Ann' } }, 'Umpire'],
+])('a fixture keeps %s', async (_, lists, source) => {
+  answer(lists)
+  expect((await findAppointed({ clubId: 7, seriesId: 70 }, { id: '9', name: 'Ann', isTeam: false })).source).toBe(
+    source,
+  )
+})
