@@ -1,10 +1,8 @@
-import { useState } from 'react'
-
 import { useTranslation } from '#/i18n'
 
-import { InfoCardDropdown } from '../controls/InfoCardDropdown'
 import { ModalComponent } from '../controls/ModalComponent'
-import { SelectModalComponent, type SelectOption } from '../controls/SelectModalComponent'
+import { SelectCard } from '../controls/SelectCard'
+import type { SelectOption } from '../controls/SelectModalComponent'
 import { Box } from '../kit/Box'
 
 export interface ChartFilterRow {
@@ -28,8 +26,6 @@ interface ChartFilterProps {
 /** The dialog behind a card's filter icon: a row for each choice, and the list of the row that was pressed. */
 export function ChartFilter({ isOpen, onClose, rows, onSave }: ChartFilterProps) {
   const { t } = useTranslation()
-  const [openRow, setOpenRow] = useState<number>()
-  const list = openRow === undefined ? undefined : rows[openRow]
   const save = () => {
     onSave()
     onClose()
@@ -45,27 +41,20 @@ export function ChartFilter({ isOpen, onClose, rows, onSave }: ChartFilterProps)
         onClickOk={save}
       >
         <Box style={{ gap: 10 }}>
-          {rows.map(({ title, value, placeholder }, index) => (
-            <InfoCardDropdown
+          {rows.map(({ title, listTitle, options, value, placeholder, onSelect }) => (
+            <SelectCard
               key={title}
               title={title}
-              value={value?.value || placeholder}
-              onPress={() => setOpenRow(index)}
+              heading={listTitle}
+              options={options}
+              value={value}
+              placeholder={placeholder}
+              onChange={onSelect}
+              listStyle={{ width: '70%' }}
             />
           ))}
         </Box>
       </ModalComponent>
-      {list && (
-        <SelectModalComponent
-          showModal
-          headerTitle={list.listTitle ?? list.title}
-          contentStyle={{ width: '70%' }}
-          data={list.options}
-          value={list.value}
-          onClose={() => setOpenRow(undefined)}
-          onClickOk={list.onSelect}
-        />
-      )}
     </>
   )
 }

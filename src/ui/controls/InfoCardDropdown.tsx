@@ -5,7 +5,6 @@ import { Box, HStack, Pressable } from '../kit/Box'
 import { Icon } from '../kit/Icon'
 import { Text } from '../kit/Text'
 import { frame } from '../theme/frame'
-import { newDesignColors } from '../theme/palettes'
 import { HtmlEntitiesText } from './HtmlEntitiesText'
 
 interface InfoCardDropdownProps {
@@ -37,7 +36,7 @@ export const InfoCardDropdown = ({
       {!!title && (
         <HStack style={{ gap: 5 }}>
           <Text variant={value ? 'mediumText' : 'mediumText12Black'}>{title}</Text>
-          {required && <Text color={newDesignColors.red}>*</Text>}
+          {required && <Text variant="mediumText9Red">*</Text>}
         </HStack>
       )}
       {!!value && <HtmlEntitiesText text={value} variant="cardText" isTruncated />}

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native'
 
-import { Box, Pressable } from '#/ui/kit/Box'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
@@ -14,12 +14,14 @@ interface DummyInputComponentProps {
 /** Looks like a field of the form, and opens the screen that changes its value. */
 export const DummyInputComponent = ({ label, value, onPress }: DummyInputComponentProps) => (
   <Pressable onPress={onPress} style={card}>
-    <Box style={{ flex: 1, gap: 6 }}>
+    <Box style={{ flex: 1 }}>
       <Text variant={value ? 'mediumText' : 'mediumText12Black'}>{label}</Text>
       {!!value && (
-        <Text variant="mediumText12Black" isTruncated>
-          {value}
-        </Text>
+        <HStack h={28} style={{ alignItems: 'center' }}>
+          <Text variant="mediumText12Black" isTruncated>
+            {value}
+          </Text>
+        </HStack>
       )}
     </Box>
     <Icon name="edit" size={23} />

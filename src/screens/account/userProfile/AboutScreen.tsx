@@ -13,10 +13,11 @@ import { openLeague } from '#/screens/shared/openLeague'
 import { careerTotals } from '#/screens/stats/career/careerTotals'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { LabeledValueWithBorder } from '#/ui/controls/LabeledValueWithBorder'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { TotalCard } from '#/ui/controls/TotalCard'
 import { Box, HStack } from '#/ui/kit/Box'
-import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -71,17 +72,13 @@ function MyInfo({
       <LiveScoringSectionHeaderComponent title={t('MY_INFO')} hideViewMore />
       <HStack style={styles.row}>
         {numbers.map(([caption, number]) => (
-          <Box key={caption} style={styles.number}>
-            <Text variant="semiBoldText20Black">{number}</Text>
-            <Text variant="mediumText11DotColor">{caption}</Text>
-          </Box>
+          <TotalCard key={caption} caption={caption} total={number} />
         ))}
       </HStack>
       <HStack style={styles.details}>
         {details.map(([caption, value]) => (
           <Box key={caption} style={styles.detail}>
-            <Text variant="mediumText11DotColor">{caption}</Text>
-            <HtmlEntitiesText text={value} variant="semiBoldText12Black" />
+            <LabeledValueWithBorder label={caption} value={value} missing="" color={newDesignColors.orange} />
           </Box>
         ))}
       </HStack>
@@ -98,6 +95,7 @@ function MyLeagues({ leagues }: { leagues: LeagueListItem[] }) {
     <>
       <LiveScoringSectionHeaderComponent
         title={t('MY_LEAGUES')}
+        hideViewMore={leagues.length <= fewLeagues}
         isMoreClicked={showsAll}
         onPress={() => setShowsAll(!showsAll)}
       />
@@ -136,15 +134,7 @@ function MyConnections({ ids, connections }: { ids: ProfileIds; connections: Soc
 
 const styles = StyleSheet.create({
   row: { gap: 10, paddingHorizontal: 13 },
-  number: { ...frame, flex: 1, alignItems: 'center', gap: 4, paddingVertical: 14 },
   details: { ...frame, flexWrap: 'wrap', rowGap: 16, margin: 13, padding: 14 },
-  detail: {
-    width: '50%',
-    minHeight: 34,
-    gap: 4,
-    paddingLeft: 10,
-    borderLeftWidth: 3,
-    borderLeftColor: newDesignColors.orange,
-  },
+  detail: { width: '50%', minHeight: 34 },
   connection: { width: '30%', alignItems: 'center', gap: 6 },
 })

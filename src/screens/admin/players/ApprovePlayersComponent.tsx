@@ -6,14 +6,13 @@ import { APPROVE, REJECT } from '#/core/strings'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { LabeledValueWithBorder, type LabeledValue } from '#/ui/controls/LabeledValueWithBorder'
 import { Accordion } from '#/ui/kit/Accordion'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
 import { IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
-
-import { LabeledValueWithBorder, type LabeledValue } from './LabeledValueWithBorder'
 
 export type Decision = 'approve' | 'reject'
 

@@ -9,13 +9,13 @@ import type { RootRoutes } from '#/navigation/routes'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { CancelButton } from '#/ui/controls/CancelButton'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { SelectCard } from '#/ui/controls/SelectCard'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { frame } from '#/ui/theme/frame'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { Choice } from '../actions/Choice'
 import { BallFields } from './BallFields'
 import { addBall, ballAt, ballsToEdit, overwriteBall, type BallForm } from './corrections'
 
@@ -80,7 +80,7 @@ export default function AddBallScreen() {
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 13, gap: 12 }}>
-        <Choice
+        <SelectCard
           title={t('BALL_NUMBER')}
           options={Array.from({ length: slots }, (_, index) => numbered(index + 1))}
           value={numbered(number)}

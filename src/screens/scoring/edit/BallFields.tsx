@@ -9,9 +9,9 @@ import { FloatingInput } from '#/ui/controls/FloatingInput'
 import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { Radio } from '#/ui/controls/Radio'
+import { SelectCard, type SelectCardProps } from '#/ui/controls/SelectCard'
 import { Box, HStack } from '#/ui/kit/Box'
 
-import { Choice } from '../actions/Choice'
 import { ballTypeOptions, dismissalOptions } from '../live/entry/dismissals'
 import { bowlerScopes, nameOf, sidesOf, withPlayer, type BallForm, type Scope } from './corrections'
 
@@ -70,14 +70,14 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
         />
       </Pair>
       <Pair>
-        <Choice
+        <SelectCard
           title={t('BALL_TYPE')}
           options={ballTypeOptions}
           value={{ id: form.ballType, value: form.ballType }}
           onChange={({ id }) => onChange({ ballType: id as BallType })}
         />
         {hasDismissal && (
-          <Choice
+          <SelectCard
             title={t('OUT_METHOD')}
             options={dismissals}
             value={form.outMethod ? { id: form.outMethod, value: form.outMethod } : none('')}
@@ -88,13 +88,13 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
       {hasDismissal && !!form.outMethod && (
         <>
           <Pair>
-            <Choice
+            <SelectCard
               title={t('OUT_PERSON')}
               options={[option(form.batsman), option(form.runner)]}
               value={option(form.outPerson)}
               onChange={({ id }) => onChange({ outPerson: Number(id) })}
             />
-            <Choice
+            <SelectCard
               title={t('WICKET_TAKER1')}
               options={[none(0), ...fielding]}
               value={option(form.wicketTaker1)}
@@ -102,7 +102,7 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
             />
           </Pair>
           <Pair>
-            <Choice
+            <SelectCard
               title={t('WICKET_TAKER2')}
               options={[none(0), ...fielding]}
               value={option(form.wicketTaker2)}
@@ -153,9 +153,9 @@ function scopesOf(field: string, scope: Scope, onChange: (scope: Scope) => void)
   }))
 }
 
-interface PlayerFieldProps extends Required<Pick<Parameters<typeof Choice>[0], 'title' | 'heading' | 'options'>> {
+interface PlayerFieldProps extends Required<Pick<SelectCardProps, 'title' | 'heading' | 'options'>> {
   value: { id: number; value: string }
-  onChange: Parameters<typeof Choice>[0]['onChange']
+  onChange: SelectCardProps['onChange']
   scopes?: ScopeOption[]
 }
 
@@ -164,7 +164,7 @@ function PlayerField({ scopes, ...choice }: PlayerFieldProps) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
-  if (!scopes) return <Choice {...choice} />
+  if (!scopes) return <SelectCard {...choice} />
   return (
     <>
       <InfoCardDropdown title={choice.title} value={choice.value.value} onPress={() => setIsOpen(true)} />
@@ -175,7 +175,7 @@ function PlayerField({ scopes, ...choice }: PlayerFieldProps) {
         onClickCancel={close}
         onClickOk={close}
       >
-        <Choice {...choice} />
+        <SelectCard {...choice} />
         {scopes.map(({ label, isActive, choose }) => (
           <Radio
             key={label}

@@ -14,6 +14,7 @@ import {
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { SelectCard } from '#/ui/controls/SelectCard'
 import { ShowToast } from '#/ui/controls/ShowToast'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { frame } from '#/ui/theme/frame'
@@ -21,7 +22,6 @@ import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { Choice } from '../actions/Choice'
 import { ScoringCard } from '../live/card/ScoringCard'
 import { placeOfBall } from '../live/strips/places'
 import { BallMark } from '../live/strips/RunningOver'
@@ -87,7 +87,7 @@ export default function EditBallsScreen() {
       {lastSave && <SaveBanner {...lastSave} />}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 13, gap: 12 }}>
         <Pair>
-          <Choice
+          <SelectCard
             title={t('SELECT_INNINGS')}
             options={allInnings.map((id) => ({ id, value: `Innings ${id}` }))}
             value={numbered(innings)}
@@ -96,7 +96,7 @@ export default function EditBallsScreen() {
               setOver(undefined)
             }}
           />
-          <Choice
+          <SelectCard
             title={t('SELECT_OVER')}
             options={Array.from({ length: oversBegun(state, innings) }, (_, index) => numbered(index + 1))}
             value={numbered(over)}

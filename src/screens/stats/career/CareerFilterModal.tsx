@@ -2,10 +2,9 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '#/i18n'
-import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { Radio } from '#/ui/controls/Radio'
-import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { SelectCard } from '#/ui/controls/SelectCard'
 import { Box, HStack } from '#/ui/kit/Box'
 
 import { choicesOf, fitFilter, seriesTypeOptions, type CareerFilter } from './careerFilter'
@@ -26,21 +25,11 @@ const groupingIds: GroupingId[] = ['none', 'year', 'innings', 'style']
 export function CareerFilterModal({ type, career, filter, onClose, onSave }: CareerFilterModalProps) {
   const { t } = useTranslation()
   const [draft, setDraft] = useState(filter)
-  const [openList, setOpenList] = useState<'seriesType' | 'choice'>()
   const change = (changes: Partial<CareerFilter>) => setDraft(fitFilter(type, career, { ...draft, ...changes }))
 
   const { seriesType = '', grouping } = draft
   const choices = choicesOf(type, career, draft)
-  const choice = choices.find(({ id }) => id === draft.choice)
   const group = grouping === 'none' ? undefined : groupings[type][grouping]
-  const list = {
-    seriesType: {
-      headerTitle: t('SERIES_TYPE'),
-      data: seriesTypeOptions(career),
-      value: { id: seriesType, value: seriesTypeLabel(seriesType) },
-    },
-    choice: { headerTitle: group?.choice, data: choices, value: choice },
-  }
   return (
     <>
       <ModalComponent
@@ -54,10 +43,12 @@ export function CareerFilterModal({ type, career, filter, onClose, onSave }: Car
         }}
       >
         <Box style={{ gap: 14 }}>
-          <InfoCardDropdown
+          <SelectCard
             title={t('SERIES_TYPE')}
-            value={seriesTypeLabel(seriesType)}
-            onPress={() => setOpenList('seriesType')}
+            options={seriesTypeOptions(career)}
+            value={{ id: seriesType, value: seriesTypeLabel(seriesType) }}
+            onChange={({ id }) => change({ seriesType: String(id) })}
+            listStyle={styles.list}
           />
           <HStack style={styles.groupings}>
             {groupingIds.map((id) => (
@@ -70,25 +61,23 @@ export function CareerFilterModal({ type, career, filter, onClose, onSave }: Car
               />
             ))}
           </HStack>
-          {group && choice && (
-            <InfoCardDropdown title={group.choice} value={choice.value} onPress={() => setOpenList('choice')} />
+          {group && choices.length > 0 && (
+            <SelectCard
+              title={group.choice}
+              options={choices}
+              value={choices.find(({ id }) => id === draft.choice)}
+              onChange={({ id }) => change({ choice: String(id) })}
+              listStyle={styles.list}
+            />
           )}
         </Box>
       </ModalComponent>
-      {openList && (
-        <SelectModalComponent
-          showModal
-          {...list[openList]}
-          contentStyle={{ width: '70%' }}
-          onClose={() => setOpenList(undefined)}
-          onClickOk={({ id }) => change({ [openList]: id })}
-        />
-      )}
     </>
   )
 }
 
 const styles = StyleSheet.create({
   groupings: { flexWrap: 'wrap', rowGap: 14 },
+  list: { width: '70%' },
   grouping: { width: '50%', paddingRight: 8 },
 })

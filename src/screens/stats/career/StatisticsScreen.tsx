@@ -5,6 +5,7 @@ import type { AnswerView } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { NothingThere } from '#/ui/controls/NothingThere'
+import { TotalCard } from '#/ui/controls/TotalCard'
 import { Box, HStack } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
@@ -37,10 +38,7 @@ export function StatisticsScreen({ type, answer, totals }: StatisticsScreenProps
     <Box px={13} py={13} style={{ gap: 10 }}>
       <HStack style={{ gap: 10 }}>
         {totals.map(([caption, total]) => (
-          <Box key={caption} style={styles.total}>
-            <Text variant="semiBoldText20Black">{total}</Text>
-            <Text variant="mediumText11DotColor">{caption}</Text>
-          </Box>
+          <TotalCard key={caption} caption={caption} total={total} />
         ))}
       </HStack>
       <HStack style={styles.header}>
@@ -90,7 +88,6 @@ const Figures = ({ type, figures }: { type: CareerKind; figures: CareerRow }) =>
 )
 
 const styles = StyleSheet.create({
-  total: { ...frame, flex: 1, alignItems: 'center', gap: 4, paddingVertical: 14 },
   header: { alignItems: 'center', gap: 10 },
   grid: { flexWrap: 'wrap', gap: 8 },
   card: { ...frame, width: '31.6%', gap: 6, padding: 10 },

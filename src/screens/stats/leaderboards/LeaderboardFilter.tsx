@@ -4,9 +4,9 @@ import type { AnswerView } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { isSameId } from '#/screens/shared/seriesChoice'
 import { FilterIcon } from '#/ui/controls/FilterIcon'
-import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { SelectCard } from '#/ui/controls/SelectCard'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import { Box } from '#/ui/kit/Box'
 import { Spinner } from '#/ui/kit/Spinner'
 
@@ -37,7 +37,6 @@ interface LeaderboardFilterProps {
 export function LeaderboardFilter({ filters, onChange, series, teams, onSave }: LeaderboardFilterProps) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
-  const [picker, setPicker] = useState<keyof LeaderboardFilters>()
   const close = () => setIsOpen(false)
   const cards = [
     { field: 'selectedSeries', title: t('SERIES'), pickerTitle: t('SELECT_SERIES'), choices: series },
@@ -68,27 +67,17 @@ export function LeaderboardFilter({ filters, onChange, series, teams, onSave }: 
             {cards.map(({ field, title, pickerTitle, choices }) => {
               if (!choices) return null
               const { data, isLoading } = choices
-              const value = data.find(({ id }) => String(id) === String(filters[field]))
               return (
-                <Box key={field}>
-                  <InfoCardDropdown
-                    title={title}
-                    value={value?.value}
-                    suffix={isLoading && <Spinner />}
-                    onPress={() => setPicker(field)}
-                  />
-                  {picker === field && !isLoading && (
-                    <SelectModalComponent
-                      showModal
-                      headerTitle={pickerTitle}
-                      contentStyle={{ width: '70%' }}
-                      data={data}
-                      value={value}
-                      onClose={() => setPicker(undefined)}
-                      onClickOk={({ id }) => choose(field, id)}
-                    />
-                  )}
-                </Box>
+                <SelectCard
+                  key={field}
+                  title={title}
+                  heading={pickerTitle}
+                  options={isLoading ? undefined : data}
+                  value={data.find(({ id }) => String(id) === String(filters[field]))}
+                  suffix={isLoading && <Spinner />}
+                  onChange={({ id }) => choose(field, id)}
+                  listStyle={{ width: '70%' }}
+                />
               )
             })}
           </Box>

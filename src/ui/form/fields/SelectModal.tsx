@@ -1,7 +1,5 @@
-import { useState } from 'react'
-
-import { InfoCardDropdown } from '../../controls/InfoCardDropdown'
-import { SelectModalComponent, type SelectOption } from '../../controls/SelectModalComponent'
+import { SelectCard } from '../../controls/SelectCard'
+import type { SelectOption } from '../../controls/SelectModalComponent'
 import { Box } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { ErrorMessage } from '../parts/ErrorMessage'
@@ -16,32 +14,19 @@ export function SelectModal({
   onChange,
 }: FormFieldProps<'selectModal'>) {
   const { value, store } = useFormValue<SelectOption['id']>(identifier)
-  const [isOpen, setIsOpen] = useState(false)
-  const chosen = options.find(({ id }) => id === value)
-  const close = () => setIsOpen(false)
   return (
     <Box>
-      <InfoCardDropdown
+      <SelectCard
         title={label}
-        value={chosen?.value}
-        required={required}
-        hideDropdownIcon={readonly}
-        style={readonly && { opacity: 0.8 }}
-        onPress={() => setIsOpen(!readonly)}
+        options={options}
+        value={options.find(({ id }) => id === value)}
+        isRequired={required}
+        isReadonly={readonly}
+        onChange={({ id }) => {
+          store(id)
+          onChange?.(id)
+        }}
       />
-      {isOpen && (
-        <SelectModalComponent
-          showModal
-          headerTitle={label}
-          data={options}
-          value={chosen}
-          onClose={close}
-          onClickOk={({ id }) => {
-            store(id)
-            onChange?.(id)
-          }}
-        />
-      )}
       <ErrorMessage identifier={identifier} />
     </Box>
   )

@@ -9,13 +9,13 @@ import { closeScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, appendJerseyNumbersToPlayers, type PlayerNames } from '#/scoring/engine'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { CancelButton } from '#/ui/controls/CancelButton'
+import { SelectCard } from '#/ui/controls/SelectCard'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
-import { Choice } from '../Choice'
 import { substitute } from './impactPlayer'
 import { teamOfMatch } from './picks'
 
@@ -54,7 +54,7 @@ export default function AddImpactPlayersScreen() {
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <ScrollView contentContainerStyle={{ padding: 13, gap: 12 }}>
-        <Choice
+        <SelectCard
           title={t('TEAM')}
           options={teams}
           value={teams[team - 1]}
@@ -63,13 +63,13 @@ export default function AddImpactPlayersScreen() {
             setChosen({})
           }}
         />
-        <Choice
+        <SelectCard
           title={t('IMPACT_PLAYER_IN')}
           options={bench}
           value={comesIn}
           onChange={({ id }) => setChosen({ ...chosen, comesIn: String(id) })}
         />
-        <Choice
+        <SelectCard
           title={t('SUBSTITUTE_OUT_PLAYER')}
           options={eleven}
           value={leaves}

@@ -4,9 +4,8 @@ import { useGlSelector } from '#/core/state/gl'
 import { safeToNumber } from '#/core/format'
 import { getActionsData, getCurrentInningNumber, getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation, type TextKey } from '#/i18n'
-import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { SelectCard } from '#/ui/controls/SelectCard'
 import { Box } from '#/ui/kit/Box'
 
 import type { LostOvers } from './interruptions'
@@ -60,23 +59,13 @@ const option = (number: number) => ({ id: number, value: String(number) })
 /** A number from 0 up to the last one. */
 function NumberChoice({ title, last, value, onChange }: NumberChoiceProps) {
   const { t } = useTranslation()
-  const [isOpen, setIsOpen] = useState(false)
   return (
-    <>
-      <InfoCardDropdown
-        title={t(title)}
-        value={value === undefined ? undefined : String(value)}
-        onPress={() => setIsOpen(true)}
-      />
-      <SelectModalComponent
-        showModal={isOpen}
-        headerTitle={t(title)}
-        data={Array.from({ length: last + 1 }, (_, number) => option(number))}
-        value={value === undefined ? undefined : option(value)}
-        onClickOk={({ id }) => onChange(Number(id))}
-        onClose={() => setIsOpen(false)}
-        contentStyle={{ width: '70%' }}
-      />
-    </>
+    <SelectCard
+      title={t(title)}
+      options={Array.from({ length: last + 1 }, (_, number) => option(number))}
+      value={value === undefined ? undefined : option(value)}
+      onChange={({ id }) => onChange(Number(id))}
+      listStyle={{ width: '70%' }}
+    />
   )
 }

@@ -15,13 +15,13 @@ import { closeScreen } from '#/navigation/navigate'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { CancelButton } from '#/ui/controls/CancelButton'
 import { Radio } from '#/ui/controls/Radio'
+import { SelectCard } from '#/ui/controls/SelectCard'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { frame } from '#/ui/theme/frame'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { Choice } from '../Choice'
 import { reviewers, saveReview, subjects, type Review, type Subject } from './review'
 
 const close = () => closeScreen('DrsThirdUmpireScreen')
@@ -46,7 +46,7 @@ export default function DrsThirdUmpireScreen() {
       <ScrollView contentContainerStyle={{ padding: 13 }}>
         <Box style={styles.card}>
           <Text variant="semiBoldText13Black">{REVIEW_TYPE}</Text>
-          <Choice
+          <SelectCard
             isRequired
             title={SELECT_REVIEW_TYPE}
             heading={REVIEW_TYPE}
@@ -60,7 +60,7 @@ export default function DrsThirdUmpireScreen() {
             value={review.subject}
             onChange={(subject) => setReview({ by: review.by, subject: subject as Subject })}
           />
-          <Choice
+          <SelectCard
             key={review.subject}
             isRequired
             title={isExtra ? SELECT_EXTRA_TYPE : SELECT_WICKET_TYPE}

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
 import { getMatchType } from '#/core/cricketTables'
-import { formatTimeTo12Hour } from '#/core/dates'
+import { formatDate, formatTimeTo12Hour } from '#/core/dates'
 import { useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
@@ -36,7 +36,7 @@ export function SelectionCard() {
           </Box>
           <Box style={{ alignItems: 'flex-end', gap: 3 }}>
             <Text variant="semiBoldText12Black">{formatTimeTo12Hour(fixture.time)}</Text>
-            <Text variant="mediumText11DotColor">{fixture.date}</Text>
+            <Text variant="mediumText11DotColor">{formatDate({ dateString: fixture.date ?? '' })}</Text>
           </Box>
         </HStack>
         <FixtureTeams fixture={fixture} />

@@ -9,10 +9,9 @@ import { useTranslation } from '#/i18n'
 import type { PlayerId } from '#/scoring/engine'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
-import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { RadioButtonGroupComponent } from '#/ui/controls/RadioButtonGroupComponent'
-import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { SelectCard } from '#/ui/controls/SelectCard'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
@@ -112,28 +111,18 @@ type Leader = keyof typeof leaders
 function Leaders({ team }: TeamProps) {
   const { t } = useTranslation()
   const sheet = useTeamSheet(team)
-  const [asked, setAsked] = useState<Leader>()
   return (
     <HStack style={{ gap: 10 }}>
       {(Object.keys(leaders) as Leader[]).map((leader) => (
-        <InfoCardDropdown
+        <SelectCard
           key={leader}
           title={t(leaders[leader].title)}
-          value={sheet[leader]?.value}
-          onPress={() => setAsked(leader)}
+          options={sheet.players}
+          value={sheet[leader]}
+          onChange={(player) => dispatch(leaders[leader].choose({ team, player: player as PlayerOption }))}
           style={{ flex: 1 }}
         />
       ))}
-      {asked && (
-        <SelectModalComponent
-          showModal
-          headerTitle={t(leaders[asked].title)}
-          data={sheet.players}
-          value={sheet[asked]}
-          onClose={() => setAsked(undefined)}
-          onClickOk={(player) => dispatch(leaders[asked].choose({ team, player: player as PlayerOption }))}
-        />
-      )}
     </HStack>
   )
 }

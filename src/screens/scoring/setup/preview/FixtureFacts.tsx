@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native'
 
 import { getMatchType, SeriesType } from '#/core/cricketTables'
-import { formatTimeTo12Hour } from '#/core/dates'
+import { formatDate, formatTimeTo12Hour } from '#/core/dates'
 import { useTranslation } from '#/i18n'
 import type { FixtureDetails } from '#/scoring/engine'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
@@ -25,7 +25,7 @@ export function FixtureFacts({
       </HStack>
       <HStack style={{ gap: 12 }}>
         <Fact label={t('MATCH_TIME')} value={formatTimeTo12Hour(time)} />
-        <Fact label={t('MATCH_DATE')} value={date} />
+        <Fact label={t('MATCH_DATE')} value={formatDate({ dateString: date ?? '' })} />
       </HStack>
     </Box>
   )
