@@ -4,7 +4,7 @@ import { openScreen } from '#/navigation/navigate'
 import { ShowToast } from '#/ui/controls/ShowToast'
 import type { ToastService } from '#/ui/kit/toast'
 
-import { getUserDetailsThunk } from './profileThunks'
+import { getUserDetailsThunk, getUserSocialDataThunk } from './profileThunks'
 
 interface ProfileRequest {
   id?: number | string
@@ -18,6 +18,8 @@ export async function userProfileNavigationHandler({ id, toast }: ProfileRequest
     if (toast) ShowToast({ title: t('INVALID_USER_ID'), variant: 'Error', toast })
     return
   }
+  // The page shows it at once, too.
+  void ask(getUserSocialDataThunk, { playerId: id, isQuiet: true })
   const reply = await ask(getUserDetailsThunk, { userId: id })
   if (reply?.responseState) openScreen('UserProfileTabs', { userId: id })
 }

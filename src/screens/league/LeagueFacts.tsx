@@ -34,9 +34,13 @@ export function LeagueFacts({ clubId, details, isPlaying, onPressControlPanel }:
   return (
     <>
       <HtmlEntitiesText text={details?.location} variant="regularText12DotColor" />
-      <HStack style={{ alignItems: 'center', gap: 4 }}>
-        {social && <Text variant="semiBoldText12Black">{social.followersCount ?? 0}</Text>}
-        <Text variant="regularText12DotColor">{t('FOLLOWERS')}</Text>
+      <HStack style={styles.followers}>
+        {social && (
+          <>
+            <Text variant="semiBoldText12Black">{social.followersCount ?? 0}</Text>
+            <Text variant="regularText12DotColor">{t('FOLLOWERS')}</Text>
+          </>
+        )}
       </HStack>
       {!isGuest && (
         <HStack style={styles.buttons}>
@@ -70,6 +74,7 @@ export function LeagueFacts({ clubId, details, isPlaying, onPressControlPanel }:
 }
 
 const styles = StyleSheet.create({
+  followers: { alignItems: 'center', gap: 4, minHeight: 19 },
   buttons: { gap: 10, paddingTop: 8 },
   badge: {
     position: 'absolute',

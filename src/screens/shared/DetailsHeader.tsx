@@ -98,7 +98,7 @@ export function DetailsHeader({
 
       {!isPlayer && (
         <Box px={13} py={8} style={{ gap: 4 }}>
-          <HStack style={{ alignItems: 'center', gap: 10 }}>
+          <HStack style={[styles.title, owner.type === 'league' && { minHeight: 30 }]}>
             <HtmlEntitiesText text={title} variant="semiBoldText17Black" style={{ flex: 1 }} />
             {owner.type === 'league' && <FollowButton clubId={owner.clubId} />}
             {renderNextToFollowButton}
@@ -154,6 +154,7 @@ const styles = StyleSheet.create({
     backgroundColor: newDesignColors.white,
   },
   logoPencil: { position: 'absolute', right: -2, bottom: -2 },
+  title: { alignItems: 'center', gap: 10 },
   follow: { paddingHorizontal: 10, paddingVertical: 7 },
   following: { backgroundColor: newDesignColors.backgroundColor, borderColor: newDesignColors.borderColor },
 })

@@ -72,7 +72,7 @@ export function FixtureCard<Fixture extends FixtureListItem>({
         {isUpcoming && (
           <Box style={{ alignItems: 'flex-end', gap: 4 }}>
             <Text variant="semiBoldText13Primary">{time}</Text>
-            <Text variant="mediumText11DotColor">{showAnswers ? day || 'TBD' : date}</Text>
+            <Text variant="mediumText11DotColor">{day || 'TBD'}</Text>
           </Box>
         )}
       </HStack>

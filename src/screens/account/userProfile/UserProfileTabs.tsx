@@ -26,9 +26,8 @@ export default function UserProfileTabs() {
   const { t } = useTranslation()
   const details = useAnswer(getUserDetailsThunk, { userId, playerId }, { onFocus: true })
   const user = details.data
-  const social = useAnswer(getUserSocialDataThunk, user?.userId ? { playerId: user.userId } : undefined, {
-    onFocus: true,
-  })
+  const account = userId ?? user?.userId
+  const social = useAnswer(getUserSocialDataThunk, account ? { playerId: account } : undefined, { onFocus: true })
   const connections = useAnswer(getConnectionsListThunk, { userId, playerId }, { onFocus: true })
   const reload = () => Promise.all([details, social, connections].map((answer) => answer.reload()))
 
