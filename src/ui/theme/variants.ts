@@ -38,8 +38,8 @@ const style = ({ face, size, color }: StyleWords): TextStyle => ({
   ...(color && { color }),
 })
 
-/** What a text looks like where nothing else is said. */
-export const plainText: TextStyle = { fontFamily: fontFamily(faces.regular), color: tokens.black }
+/** What a text looks like where nothing else is said. In a row it keeps its width, which browsers have to be told. */
+export const plainText: TextStyle = { flexShrink: 0, fontFamily: fontFamily(faces.regular), color: tokens.black }
 
 const colorWords: Record<string, string> = {
   Black: newDesignColors.black,
