@@ -36,7 +36,8 @@ export function chaseText(state: MatchState) {
 
   const ballLimit = isRevised ? t2RevisedOvers : getTotalBalls(matchOvers, seriesType)
   const bowled = getTotalBalls(isRevised ? innings2Total?.overs : second?.overs, seriesType)
-  const balls = Math.max(0, ballLimit - bowled)
+  const balls = ballLimit - bowled
+  if (balls <= 0) return undefined
   const time = seriesType === '100b' ? `${balls} balls` : `${calculateOverNumber(balls)} overs`
   const batters = info?.team2Players
   const inHand = batters && Math.max(0, wicketsOf(batters) - (innings2Total?.wickets ?? 0))

@@ -52,7 +52,8 @@ function Rates({ feed, inningsKey, headers, info }: LiveBlockProps) {
     const projected = getProjectedScore({ runs, oversMap, matchOvers, completedOvers: overs })
     if (matchOvers && projected) rates.push(`${t('PROJECTED_SCORE')}: ${projected}`)
   }
-  if (inningsKey === 'innings2Balls' && headers) {
+  // The second innings of a "Test" chases nothing.
+  if (inningsKey === 'innings2Balls' && headers && info?.seriesType !== 'Test') {
     const target = (feed.innings1Balls?.runs ?? 0) + 1
     const chase = { completedOvers: overs, currentRuns: runs, target, seriesType: info?.seriesType }
     rates.push(`${t('RRR')}:${formulaRR({ matchHeadersInfo: headers, ...chase })}`)
