@@ -46,7 +46,9 @@ export function FieldReport<Mark>({
   children,
 }: FieldReportProps<Mark>) {
   const { t } = useTranslation()
-  const { feed } = report
+  // The picture changes with the balls, not with every answer.
+  const { innings1Balls, innings2Balls } = report.feed ?? {}
+  const feed = useMemo(() => ({ innings1Balls, innings2Balls }), [innings1Balls, innings2Balls])
   const [choices, setChoices] = useState<ReportChoices>({
     team: { id: 'both', value: 'Both' },
     batter: everybody,
