@@ -71,7 +71,7 @@ function LiveMatch({ summary }: MatchProps) {
       {(currentBatsman || currentRunner) && (
         <HStack pt={10} style={[styles.ends, styles.rule]}>
           {[currentBatsman, currentRunner].map((batter, index) => (
-            <HStack key={index} style={[styles.middle, { flexShrink: 1 }]}>
+            <HStack key={index} style={[styles.middle, { flex: 1 }, index > 0 && { justifyContent: 'flex-end' }]}>
               {batter && (
                 <>
                   <HtmlEntitiesText

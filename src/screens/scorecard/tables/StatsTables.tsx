@@ -84,7 +84,7 @@ function StatsTable({ data, title, playerType, columns, clubId, matchId, info, s
           key={column}
           variant={isHeader || column === bold ? 'semiBoldMediumText10Black' : 'regularText10Black'}
           numberOfLines={1}
-          style={[styles.figure, { flex: widths[column] }]}
+          style={[styles.figure, isHeader && styles.title, { flex: widths[column] }]}
         >
           {value}
         </Text>
@@ -142,6 +142,8 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 4, minHeight: 40, paddingHorizontal: 10, paddingVertical: 5 },
   header: { minHeight: 30, backgroundColor: newDesignColors.selectedPollColor },
   figure: { textAlign: 'center' },
+  // "WD" has 16 points on a small phone.
+  title: { fontSize: 9 },
   player: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { alignItems: 'center', flexWrap: 'wrap', gap: 4 },
 })
