@@ -120,6 +120,15 @@ test('whoever comes before the first ball sees it, and keeps what he has on a ba
   await see(page, 'Eli East to Ann Archer')
 })
 
+test('what a bad line kept away comes with a reload', async () => {
+  await service.answer({ path: '/getMatchInfo', status: 500 })
+  const page = await openMatchCentre()
+  await press(page, 'Ok')
+  await see(page, 'Harriers')
+  await pressButton(page, 'Reload')
+  await see(page, 'Midweek League')
+})
+
 test('a match that there is not says so, and the service is left in peace', async () => {
   const page = await openMatchCentre(9)
   await see(page, 'There is nothing under this id.')

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 
 import type { Question } from '#/core/answers/question'
-import { ask } from '#/core/answers/useAnswer'
+import { ask, heldAnswer } from '#/core/answers/useAnswer'
 import type { TextKey } from '#/i18n'
 import type { SelectedMatch, MatchHeaders } from '#/screens/shared/matchTypes'
 
@@ -90,9 +90,11 @@ export const tabsWithAd = [0, 1, FULL_SCORECARD_TAB]
 /** Loads again what an open tab shows. */
 export async function reloadTab(index: number, ids: MatchIds, fixtureId?: number) {
   const { ofMatch = [], ofFixture = [] } = matchTabs[index] ?? {}
+  const wanted = new Set(ofMatch)
+  if (!heldAnswer(getMatchInfoThunk, ids)) wanted.add(getMatchInfoThunk)
   await ask(getMatchHeadersInfoThunk, ids)
   await Promise.all([
-    ...ofMatch.map((question) => ask(question, ids)),
+    ...[...wanted].map((question) => ask(question, ids)),
     ...(fixtureId ? ofFixture.map((question) => ask(question, { clubId: ids.clubId, fixtureId })) : []),
   ])
 }

@@ -6,6 +6,7 @@ import { useTranslation } from '#/i18n'
 import { chartColorsObj } from '#/ui/charts/points'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { NoDataComponent } from '#/ui/controls/NoDataComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -25,7 +26,13 @@ export function Patnership({ report }: { report: MatchReport }) {
       title={t('PATNERSHIP')}
       filter={{ showBothTeamInFilter: false, onSave: ({ team }) => setTeamId(team.id === '2' ? '2' : '1') }}
     >
-      {report.isLoading ? <ChartLoader /> : <TeamPatnership report={report} teamId={teamId} />}
+      {report.isLoading ? (
+        <ChartLoader />
+      ) : report.charts ? (
+        <TeamPatnership report={report} teamId={teamId} />
+      ) : (
+        <NoDataComponent />
+      )}
     </AnalyticsHeader>
   )
 }

@@ -1,3 +1,4 @@
+import { useAnswer } from '#/core/answers/useAnswer'
 import { getMatchType } from '#/core/cricketTables'
 import { formatDate } from '#/core/dates'
 import { scorecardAdUnitIds } from '#/core/settings'
@@ -5,11 +6,13 @@ import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { InlineAdBanner } from '#/ui/ads/ads'
 import { DetailsStatsCard } from '#/ui/controls/DetailsStatsCard'
+import { NothingThere } from '#/ui/controls/NothingThere'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchTabProps } from '../matchTabs'
+import { getMatchInfoThunk } from '../scoreCardThunks'
 import { InfoSection } from './InfoSection'
 import { PlayersToWatchOut } from './PlayersToWatchOut'
 import { PreviousEncounters } from './PreviousEncounters'
@@ -18,18 +21,24 @@ import { SquadsComponent } from './SquadsComponent'
 import { VenueStats } from './VenueStats'
 
 /** The info tab of a match: who plays, when and where, and what went before. */
-export const ScoreCardInfoScreen = (page: MatchTabProps) => (
-  <Box p={13} style={{ gap: 15 }}>
-    <SquadsComponent {...page} />
-    <InlineAdBanner adUnitId={scorecardAdUnitIds[0]!.id} height={300} />
-    <MatchDetails {...page} />
-    <RecentForms {...page} />
-    <InlineAdBanner adUnitId={scorecardAdUnitIds[1]!.id} />
-    <PreviousEncounters {...page} />
-    <PlayersToWatchOut {...page} />
-    <VenueStats {...page} />
-  </Box>
-)
+export function ScoreCardInfoScreen(page: MatchTabProps) {
+  const { t } = useTranslation()
+  const { clubId, matchId, info } = page
+  const missing = useAnswer(getMatchInfoThunk, info ? undefined : { clubId, matchId })
+  if (!info) return <NothingThere answer={missing} text={t('NO_DATA_FOUND')} hideImage />
+  return (
+    <Box p={13} style={{ gap: 15 }}>
+      <SquadsComponent {...page} />
+      <InlineAdBanner adUnitId={scorecardAdUnitIds[0]!.id} height={300} />
+      <MatchDetails {...page} />
+      <RecentForms {...page} />
+      <InlineAdBanner adUnitId={scorecardAdUnitIds[1]!.id} />
+      <PreviousEncounters {...page} />
+      <PlayersToWatchOut {...page} />
+      <VenueStats {...page} />
+    </Box>
+  )
+}
 
 function MatchDetails({ clubId, matchId, info, headers }: MatchTabProps) {
   const { t } = useTranslation()

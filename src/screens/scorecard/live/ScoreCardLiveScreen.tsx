@@ -17,7 +17,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { frame } from '#/ui/theme/frame'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getBallByBallThunk, getMatchHeadersInfoThunk } from '../scoreCardThunks'
+import { getBallByBallThunk, getMatchHeadersInfoThunk, getMatchInfoThunk } from '../scoreCardThunks'
 import type { InningsKey } from '../scoreCardTypes'
 import { BallByBallCommentary, EndOfOverComponent } from './Commentary'
 import { commentaryRows } from './commentaryRows'
@@ -29,6 +29,8 @@ export function ScoreCardLiveScreen(page: MatchTabProps) {
   const { clubId, matchId, info, isMatchComplete } = page
   const follow = { every: isMatchComplete ? undefined : 30_000 }
   useAnswer(getMatchHeadersInfoThunk, { clubId, matchId }, follow)
+  // A bad line may have brought the score without it.
+  useAnswer(getMatchInfoThunk, info ? undefined : { clubId, matchId }, follow)
   const answer = useAnswer(getBallByBallThunk, { clubId, matchId }, follow)
   const feed = answer.data
   const seriesType = info?.seriesType

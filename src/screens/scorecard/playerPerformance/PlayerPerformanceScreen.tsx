@@ -2,11 +2,12 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { ScrollView } from 'react-native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
+import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { LegendedRing } from '#/ui/charts/ChartLegend'
 import { CustomizedBarGraph } from '#/ui/charts/CustomizedBarGraph2'
 import { CustomizedLineChart2 } from '#/ui/charts/CustomizedLineChart2'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -30,6 +31,7 @@ const titles = {
 
 /** What one player did in a match: his line of the scorecard, and his balls as charts. */
 export default function PlayerPerformanceScreen() {
+  const { t } = useTranslation()
   const { params } = useRoute<RouteProp<RootRoutes, 'Player Performance Screen'>>()
   const { clubId, matchId, selectedPlayerData: row, playerType } = params
   const match = { clubId, matchId }
@@ -48,6 +50,7 @@ export default function PlayerPerformanceScreen() {
   const report = { ...match, info, headers }
   const course = progression(balls.data)
   const { times, totals } = runsBars(runs.data)
+  const hasCharts = [course, times, dots.data, boundaries.data].some((figures) => figures?.length)
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <Box p={13}>
@@ -58,8 +61,8 @@ export default function PlayerPerformanceScreen() {
           stats={titles[playerType].map((title, index) => ({ title, value: String(row.details[index] ?? '') }))}
         />
       </Box>
-      {isLoading ? (
-        <LoaderComponent />
+      {isLoading || !hasCharts ? (
+        <NothingThere answer={{ ...balls, isLoading }} text={t('NO_DATA_FOUND')} hideImage />
       ) : (
         <ScrollView contentContainerStyle={{ gap: 18, paddingHorizontal: 5, paddingBottom: 20 }}>
           {course.length > 0 && (

@@ -8,8 +8,7 @@ import { scoreCardSummaryColors } from '#/screens/shared/scoreCardSummary'
 import { ScorecardSummaryComponent } from '#/screens/shared/ScorecardSummaryComponent'
 import { scorecardLink } from '#/screens/shared/webLinks'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
-import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { NothingThere } from '#/ui/controls/NothingThere'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { ViewShotComponent, type ViewShotHandle } from '#/ui/media/ViewShotComponent'
@@ -25,19 +24,13 @@ interface ScoreCardSummaryScreenProps extends MatchIds {
 /** The summary tab of a match: its card on a ground of one's choice, to share as a picture. */
 export function ScoreCardSummaryScreen({ clubId, matchId, headers }: ScoreCardSummaryScreenProps) {
   const { t } = useTranslation()
-  const { data: summary, isLoading } = useAnswer(getScoreCardSummaryThunk, { clubId, matchId }, { every: 30_000 })
+  const answer = useAnswer(getScoreCardSummaryThunk, { clubId, matchId }, { every: 30_000 })
+  const summary = answer.data
   const [color, setColor] = useState<string>(scoreCardSummaryColors[0])
   const sheet = useRef<ActionSheetHandle>(null)
   const card = useRef<ViewShotHandle>(null)
 
-  if (isLoading) {
-    return (
-      <Box h={200}>
-        <LoaderComponent />
-      </Box>
-    )
-  }
-  if (!summary) return <EmptyDataComponent hideImage title={t('SCORECARD_SUMMARY_EMPTY')} />
+  if (!summary) return <NothingThere answer={answer} text={t('SCORECARD_SUMMARY_EMPTY')} hideImage />
   return (
     <Box p={13} style={{ gap: 13 }}>
       <HStack style={styles.choices}>
