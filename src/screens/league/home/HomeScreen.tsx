@@ -1,6 +1,6 @@
 import { useImperativeHandle, type ReactNode, type Ref } from 'react'
 
-import { useAnswer } from '#/core/answers/useAnswer'
+import { ask, useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { NewsCard } from '#/screens/shared/NewsCard'
@@ -42,9 +42,12 @@ export function HomeScreen({ ref, clubId, seriesList }: HomeScreenProps) {
   const sponsors = useAnswer(getSponsorThunk, { clubId }, { onFocus: true })
   const { currentSeries, aboutClub } = details ?? {}
   const seriesId = seriesList.find(({ seriesName }) => seriesName === currentSeries)?.seriesID
-  const numbers = useAnswer(getNumbersThunk, seriesId ? { clubId, seriesId } : undefined)
   useImperativeHandle(ref, () => ({
-    onRefresh: () => Promise.all([news, articles, sponsors, numbers].map(({ reload }) => reload())),
+    onRefresh: () =>
+      Promise.all([
+        ...[news, articles, sponsors].map(({ reload }) => reload()),
+        seriesId && ask(getNumbersThunk, { clubId, seriesId }),
+      ]),
   }))
 
   const [latest] = news.data ?? []
