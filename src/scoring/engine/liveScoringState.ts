@@ -173,8 +173,8 @@ export function overInPlay({ ballsData, currentInningsNumber, currentRunningOver
 }
 
 /** The records that play goes on from: those of the innings, or of its part in the super over. */
-export function ballsInPlay(state: State) {
-  const balls = state.ballsData[inningsKey(state.currentInningsNumber)]
+export function ballsInPlay(state: State, inningsNumber = state.currentInningsNumber) {
+  const balls = state.ballsData[inningsKey(inningsNumber)]
   if (!state.isSuperOverClicked) return balls
   const over = overInPlay(state)
   return balls.filter((ball) => isSuperOverBall(ball) && ball.over === over)

@@ -128,7 +128,7 @@ function lastOver({ inningsKey, ballsData, isSuperOver }: InningsPosition) {
 export function calculateOverNumberFor100Balls(position: InningsPosition) {
   if (!isOfFirstTwo(position.inningsKey)) return undefined
   const { over, legalBalls } = lastOver(position)
-  return over * 5 + Math.min(5, legalBalls.length)
+  return (position.isSuperOver ? 0 : over * 5) + Math.min(5, legalBalls.length)
 }
 
 /**

@@ -1,7 +1,8 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { setIsFollowon, startSuperOver } from '#/scoring/engine'
-import { engine, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { engine, lastBall, newMatch, open, play } from '#/scoring/engine/testing/scorer'
 
+import { placeOfBall } from '../strips/places'
 import { isInProgress, oversLine, rowScore, secondInningsScore, type TeamScore } from './teamScores'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -67,4 +68,19 @@ test('of a super over: each side keeps its row, whoever bats first', async () =>
   await open(101, 102, 201)
   await play('G1')
   expect(rows()).toEqual(['*1/0 (0.1 / 1 ov)*', '6/0 (1.0 / 1 ov)'])
+})
+
+test.each([
+  ['Twenty20', '*0/0 (0.0 / 1 ov)*', '*1/0 (0.1 / 1 ov)*', '0.1'],
+  ['100b', '*0/0 (0 / 5 )*', '*1/0 (1 / 5 )*', '1'],
+])('a second super over of "%s" counts its own balls', async (seriesType, before, after, place) => {
+  await newMatch({ seriesType })
+  startSuperOver(1)
+  await open()
+  await play('G1 G1 G1 G1 G1 G1')
+  startSuperOver(1)
+  expect(row(1)).toBe(before)
+  await open()
+  await play('G1')
+  expect([row(1), placeOfBall(lastBall(), seriesType)]).toEqual([after, place])
 })

@@ -1,6 +1,6 @@
 import { safeToNumber } from '#/core/format'
 import type { GlState } from '#/core/state/glTypes'
-import { getMatchDataOvers, getOverNumber, type InningsDataKey } from '#/scoring/engine'
+import { ballsInPlay, getMatchDataOvers, getOverNumber, inningsKey, type InningsDataKey } from '#/scoring/engine'
 
 /** The runs, wickets and overs of an innings as the score card has them. */
 export interface TeamScore {
@@ -16,12 +16,13 @@ type Row = 1 | 2
 const inningsKeys: InningsDataKey[] = ['firstInningsData', 'secondInningsData', 'thirdInningsData', 'fourthInningsData']
 
 export function inningsScore({ continueScoring: match, actions }: GlState, inningsNumber: number): TeamScore {
-  const inningsKey = inningsKeys[inningsNumber - 1]!
-  const { score, wickets } = match.allInningsData[inningsKey]
+  const dataKey = inningsKeys[inningsNumber - 1]!
+  const { score, wickets } = match.allInningsData[dataKey]
   const overs = getOverNumber({
-    inningsKey,
+    inningsKey: dataKey,
     actionsData: actions.actionsData,
-    ballsData: match.ballsData,
+    // A second super over begins behind the first one.
+    ballsData: { ...match.ballsData, [inningsKey(inningsNumber)]: ballsInPlay(match, inningsNumber) },
     isSuperOver: match.isSuperOverClicked,
     seriesType: match.liveMatchDetails.seriesType,
   })

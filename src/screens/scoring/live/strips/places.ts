@@ -1,11 +1,14 @@
 import type { GlState } from '#/core/state/glTypes'
-import { eliminateCountBalls, type BallRecord } from '#/scoring/engine'
+import { eliminateCountBalls, isSuperOverBall, type BallRecord } from '#/scoring/engine'
 
 import { inningsScore } from '../card/teamScores'
 
-/** Where a ball stands in its innings: "3.4", or in "100b" its number. */
-export const placeOfBall = ({ over, ball }: BallRecord, seriesType: string) =>
-  seriesType === '100b' ? `${over * 5 + ball}` : `${over}.${ball}`
+/** Where a ball stands in its innings: "3.4", or in "100b" its number. Nothing was bowled before a super over. */
+export function placeOfBall(record: BallRecord, seriesType: string) {
+  const { ball } = record
+  const over = isSuperOverBall(record) ? 0 : record.over
+  return seriesType === '100b' ? `${over * 5 + ball}` : `${over}.${ball}`
+}
 
 /** How far the innings is. */
 export const currentPlace = (state: GlState) =>
