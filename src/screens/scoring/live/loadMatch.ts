@@ -55,13 +55,12 @@ export async function loadBalls() {
 /** What the scorer asked of this match must not reach the next one. */
 export function leaveMatch() {
   glDispatch(clearDataContinueScoringData())
-  for (const setIsAsked of [
-    setChangeTossState,
-    setIsEndMatchClicked,
-    setIsSecondInningsClicked,
-    setIsThirdInningsClicked,
-    setIsFourthInningsClicked,
-  ]) {
-    glDispatch(setIsAsked(false))
-  }
+  glDispatch(setChangeTossState(false))
+  forgetAskedEnds()
+}
+
+/** Forgets the end of an innings or of the match that the scorer asked for before play brought it. */
+export function forgetAskedEnds() {
+  const ends = [setIsEndMatchClicked, setIsSecondInningsClicked, setIsThirdInningsClicked, setIsFourthInningsClicked]
+  for (const setIsAsked of ends) glDispatch(setIsAsked(false))
 }

@@ -9,10 +9,11 @@ import {
   startSuperOver,
   turnAfterAllOut,
 } from '#/scoring/engine'
-import { bat, bowl, deliveries, engine, match, newMatch, open, play, run } from '#/scoring/engine/testing/scorer'
+import { bat, bowl, deliveries, engine, match, newMatch, open, play, run, score } from '#/scoring/engine/testing/scorer'
 
 import { leaveMatch } from '../loadMatch'
 import { nextPanel } from './nextPanel'
+import { undo } from './undo'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -65,6 +66,21 @@ test('a wicket asks for a batter, the last one for the next innings', async () =
   await bat(104)
   await play('G0(b 104)')
   expect(panel()).toBe('innings')
+})
+
+test.each([
+  ['an innings', setIsSecondInningsClicked, 'innings'],
+  ['the match', setIsEndMatchClicked, 'endMatch'],
+])('an undo takes back the end of %s that was asked for, and only then a ball', async (_, setIsAsked, end) => {
+  await newGame()
+  await open()
+  await play('G1 G2')
+  glDispatch(setIsAsked(true))
+  expect(panel()).toBe(end)
+  await undo()
+  expect([panel(), score()]).toEqual(['keypad', '3/0 (0.2)'])
+  await undo()
+  expect(score()).toBe('1/0 (0.1)')
 })
 
 type Chase = [

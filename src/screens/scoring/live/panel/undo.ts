@@ -9,6 +9,9 @@ import {
   type ContinueScoringState,
 } from '#/scoring/engine'
 
+import { forgetAskedEnds } from '../loadMatch'
+import { nextPanel } from './nextPanel'
+
 /** The choice of two batters and a bowler, which opens a match. */
 const OPENING_RECORDS = 3
 
@@ -18,10 +21,18 @@ const isMatchComment = ({ ballRequestFrom }: BallRecord) => ballRequestFrom === 
 export const hasOnlyOpeners = ({ currentInningsBalls }: ContinueScoringState) =>
   currentInningsBalls.filter((ball) => !isMatchComment(ball)).length <= OPENING_RECORDS
 
+/** Whether the match waited only for an end that the scorer asked for by mistake: then no ball is to go for it. */
+function takeBackAskedEnd() {
+  const panel = nextPanel(getGlState())
+  forgetAskedEnds()
+  return nextPanel(getGlState()) !== panel
+}
+
 /** Takes back the last entry. What opened the match stays: the toss and the settings correct that. */
 export async function undo() {
   const { continueScoring: match, actions } = getGlState()
   if (match.isUndoClicked) return
+  if (takeBackAskedEnd()) return triggerForceUpdateForCreateBall()
   if (actions.actionsData.enableCaptureBallRunup) glDispatch(setShowBowlerRunup(true))
 
   const isOpening =
