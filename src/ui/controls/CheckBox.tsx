@@ -36,6 +36,7 @@ export const CheckBox = ({
     aria-checked={checked}
     aria-disabled={disabled}
     disabled={disabled}
+    ignoresBounces
     onPress={() => onPress(!checked)}
     style={[{ flexDirection: 'row', alignItems: 'center', gap: 10, opacity: disabled ? 0.3 : 1 }, style]}
   >

@@ -4,6 +4,7 @@ import { DEFAULT_PROFILE, RESOURCE_URL } from '#/core/settings'
 
 import { renderInApp } from '../testing'
 import { Avatar } from './Avatar'
+import { CheckBox } from './CheckBox'
 import { CustomButton } from './CustomButton'
 import { FloatingInput } from './FloatingInput'
 import { FloatingInputWithOutEditIcon } from './FloatingInputWithOutEditIcon'
@@ -14,6 +15,15 @@ test.each([{ loading: true }, { disabled: true }])('a button that is %p ignores 
   renderInApp(<CustomButton title="Login" onPress={onPress} {...state} />)
   fireEvent.press(screen.getByRole('button'))
   expect(onPress).not.toHaveBeenCalled()
+})
+
+test('a thumb that bounces ticks a box, and doesn’t clear it again', () => {
+  const onPress = jest.fn()
+  renderInApp(<CheckBox label="Wide" checked={false} onPress={onPress} />)
+  const press = () => fireEvent.press(screen.getByText('Wide'), { nativeEvent: { pageX: 100, pageY: 400 } })
+  press()
+  press()
+  expect(onPress).toHaveBeenCalledTimes(1)
 })
 
 describe('a card that turns into a field', () => {
