@@ -17,8 +17,9 @@ import {
   score,
 } from '#/scoring/engine/testing/scorer'
 
-import { offeredPlayers } from '../live/offeredPlayers'
+import { likelyBowler, offeredPlayers } from '../live/offeredPlayers'
 import { nextPanel } from '../live/panel/nextPanel'
+import { undo } from '../live/panel/undo'
 import { endOverEarly, retireBatter, retireBowler } from './playersAndOvers'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -124,6 +125,18 @@ test('another bowler completes the over of one who retires', async () => {
   await play('G0')
   expect(batters()[0]).toBe('102: 0 (2)')
   expect(lastBall()).toMatchObject({ over: 0, ball: 3, bowler: 202 })
+})
+
+test('the over of a bowler who retires isn’t for the one before him, and an undo only brings him back', async () => {
+  await play('G0 G0 G0 G0 G0 G0')
+  await bowl(202)
+  await play('G2')
+  await retireBowler()
+  const players = offeredPlayers(getGlState(), SELECT_BOWLER)
+  expect(players[0]?.id).toBe('201')
+  expect(likelyBowler(getGlState(), players)?.id).toBe('210')
+  await undo()
+  expect([panel(), match().bowler.id, score()]).toEqual(['keypad', 202, '2/0 (1.1)'])
 })
 
 test('a run-up that has begun ends with the bowler who retires', async () => {

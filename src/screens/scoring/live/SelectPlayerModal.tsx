@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { glDispatch, useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
 import {
   ALL_OVERS,
   CURRENT_OVER,
@@ -23,6 +22,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { likelyBowler } from './offeredPlayers'
 import type { PlayerRole } from './playerRoles'
 
 interface SelectPlayerModalProps {
@@ -51,10 +51,6 @@ const overTypes: Partial<Record<PlayerRole, string[]>> = {
   [SELECT_PREV_BOWLER]: [ALL_OVERS],
 }
 
-/** Who bowled the over before the last one often bowls the next. */
-const likelyBowler = ({ continueScoring: { prevBowler } }: GlState) =>
-  prevBowler.id ? { id: String(prevBowler.id), value: prevBowler.name } : undefined
-
 /** Lets the scorer choose a player. Shown only while it is open, so that every opening starts afresh. */
 export function SelectPlayerModal({
   title,
@@ -68,11 +64,10 @@ export function SelectPlayerModal({
 }: SelectPlayerModalProps) {
   const { t } = useTranslation()
   const isNextBowler = role === SELECT_BOWLER && !currentPlayerName
-  const likely = useGlSelector(likelyBowler)
-  const isLikelyOffered = isNextBowler && players.some(({ id }) => id === likely?.id)
+  const likely = useGlSelector((state) => likelyBowler(state, players))
   const offeredOvers = (currentPlayerName && overTypes[role]) || []
 
-  const [player, setPlayer] = useState(isLikelyOffered ? likely : players[0])
+  const [player, setPlayer] = useState(isNextBowler ? likely : players[0])
   const [overType, setOverType] = useState(offeredOvers[0] ?? CURRENT_OVER)
   const [isListOpen, setIsListOpen] = useState(false)
 

@@ -1,6 +1,7 @@
 import type { GlState } from '#/core/state/glTypes'
 import { SELECT_BOWLER } from '#/core/strings'
 import { getAvailableBattingTeamPlayers, getAvailableBowlingTeamPlayers, removePlayerFromTeam } from '#/scoring/engine'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 
 import type { PlayerRole } from './playerRoles'
 
@@ -24,4 +25,14 @@ export function offeredPlayers({ continueScoring: match }: GlState, role: Player
     bowlerId: seriesType === '100b' ? undefined : match.bowler.id,
     jerseyNumbers,
   })
+}
+
+/**
+ * Who bowled the over before the last one often bowls the next. To complete an over whose bowler has left, he is the one
+ * who may not: nobody bowls in two overs running.
+ */
+export function likelyBowler({ continueScoring: { prevBowler, isBowlerRetired } }: GlState, players: SelectOption[]) {
+  const isPrevious = ({ id }: SelectOption) => id === String(prevBowler.id)
+  if (isBowlerRetired) return players.find((player) => !isPrevious(player)) ?? players[0]
+  return players.some(isPrevious) ? { id: String(prevBowler.id), value: prevBowler.name } : players[0]
 }

@@ -1,8 +1,10 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import {
+  ballsInPlay,
   CricketController,
   setCurrentOverMaxBalls,
+  setIsBowlerRetired,
   setIsUndoClicked,
   setShowBowlerRunup,
   type BallRecord,
@@ -21,10 +23,18 @@ const isMatchComment = ({ ballRequestFrom }: BallRecord) => ballRequestFrom === 
 export const hasOnlyOpeners = ({ currentInningsBalls }: ContinueScoringState) =>
   currentInningsBalls.filter((ball) => !isMatchComment(ball)).length <= OPENING_RECORDS
 
-/** Whether the match waited only for an end that the scorer asked for by mistake: then no ball is to go for it. */
-function takeBackAskedEnd() {
+/**
+ * Whether the match waited only for what the scorer asked for by mistake: an end that play hasn't brought, or another
+ * bowler. Then no ball is to go for it.
+ */
+function takeBackRequest() {
   const panel = nextPanel(getGlState())
   forgetAskedEnds()
+  const { continueScoring: match } = getGlState()
+  if (match.isBowlerRetired) {
+    glDispatch(setIsBowlerRetired(false))
+    new CricketController().calculateBowlersData({ data: ballsInPlay(match) })
+  }
   return nextPanel(getGlState()) !== panel
 }
 
@@ -32,7 +42,7 @@ function takeBackAskedEnd() {
 export async function undo() {
   const { continueScoring: match, actions } = getGlState()
   if (match.isUndoClicked) return
-  if (takeBackAskedEnd()) return triggerForceUpdateForCreateBall()
+  if (takeBackRequest()) return triggerForceUpdateForCreateBall()
   if (actions.actionsData.enableCaptureBallRunup) glDispatch(setShowBowlerRunup(true))
 
   const isOpening =
