@@ -1,8 +1,7 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
-import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { getAnswer } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { getApi } from '#/core/rest/restClient'
 import { UPDATE_PLAYER_AVAILABLE_STATUS_THUNK } from '#/core/strings'
 
 import type { AvailabilityCode } from './availability'
@@ -17,15 +16,13 @@ interface Answer {
 /** Says for a fixture whether a player can play. */
 export const updatePlayerAvailableStatusThunk = createAsyncThunk(
   UPDATE_PLAYER_AVAILABLE_STATUS_THUNK,
-  async ({ clubId, fixtureId, playerAvailabilityStatus, playerId }: Answer) =>
-    (
-      await getApi<ResponseEnvelope>(
-        requestUrl('/player/createUpdatePlayerAvailableStatus', {
-          clubId,
-          fixtureId,
-          playerAvailabilityStatus,
-          playerId,
-        }),
-      )
-    )?.data,
+  ({ clubId, fixtureId, playerAvailabilityStatus, playerId }: Answer) =>
+    getAnswer(
+      requestUrl('/player/createUpdatePlayerAvailableStatus', {
+        clubId,
+        fixtureId,
+        playerAvailabilityStatus,
+        playerId,
+      }),
+    ),
 )

@@ -27,7 +27,7 @@ interface FieldSettings {
     label: string
     placeholder?: string
     onChange?: (text: string) => void
-    fieldProps?: TextInputProps
+    fieldProps?: TextInputProps & { showEditIcon?: boolean }
   }
   textarea: Header & { label?: string; placeholder?: string }
   textEditor: Header & { label?: string; editorRef?: Ref<IsolatedPageHandle> }

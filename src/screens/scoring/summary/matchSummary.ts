@@ -1,9 +1,8 @@
 import { object, string } from 'yup'
 
+import { getAnswer } from '#/core/answers/question'
 import { isNumber, isOvers, safeToNumber } from '#/core/format'
-import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { getApi } from '#/core/rest/restClient'
 import { getTotalBalls } from '#/scoring/engine'
 
 type Id = number | string
@@ -56,16 +55,14 @@ export type MatchSummaryFormValues = Record<TurnField, string> & {
   matchDocLinks: string[]
 }
 
-export const loadMatchSummary = async (clubId?: Id, matchId?: Id, fixtureId?: Id) =>
-  (
-    await getApi<ResponseEnvelope<MatchSummaryDetails | null>>(
-      requestUrl('/match/allSports/matchSummaryDetails', {
-        clubId: clubId ?? '',
-        matchId: Number(matchId) ? matchId : undefined,
-        fixtureId: Number(fixtureId) ? fixtureId : undefined,
-      }),
-    )
-  )?.data
+export const loadMatchSummary = (clubId?: Id, matchId?: Id, fixtureId?: Id) =>
+  getAnswer<MatchSummaryDetails | null>(
+    requestUrl('/match/allSports/matchSummaryDetails', {
+      clubId: clubId ?? '',
+      matchId: Number(matchId) ? matchId : undefined,
+      fixtureId: Number(fixtureId) ? fixtureId : undefined,
+    }),
+  )
 
 const inningsOfTurn = {
   t1_1: 'innings1Total',

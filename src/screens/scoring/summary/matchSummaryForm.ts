@@ -36,7 +36,7 @@ const innings = (turn: Turn): FormFieldEntry<MatchSummaryFormValues>[] =>
     label,
     required: false,
     placeholder: '',
-    fieldProps: { keyboardType: 'decimal-pad' },
+    fieldProps: { keyboardType: 'decimal-pad', showEditIcon: false },
   }))
 
 /** A side's innings: two where each side bats twice. */
