@@ -1,14 +1,19 @@
 import { createAsyncThunk, type AsyncThunkAction } from '@reduxjs/toolkit'
 
 import type { ResponseEnvelope } from '../rest/envelope'
-import { getApi, postApi } from '../rest/restClient'
+import { getApi, postApi, type RestResult } from '../rest/restClient'
+
+/** An error's status may be all that tells of a refusal. */
+async function answered<Data>(request: Promise<RestResult<ResponseEnvelope<Data>>>) {
+  const result = await request
+  return result && 'isRefused' in result ? { ...result.data, responseState: false } : result?.data
+}
 
 /** Requests that answer with an envelope; without a reply there is none. */
-export const getAnswer = async <Data>(url: string, options?: { isQuiet?: boolean }) =>
-  (await getApi<ResponseEnvelope<Data>>(url, options))?.data
+export const getAnswer = <Data>(url: string, options?: { isQuiet?: boolean }) =>
+  answered(getApi<ResponseEnvelope<Data>>(url, options))
 
-export const postAnswer = async <Data>(url: string, body: unknown) =>
-  (await postApi<ResponseEnvelope<Data>>(url, body))?.data
+export const postAnswer = <Data>(url: string, body: unknown) => answered(postApi<ResponseEnvelope<Data>>(url, body))
 
 export interface HowToAsk {
   /** The number of rows that are held already, when the next page of a list is asked for. */

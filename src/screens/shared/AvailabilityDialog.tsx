@@ -50,6 +50,7 @@ export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: Avai
       headerTitle={t('SELECT_AVAILABILITY')}
       contentStyle={{ width: '70%' }}
       submitButtonProps={{ loading: isBusy }}
+      disableCancelButton={isBusy}
       onClickOk={() => (choice ? void run(() => save(choice)) : onClose())}
       onClickCancel={close}
       onClose={close}
