@@ -1,7 +1,9 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
-import { postAnswer, question } from '#/core/answers/question'
+import { rowDeleted } from '#/core/answers/answersSlice'
+import { getAnswer, postAnswer, question } from '#/core/answers/question'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { isDone } from '#/core/rest/judge'
 import { authToken, editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
@@ -212,12 +214,16 @@ export const getFeildingStatsThunk = question<FieldingLeaderRow[], LeaderboardId
   seriesUrl('/stats/getFeildingStats'),
 )
 
-export const deleteFixtureThunk = question<unknown, LeagueIds & { fixtureId: Id }>(
+export const deleteFixtureThunk = createAsyncThunk(
   'deleteFixtureThunk',
-  ({ clubId, fixtureId }) => requestUrl('/admin/deleteFixture', { clubId, fixtureId }),
+  async ({ clubId, fixtureId }: LeagueIds & { fixtureId: Id }, { dispatch }) => {
+    const reply = await getAnswer(requestUrl('/admin/deleteFixture', { clubId, fixtureId }))
+    if (isDone(reply)) dispatch(rowDeleted({ fixtureId }))
+    return reply
+  },
 )
-export const deleteTeamThunk = question<unknown, LeagueIds & { teamId: Id }>('deleteTeamThunk', ({ clubId, teamId }) =>
-  requestUrl('/admin/deleteTeam', { clubId, teamId }),
+export const deleteTeamThunk = createAsyncThunk('deleteTeamThunk', ({ clubId, teamId }: LeagueIds & { teamId: Id }) =>
+  getAnswer(requestUrl('/admin/deleteTeam', { clubId, teamId })),
 )
 
 // A series and a team

@@ -1,6 +1,5 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 
-import { rowDeleted } from '#/core/answers/answersSlice'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { dispatch } from '#/core/state/storeRef'
@@ -64,7 +63,6 @@ export function FixtureSheet({ ref, page, clubId = '', onDeleted }: FixtureSheet
   async function remove({ fixtureId }: FixtureListItem) {
     forget()
     const reply = await dispatch(deleteFixtureThunk({ clubId, fixtureId })).unwrap()
-    if (isDone(reply)) dispatch(rowDeleted({ fixtureId }))
     onDeleted()
     if (isDone(reply)) ShowToast({ title: 'Fixture Deleted Successfully' })
     else showRefusal(reply, (title) => ShowToast({ title, variant: 'Error' }))
