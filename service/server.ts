@@ -9,6 +9,7 @@ import { recordRequest, takePlannedAnswer, testRoutes } from './testing'
 import { routes } from './routes'
 import { Bare, Refusal, routeFinder, type Handler, type RouteContext } from './routing'
 import { loadSampleData } from './sampleData'
+import { accountOf } from './session'
 import { findFile, sendFile } from './webFiles'
 
 const findRoute = routeFinder(routes)
@@ -33,12 +34,17 @@ function sendJson(outgoing: ServerResponse, status: number, body: unknown) {
   outgoing.end(typeof body === 'string' ? body : JSON.stringify(body))
 }
 
+/** Guests may look at everything and change nothing. */
+const asGuest = (data: unknown): unknown =>
+  data && JSON.parse(JSON.stringify(data, (name, value) => (/^can(Update|Delete)$/.test(name) ? 0 : value)))
+
 /** Runs a handler and puts what it gives into the envelope that the app reads. */
 async function answer(handler: Handler, request: RouteContext): Promise<unknown> {
   try {
     const data = await handler(request)
     if (data instanceof Bare) return data.body
-    return { responseState: true, data: data ?? null } satisfies ResponseEnvelope
+    const isGuest = !accountOf(request.query['X-Auth-Token'])
+    return { responseState: true, data: (isGuest ? asGuest(data) : data) ?? null } satisfies ResponseEnvelope
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     return {

@@ -82,7 +82,7 @@ function Outcome({ match, isResult }: Pick<MatchCardProps, 'isResult'> & { match
   if (isComplete === 1 || (!isResult && seriesType === 'Test' && result)) {
     return <HtmlEntitiesText text={result} variant="mediumText11" style={styles.outcome} />
   }
-  if (!isResult && !lastUpdated) return null
+  if (!lastUpdated) return null
   return (
     <Text variant="mediumText11DotColor" style={styles.outcome}>
       {t(isResult ? 'LAST_SCORED' : 'LAST_UPDATED')}{' '}

@@ -53,6 +53,11 @@ export function HeaderComponentV1({
   const { top } = useSafeAreaInsets()
   // As wide as what stands in the right corner, so that the title stays in the middle.
   const corner = showReload ? 75 : disableOnlineButton ? 45 : 64
+  const corners = [
+    { name: 'more', label: 'More', isShown: showMore, onPress: onPressMore },
+    { name: 'info', label: 'Info', isShown: showInfo, onPress: onPressInfo },
+    { name: 'share', label: 'Share', isShown: enableShare, onPress: onPressShare },
+  ] as const
   return (
     <Box h={top + 50} bg={newDesignColors.primaryColor}>
       <Box style={[styles.titles, { left: corner, right: corner, bottom: title1 && title2 ? 4 : 15 }]}>
@@ -92,32 +97,18 @@ export function HeaderComponentV1({
             style={styles.reload}
           />
         ))}
-      {showMore && (
-        <IconButton
-          name="more"
-          label="More"
-          color={newDesignColors.white}
-          onPress={onPressMore}
-          style={styles.corner}
-        />
-      )}
-      {showInfo && (
-        <IconButton
-          name="info"
-          label="Info"
-          color={newDesignColors.white}
-          onPress={onPressInfo}
-          style={styles.corner}
-        />
-      )}
-      {enableShare && (
-        <IconButton
-          name="share"
-          label="Share"
-          color={newDesignColors.white}
-          onPress={onPressShare}
-          style={styles.share}
-        />
+      {corners.map(
+        ({ name, label, isShown, onPress }) =>
+          isShown && (
+            <IconButton
+              key={name}
+              name={name}
+              label={label}
+              color={newDesignColors.white}
+              onPress={onPress}
+              style={name === 'share' ? styles.share : styles.corner}
+            />
+          ),
       )}
       {headerRight}
       {!disableOnlineButton && <OnlineBadge />}
