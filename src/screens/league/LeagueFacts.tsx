@@ -6,6 +6,7 @@ import { isEdition } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import { chooseLeague } from '#/screens/shared/scoringLeague'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -31,6 +32,11 @@ export function LeagueFacts({ clubId, details, isPlaying, onPressControlPanel }:
   const { data: social } = useAnswer(getLeagueSocialThunk, { clubId })
   const isAdministrator = details?.canApprovePlayers === 1 || details?.canApproveProfileClaims === 1
   const waiting = (details?.approvePlayersCount ?? 0) + (details?.profileClaimsCount ?? 0)
+  const score = () => {
+    // Else the matches of the league that was scored last would come up.
+    if (details && isPlaying) chooseLeague({ clubId: Number(clubId), clubName: details.clubName, role: 'Playing' })
+    openScreen('liveScoringScreen', { type: 'scoring' })
+  }
   return (
     <>
       <HtmlEntitiesText text={details?.location} variant="regularText12DotColor" />
@@ -47,7 +53,7 @@ export function LeagueFacts({ clubId, details, isPlaying, onPressControlPanel }:
           {(isPlaying || isEdition()) && (
             <CustomButton
               title={t('LIVE_SCORING')}
-              onPress={() => openScreen('liveScoringScreen', { type: 'scoring' })}
+              onPress={score}
               prefix={<Icon name="edit" size={14} color={newDesignColors.white} />}
               textVariant="mediumText12White"
             />
