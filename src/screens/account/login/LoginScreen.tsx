@@ -7,7 +7,7 @@ import type { AuthRoutes } from '#/navigation/routes'
 import { CustomButton } from '#/ui/controls/CustomButton'
 import { FloatingInputWithOutEditIcon } from '#/ui/controls/FloatingInputWithOutEditIcon'
 import { PrimaryButton } from '#/ui/controls/PrimaryButton'
-import { Pressable } from '#/ui/kit/Box'
+import { Pressable, thumbRoom } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 
@@ -83,7 +83,7 @@ export function LoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  forgot: { alignSelf: 'flex-end' },
+  forgot: { alignSelf: 'flex-end', ...thumbRoom(15) },
   button: { alignSelf: 'stretch', paddingVertical: 14 },
   centred: { textAlign: 'center' },
   skip: { alignSelf: 'center', paddingHorizontal: 24 },

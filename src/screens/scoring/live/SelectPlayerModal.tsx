@@ -16,11 +16,12 @@ import { ACTION_LOGS, addActionsBeforeBallSave, setAddRemoveType } from '#/scori
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { ModalComponent } from '#/ui/controls/ModalComponent'
 import { Radio } from '#/ui/controls/Radio'
-import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { SelectCard } from '#/ui/controls/SelectCard'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
-import { newDesignColors } from '#/ui/theme/palettes'
+import { frame } from '#/ui/theme/frame'
 
 import { likelyBowler } from './offeredPlayers'
 import type { PlayerRole } from './playerRoles'
@@ -69,7 +70,6 @@ export function SelectPlayerModal({
 
   const [player, setPlayer] = useState(isNextBowler ? likely : players[0])
   const [overType, setOverType] = useState(offeredOvers[0] ?? CURRENT_OVER)
-  const [isListOpen, setIsListOpen] = useState(false)
 
   /** Two quick presses choose one player. */
   const isSaved = useRef(false)
@@ -98,19 +98,13 @@ export function SelectPlayerModal({
     >
       <Box style={{ gap: 10 }}>
         {!!currentPlayerName && (
-          <Box style={styles.frame}>
-            <Text variant="mediumText11DotColor">{currentPlayerLabels[role]}</Text>
-            <HtmlEntitiesText text={currentPlayerName} variant="mediumText14Black" isTruncated />
+          <Box style={styles.current}>
+            <Text variant="mediumText">{currentPlayerLabels[role]}</Text>
+            <HtmlEntitiesText text={currentPlayerName} variant="cardText" isTruncated />
           </Box>
         )}
 
-        <Pressable onPress={() => setIsListOpen(true)} style={styles.frame}>
-          <Text variant="mediumText11DotColor">{role}</Text>
-          <HStack style={styles.choice}>
-            <HtmlEntitiesText text={player?.value} variant="mediumText14Black" isTruncated style={{ flex: 1 }} />
-            <Icon name="chevronDown" size={18} />
-          </HStack>
-        </Pressable>
+        <SelectCard title={role} options={players} value={player} onChange={setPlayer} listStyle={{ width: '70%' }} />
 
         {offeredOvers.length > 0 && (
           <HStack style={{ gap: 20 }}>
@@ -131,31 +125,11 @@ export function SelectPlayerModal({
           <Text variant="mediumText12Primary">{t('ADD_PLAYERS')}</Text>
         </Pressable>
       </Box>
-
-      <SelectModalComponent
-        showModal={isListOpen}
-        headerTitle={role}
-        data={players}
-        value={player}
-        onClickOk={setPlayer}
-        onClose={() => setIsListOpen(false)}
-        contentStyle={{ width: '70%' }}
-      />
     </ModalComponent>
   )
 }
 
 const styles = StyleSheet.create({
-  frame: {
-    minHeight: 56,
-    justifyContent: 'center',
-    gap: 4,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: newDesignColors.borderColor,
-  },
-  choice: { alignItems: 'center', gap: 8 },
+  current: { ...frame, minHeight: 53, justifyContent: 'center', gap: 6, paddingHorizontal: 15 },
   link: { flexDirection: 'row', alignSelf: 'flex-end', alignItems: 'center', gap: 4, minHeight: 44 },
 })

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
 
 import type { OutType } from '#/core/cricketTables'
@@ -8,15 +8,14 @@ import { useTranslation } from '#/i18n'
 import { worthOfExtra, type BallType } from '#/scoring/engine'
 import { CancelButton } from '#/ui/controls/CancelButton'
 import { CheckBox } from '#/ui/controls/CheckBox'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Radio } from '#/ui/controls/Radio'
-import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { SelectCard } from '#/ui/controls/SelectCard'
+import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import { SubmitButton } from '#/ui/controls/SubmitButton'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Field, type FieldHandle } from '#/ui/kit/Field'
-import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
-import { newDesignColors } from '#/ui/theme/palettes'
+import { frame } from '#/ui/theme/frame'
 
 import { ballTypeOptions, dismissals, fielders, hasSubstitute, type Details } from './dismissals'
 
@@ -41,13 +40,14 @@ export function DismissalForm({ outMethod, details, onChange, onSave, onCancel }
     onChange(worth ? { ballType: id, runs: String(worth) } : { ballType: id })
   }
   const fielderChoice = (label: string, placeholder: string, value: SelectOption | undefined, field: keyof Details) => (
-    <Choice
-      label={label}
+    <SelectCard
+      title={label}
       placeholder={placeholder}
-      title={t('CHOOSE_FIELDER')}
+      heading={t('CHOOSE_FIELDER')}
       options={fielders(match)}
       value={value}
-      onChoose={(fielder) => onChange({ [field]: fielder })}
+      onChange={(fielder) => onChange({ [field]: fielder })}
+      listStyle={styles.list}
     />
   )
 
@@ -98,16 +98,16 @@ export function DismissalForm({ outMethod, details, onChange, onSave, onCancel }
       {asks.includes('runs') && (
         <HStack style={{ gap: 10 }}>
           <Box style={{ flex: 2 }}>
-            <Choice
-              label={t('BALL_TYPE')}
+            <SelectCard
               title={t('BALL_TYPE')}
               options={ballTypeOptions}
               value={{ id: ballType, value: ballType }}
-              onChoose={({ id }) => changeBallType(id as BallType)}
+              onChange={({ id }) => changeBallType(id as BallType)}
+              listStyle={styles.list}
             />
           </Box>
-          <Pressable style={[styles.frame, { flex: 1 }]} onPress={() => runsField.current?.focus()}>
-            <Text variant="mediumText11DotColor">{t('RUNS1')}</Text>
+          <Pressable style={[styles.runs, { flex: 1 }]} onPress={() => runsField.current?.focus()}>
+            <Text variant="mediumText">{t('RUNS1')}</Text>
             <Field
               ref={runsField}
               value={runs}
@@ -140,53 +140,10 @@ export function DismissalForm({ outMethod, details, onChange, onSave, onCancel }
   )
 }
 
-interface ChoiceProps {
-  label: string
-  placeholder?: string
-  /** Heads the list. */
-  title: string
-  options: SelectOption[]
-  value?: SelectOption
-  onChoose: (option: SelectOption) => void
-}
-
-/** Shows what is chosen; a press opens the list. */
-function Choice({ label, placeholder = '', title, options, value, onChoose }: ChoiceProps) {
-  const [isOpen, setIsOpen] = useState(false)
-  return (
-    <>
-      <Pressable onPress={() => setIsOpen(true)} style={styles.frame}>
-        <Text variant="mediumText11DotColor">{label}</Text>
-        <HStack style={{ alignItems: 'center', gap: 8 }}>
-          <HtmlEntitiesText text={value?.value ?? placeholder} isTruncated style={{ flex: 1 }} />
-          <Icon name="chevronDown" size={18} />
-        </HStack>
-      </Pressable>
-      <SelectModalComponent
-        showModal={isOpen}
-        headerTitle={title}
-        data={options}
-        value={value}
-        onClickOk={onChoose}
-        onClose={() => setIsOpen(false)}
-        contentStyle={{ width: '70%' }}
-      />
-    </>
-  )
-}
-
 const styles = StyleSheet.create({
   row: { minHeight: 44 },
-  frame: {
-    minHeight: 56,
-    justifyContent: 'center',
-    gap: 2,
-    paddingHorizontal: 12,
-    paddingVertical: 6,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: newDesignColors.borderColor,
-  },
+  list: { width: '70%' },
+  runs: { ...frame, height: 53, justifyContent: 'center', paddingHorizontal: 15 },
   bareField: { height: 24, borderWidth: 0, paddingHorizontal: 0 },
   button: { minHeight: 48 },
 })
