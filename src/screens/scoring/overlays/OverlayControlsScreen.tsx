@@ -1,11 +1,10 @@
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
+import { getAnswer } from '#/core/answers/question'
 import { useAnswer } from '#/core/answers/useAnswer'
-import type { ResponseEnvelope } from '#/core/rest/envelope'
-import { isDone } from '#/core/rest/judge'
+import { isDone, type Reply } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { getApi } from '#/core/rest/restClient'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
@@ -21,9 +20,8 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { overlaySections } from './overlayViews'
 
-const showView = async (match: { clubId: number; matchId: number }, viewId: number) =>
-  (await getApi<ResponseEnvelope & { error?: string }>(requestUrl('/match/matchOverlayConfig', { ...match, viewId })))
-    ?.data
+const showView = (match: { clubId: number; matchId: number }, viewId: number): Promise<Reply | undefined> =>
+  getAnswer(requestUrl('/match/matchOverlayConfig', { ...match, viewId }))
 
 /** Chooses what the broadcast shows of a match. */
 export default function OverlayControlsScreen() {
@@ -40,7 +38,7 @@ export default function OverlayControlsScreen() {
   const choose = async (viewId: number) => {
     setSelected(viewId)
     const reply = await showView(match, viewId)
-    const tellWhy = (text: string) => ShowToast({ title: reply?.error || text, variant: 'Error' })
+    const tellWhy = (text: string) => ShowToast({ title: String(reply?.error || text), variant: 'Error' })
     if (isDone(reply)) ShowToast({ title: t('OVERLAY_CONTROLS_API_RESPONSE') })
     else showRefusal(reply, tellWhy)
   }

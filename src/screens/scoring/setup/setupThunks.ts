@@ -1,8 +1,7 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
-import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { getAnswer, postAnswer } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { getApi, postApi } from '#/core/rest/restClient'
 import { CREATE_MATCH_THUNK, MATCH_CREATION_DETAILS_THUNK } from '#/core/strings'
 
 import type { CreateLiveMatchPayload } from './createLiveMatchPayload'
@@ -16,18 +15,16 @@ interface Fixture {
   fixtureId?: Id
 }
 
-const get = async <Data>(path: string, params: Parameters<typeof requestUrl>[1]) =>
-  (await getApi<ResponseEnvelope<Data>>(requestUrl(path, params)))?.data
-
 export const fetchMatchCreationDetailsThunk = createAsyncThunk(
   MATCH_CREATION_DETAILS_THUNK,
   ({ clubId, fixtureId }: Fixture) =>
-    get<MatchCreationDetails>('/scoring/livescore/get/details/forLiveMatchCreation', { clubId, fixtureId }),
+    getAnswer<MatchCreationDetails>(
+      requestUrl('/scoring/livescore/get/details/forLiveMatchCreation', { clubId, fixtureId }),
+    ),
 )
 
 export const createMatchThunk = createAsyncThunk(
   CREATE_MATCH_THUNK,
-  async ({ clubId = 0, fixtureId = 0, data }: Fixture & { data: CreateLiveMatchPayload }) =>
-    (await postApi<ResponseEnvelope>(requestUrl('/scoring/livescore/createLiveMatch', { clubId, fixtureId }), data))
-      ?.data,
+  ({ clubId = 0, fixtureId = 0, data }: Fixture & { data: CreateLiveMatchPayload }) =>
+    postAnswer(requestUrl('/scoring/livescore/createLiveMatch', { clubId, fixtureId }), data),
 )

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react'
 
 import { events, report } from '#/core/analytics'
 import { decodeEntities } from '#/core/format'
-import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
 import { getSelectedLeague } from '#/core/state/selectors'
@@ -70,7 +69,7 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
     const data = { ...summaryPayload(form, seriesType), clubId, fixtureId, matchID: matchId }
     const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, fixtureId, data }))
     setIsSaving(false)
-    if (!isDone(reply)) return ShowToast({ title: 'Failed to update match summary', variant: 'Error' })
+    if (!reply?.responseState) return ShowToast({ title: 'Failed to update match summary', variant: 'Error' })
     ShowToast({ title: 'Match summary updated successfully' })
     if (onSuccess) onSuccess(data.isComplete)
     else close()

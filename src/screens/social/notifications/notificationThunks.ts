@@ -1,23 +1,17 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
-import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { getAnswer, postAnswer } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { getApi, postApi } from '#/core/rest/restClient'
 import { NOTIFICATION_BASE_URL } from '#/core/settings'
 
 import type { NotificationLists, PushDeviceRecord } from './notificationTypes'
 
-export const getNotificationsCountThunk = createAsyncThunk(
-  'getNotificationsCount',
-  async () =>
-    (await getApi<ResponseEnvelope<number>>(requestUrl(`${NOTIFICATION_BASE_URL}/getNotificationsCount`)))?.data,
+export const getNotificationsCountThunk = createAsyncThunk('getNotificationsCount', () =>
+  getAnswer<number>(requestUrl(`${NOTIFICATION_BASE_URL}/getNotificationsCount`)),
 )
 
-export const getNotificationListThunk = createAsyncThunk(
-  'getNotificationList',
-  async () =>
-    (await getApi<ResponseEnvelope<NotificationLists>>(requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`)))
-      ?.data,
+export const getNotificationListThunk = createAsyncThunk('getNotificationList', () =>
+  getAnswer<NotificationLists>(requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`)),
 )
 
 interface NotificationUpdate {
@@ -28,17 +22,13 @@ interface NotificationUpdate {
 }
 export const updateNotificationThunk = createAsyncThunk(
   'updateNotificationThunk',
-  async ({ notificationId, action = 'read', category }: NotificationUpdate) =>
-    (
-      await getApi<ResponseEnvelope>(
-        requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category }),
-      )
-    )?.data,
+  ({ notificationId, action = 'read', category }: NotificationUpdate) =>
+    getAnswer(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category })),
 )
 
 /** Registers the device for push notifications. */
 export const sendPushNotificationInfoThunk = createAsyncThunk(
   'sendPushNotificationInfoThunk',
-  async ({ data }: { data: PushDeviceRecord }) =>
-    (await postApi<ResponseEnvelope>(requestUrl('/notification/saveRequiredInfoForPushNotification'), data))?.data,
+  ({ data }: { data: PushDeviceRecord }) =>
+    postAnswer(requestUrl('/notification/saveRequiredInfoForPushNotification'), data),
 )

@@ -1,8 +1,7 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
-import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { getAnswer } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { getApi } from '#/core/rest/restClient'
 import type { FixtureDetails } from '#/scoring/engine'
 
 /** A stream as the service opens it. */
@@ -16,9 +15,6 @@ interface LiveStreamDetails {
   clubId: number
 }
 
-const get = async <Data>(path: string, params: Parameters<typeof requestUrl>[1]) =>
-  (await getApi<ResponseEnvelope<Data>>(requestUrl(path, params)))?.data
-
 interface StreamOpening {
   fixture: FixtureDetails
   /** Goes on with the fixture's stream in place of a new one. */
@@ -30,22 +26,26 @@ interface StreamOpening {
 export const openStreamThunk = createAsyncThunk(
   'openStream',
   ({ fixture: { fixtureId, clubId, channel, streamKey }, isContinued, deviceId }: StreamOpening) =>
-    get<LiveStreamDetails | null>(`/scoring/livestream/${isContinued ? 'continue' : 'create'}-youtube-stream/`, {
-      fixtureId,
-      clubId,
-      channel: channel || undefined,
-      streamKey: (isContinued && streamKey) || undefined,
-      deviceId: deviceId || undefined,
-      clearBackGround: deviceId && !isContinued ? 1 : undefined,
-    }),
+    getAnswer<LiveStreamDetails | null>(
+      requestUrl(`/scoring/livestream/${isContinued ? 'continue' : 'create'}-youtube-stream/`, {
+        fixtureId,
+        clubId,
+        channel: channel || undefined,
+        streamKey: (isContinued && streamKey) || undefined,
+        deviceId: deviceId || undefined,
+        clearBackGround: deviceId && !isContinued ? 1 : undefined,
+      }),
+    ),
 )
 
 export const deleteStreamThunk = createAsyncThunk(
   'deleteStream',
   ({ fixture: { clubId, fixtureId, matchId } }: { fixture: FixtureDetails }) =>
-    get('/match/deleteLiveMatchLink/', {
-      clubId,
-      fixtureId: fixtureId || undefined,
-      matchId: matchId || undefined,
-    }),
+    getAnswer(
+      requestUrl('/match/deleteLiveMatchLink/', {
+        clubId,
+        fixtureId: fixtureId || undefined,
+        matchId: matchId || undefined,
+      }),
+    ),
 )
