@@ -172,6 +172,8 @@ export function SwiperTabs({
             </>
           }
           onEndReached={loadMore}
+          // Five screens above and below are enough, and half as much is drawn with every answer.
+          windowSize={11}
           stickySectionHeadersEnabled
           contentContainerStyle={{ flexGrow: 1 }}
           refreshControl={pull}
