@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react'
+import { memo, useDeferredValue } from 'react'
 
 import { Box } from '#/ui/kit/Box'
 
@@ -6,15 +6,20 @@ import type { MatchIds } from '../scoreCardThunks'
 import { ExtrasChart } from './ExtrasChart'
 import { ScoreCardPitchMapAnalytics, ScoreCardShotsMapAnalytics, ScoreCardWagonWheelAnalytics } from './fieldCards'
 import { BoundaryBallPercentage, OutTypesBreakdownChart } from './insightCards'
-import { useMatchReport } from './matchReport'
+import { useMatchReport, type MatchReport } from './matchReport'
 import { Patnership } from './Patnership'
 import { OverByOverChart, RunRateChart, TypesOfRunsChart, WormChart } from './teamCharts'
 
 /** The analytics tab of a match: what its scorer captured, and its figures as charts. */
 export function AnalyticsScreen({ clubId, matchId }: MatchIds) {
-  const report = useMatchReport({ clubId, matchId })
-  // The tab opens with what is in sight, and the cards below follow.
+  // Several answers change it at a time. The cards follow when there is time, once for all of them.
+  const report = useDeferredValue(useMatchReport({ clubId, matchId }))
+  // The tab opens with what is in sight.
   const isWhole = useDeferredValue(true, false)
+  return <Cards report={report} isWhole={isWhole} />
+}
+
+const Cards = memo(function Cards({ report, isWhole }: { report: MatchReport; isWhole: boolean }) {
   return (
     <Box px={5} py={13} style={{ gap: 18 }}>
       <ScoreCardPitchMapAnalytics report={report} />
@@ -34,4 +39,4 @@ export function AnalyticsScreen({ clubId, matchId }: MatchIds) {
       )}
     </Box>
   )
-}
+})

@@ -1,3 +1,5 @@
+import { useMemo } from 'react'
+
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { MatchHeaders } from '#/screens/shared/matchTypes'
 
@@ -25,16 +27,12 @@ export interface MatchReport extends MatchIds {
 export function useMatchReport({ clubId, matchId }: MatchIds): MatchReport {
   const ids = { clubId, matchId }
   const follow = { every: 30_000 }
-  const info = useAnswer(getMatchInfoThunk, ids, follow)
-  const headers = useAnswer(getMatchHeadersInfoThunk, ids, follow)
-  const feed = useAnswer(getBallByBallThunk, ids, follow)
-  const charts = useAnswer(getChartDataSetsThunk, ids, follow)
-  return {
-    ...ids,
-    info: info.data,
-    headers: headers.data,
-    feed: feed.data,
-    charts: charts.data,
-    isLoading: charts.isLoading,
-  }
+  const { data: info } = useAnswer(getMatchInfoThunk, ids, follow)
+  const { data: headers } = useAnswer(getMatchHeadersInfoThunk, ids, follow)
+  const { data: feed } = useAnswer(getBallByBallThunk, ids, follow)
+  const { data: charts, isLoading } = useAnswer(getChartDataSetsThunk, ids, follow)
+  return useMemo(
+    () => ({ clubId, matchId, info, headers, feed, charts, isLoading }),
+    [clubId, matchId, info, headers, feed, charts, isLoading],
+  )
 }
