@@ -65,7 +65,7 @@ interface AskOptions {
 
 export interface AnswerView<Data> {
   data: Data | undefined
-  /** Nothing is there yet, and something may come. */
+  /** Nothing has come yet. Once a try has failed its word stands there, also while the next one runs. */
   isLoading: boolean
   /** Why there is nothing to show; without a reply it is empty. */
   failure: Reply | undefined
@@ -80,10 +80,10 @@ export interface AnswerView<Data> {
 type Answers<Data> = Record<string, Answer<Data> | undefined>
 
 function viewOf<Data>(name: string | undefined, answers: Answers<Data>) {
-  const { data, isAnswered, failure, waiting } = (name && answers[name]) || ({ waiting: [] } as Answer<Data>)
+  const { data, isAnswered, failure } = ((name && answers[name]) || {}) as Partial<Answer<Data>>
   return {
     data,
-    isLoading: Boolean(name) && !isAnswered && !(failure && !waiting.length),
+    isLoading: Boolean(name) && !isAnswered && !failure,
     failure: isAnswered ? undefined : failure,
   }
 }

@@ -48,12 +48,7 @@ export function DetailsPage<Details>({
   const navigation = useNavigation()
   useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) } as object), [navigation])
 
-  // Once it stands it stays, with the tab that was chosen, however often what failed is asked for again.
-  const [isOpen, setIsOpen] = useState(false)
-  if (!isOpen) {
-    if (answer.isLoading) return <LoaderComponent />
-    setIsOpen(true)
-  }
+  if (answer.isLoading) return <LoaderComponent />
   return (
     <>
       <Box style={{ flex: 1 }}>

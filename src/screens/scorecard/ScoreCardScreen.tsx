@@ -33,11 +33,7 @@ export default function ScoreCardScreen() {
   const reload = () => reloadTab(tab, ids, info.data?.fixtureId)
   const { isSharing, setIsSharing } = usePageHeader(match, reload)
 
-  const isLoading = info.isLoading || headers.isLoading || feed.isLoading
-  // A later try for what failed doesn't take the page away.
-  const [isOpen, setIsOpen] = useState(!isLoading)
-  if (!isOpen && !isLoading) setIsOpen(true)
-  if (!isOpen) return <LoaderComponent />
+  if (info.isLoading || headers.isLoading || feed.isLoading) return <LoaderComponent />
   const known: MatchTabProps = {
     ...ids,
     match,

@@ -40,13 +40,13 @@ export default function EditProfileScreen() {
   const { data: user, isLoading, failure, reload } = useAnswer(getUserDetailsThunk, {}, { onFocus: true })
   const { isBusy, run } = useBusy()
 
-  if (isLoading) return <LoaderComponent />
+  if (isLoading || (isBusy && !user)) return <LoaderComponent />
   // An empty form would wipe what the service knows.
   if (!user) {
     return (
       <>
         <EmptyDataComponent title={failureText(failure)} />
-        <PrimaryButton title={t('TRY_AGAIN')} onPress={reload} pressableStyle={{ margin: 40 }} />
+        <PrimaryButton title={t('TRY_AGAIN')} onPress={() => run(reload)} pressableStyle={{ margin: 40 }} />
       </>
     )
   }
