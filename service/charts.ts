@@ -1,11 +1,11 @@
-import { isDismissal, isLegalBall, isRemark, isRunupMark } from '#/scoring/engine/ballTypes'
+import { isDismissal, isLegalBall, isRemark, isRunupMark, runsOffBat } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 import type { ChartDataSets, PartnershipEntry } from '#/screens/scorecard/analytics/chartSeries'
 import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/scorecard/scoreCardTypes'
 
 import { inningsTotal, resultOf, toOvers } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, facedBy, hitRuns, scoreOf } from './players'
+import { battingOf, bowlingOf, facedBy, scoreOf } from './players'
 import { store } from './store'
 
 /** What the service tells of a match beside its scorecard, always counted from the balls. */
@@ -18,7 +18,7 @@ const sum = (values: number[]) => values.reduce((total, value) => total + value,
 const rounded = (value: number) => Math.round(value * 100) / 100
 const share = (part: number, whole: number) => (whole ? rounded((part * 100) / whole) : 0)
 
-const runsOff = (balls: BallRecord[], runs: number) => balls.filter((ball) => hitRuns(ball) === runs).length
+const runsOff = (balls: BallRecord[], runs: number) => balls.filter((ball) => runsOffBat(ball) === runs).length
 const isBoundary = ({ isFour, isSix }: BallRecord) => isFour || isSix
 
 /** Runs that nobody hit. With a no-ball, what was run beside it counts for itself. */
@@ -35,7 +35,7 @@ export function extrasOf(balls: BallRecord[]) {
     wides: worth(['Wide', 'Good Wide']),
     noballs:
       worth(['No Ball', 'Good No Ball']) +
-      worth(offBat, (ball) => ball.runs - hitRuns(ball)) +
+      worth(offBat, (ball) => ball.runs - runsOffBat(ball)) +
       worth([...byes, ...legByes], () => 1),
   }
 }
@@ -129,7 +129,7 @@ export function insight(match: LiveMatch, kind: 'batting' | 'bowling', name: str
   const listOf = (chosen: BallRecord[]) => (chosen.length ? perBall(chosen) : [])
   switch (name) {
     case 'ballByBall':
-      return kind === 'batting' ? balls.map(hitRuns) : balls.map(({ runs }) => ({ values1: runs }))
+      return kind === 'batting' ? balls.map(runsOffBat) : balls.map(({ runs }) => ({ values1: runs }))
     case 'runsbreakdown':
       return Object.fromEntries(
         [0, 1, 2, 3, 4, 5, 6].flatMap((runs) => (runsOff(balls, runs) ? [[runs, runsOff(balls, runs)]] : [])),

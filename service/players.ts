@@ -1,10 +1,11 @@
 import {
   goodBallsBatsmanArr,
-  goodBallsBowlerRunsArr,
   isComment,
   isDismissal,
   isLegalBall,
   noBallsArray,
+  runsConceded,
+  runsOffBat,
 } from '#/scoring/engine/ballTypes'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
@@ -18,12 +19,6 @@ const sum = (balls: BallRecord[], worth: (ball: BallRecord) => number) =>
 export const scoreOf = (balls: BallRecord[]) =>
   sum(balls, (ball) => (isComment(ball) ? 0 : ball.ballType === 'Remove Penalties' ? -ball.runs : ball.runs))
 
-/** The runs off the bat. */
-export function hitRuns({ ballType, runs, noBallCustomRuns = 1 }: BallRecord) {
-  if (ballType === 'Good Ball') return runs
-  return ballType.endsWith('No Ball of Bat') ? runs - noBallCustomRuns : 0
-}
-
 export const facedBy = (balls: BallRecord[], id: PlayerId) =>
   balls.filter(({ batsman, ballType }) => batsman === id && goodBallsBatsmanArr.includes(ballType))
 
@@ -31,7 +26,7 @@ export function battingOf(balls: BallRecord[], id: PlayerId) {
   const faced = facedBy(balls, id)
   return {
     name: nameOf(id),
-    runs: sum(faced, hitRuns),
+    runs: sum(faced, runsOffBat),
     balls: faced.length,
     fours: faced.filter(({ isFour }) => isFour).length,
     sixers: faced.filter(({ isSix }) => isSix).length,
@@ -43,8 +38,7 @@ const bowlersWickets = ['b', 'ct', 'ctw', 'lbw', 'st', 'ht']
 
 export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver = 6) {
   const bowled = balls.filter((ball) => ball.bowler === id && !isComment(ball))
-  const conceded = (some: BallRecord[]) =>
-    sum(some, ({ ballType, runs }) => (goodBallsBowlerRunsArr.includes(ballType) ? runs : 0))
+  const conceded = (some: BallRecord[]) => sum(some, runsConceded)
   const overs = [...new Set(bowled.map(({ over }) => over))].map((over) => bowled.filter((ball) => ball.over === over))
   return {
     name: nameOf(id),

@@ -87,3 +87,17 @@ export const isSuperOverBall = ({ isSuperOver }: BallRecord) => isSuperOver === 
 
 /** The batter is out. One who retires not out may come back. */
 export const isDismissal = ({ outMethod }: Pick<BallRecord, 'outMethod'>) => Boolean(outMethod) && outMethod !== 'rt'
+
+const noBallsWithByes: BallType[] = ['No Ball Bye', 'No Ball Leg Bye']
+
+/** The runs that the batter has made. A record may hold the worth of its no-ball as a text. */
+export function runsOffBat({ ballType, runs, noBallCustomRuns }: BallRecord) {
+  if (ballType === 'Good Ball') return runs
+  return ballType.endsWith('No Ball of Bat') ? runs - (Number(noBallCustomRuns) || 0) : 0
+}
+
+/** The runs that count against the bowler: off a no-ball with byes that no-ball alone. */
+export function runsConceded({ ballType, runs }: BallRecord) {
+  if (noBallsWithByes.includes(ballType)) return 1
+  return goodBallsBowlerRunsArr.includes(ballType) ? runs : 0
+}

@@ -1,13 +1,12 @@
-import { safeToNumber } from '#/core/format'
-
 import { quotientText } from './arithmetic/rates'
 import {
   goodBallsBatsmanArr,
   goodBallsBowlerArr,
   goodBallsBowlerMaidensArr,
-  goodBallsBowlerRunsArr,
   isComment,
   isDismissal,
+  runsConceded,
+  runsOffBat,
 } from './ballTypes'
 import type { BallRecord, BatterFigures, BowlerFigures, OverPosition, PlayerId } from './stateTypes'
 
@@ -20,15 +19,9 @@ const count = (balls: BallRecord[], isCounted: (ball: BallRecord) => boolean) =>
 
 // The batter
 
-function batterRuns({ ballType, runs, noBallCustomRuns }: BallRecord) {
-  if (ballType === 'Good Ball') return runs
-  const isNoBallOffBat = ballType === 'No Ball of Bat' || ballType === 'Good No Ball of Bat'
-  return isNoBallOffBat ? runs - safeToNumber(noBallCustomRuns) : 0
-}
-
 export function batterFigures(inningsBalls: BallRecord[], id: PlayerId, name: string): BatterFigures {
   const faced = inningsBalls.filter(({ batsman, ballType }) => batsman === id && goodBallsBatsmanArr.includes(ballType))
-  const runs = sum(faced, batterRuns)
+  const runs = sum(faced, runsOffBat)
   return {
     id,
     name,
@@ -43,11 +36,6 @@ export function batterFigures(inningsBalls: BallRecord[], id: PlayerId, name: st
 // The bowler
 
 const bowlersWickets = ['b', 'ct', 'ctw', 'lbw', 'st', 'ht']
-
-function bowlerRuns({ ballType, runs }: BallRecord) {
-  if (ballType === 'No Ball Bye' || ballType === 'No Ball Leg Bye') return 1
-  return goodBallsBowlerRunsArr.includes(ballType) ? runs : 0
-}
 
 /** Byes, leg byes and plain no-balls neither spoil a maiden nor count towards its balls. */
 export function maidenOvers(bowlersBalls: BallRecord[], ballsPerOver: number) {
@@ -67,7 +55,7 @@ export function bowlerFigures(
 ): BowlerFigures {
   const bowled = inningsBalls.filter((ball) => ball.bowler === id && !isComment(ball))
   const balls = count(bowled, ({ ballType }) => goodBallsBowlerArr.includes(ballType))
-  const runs = sum(bowled, bowlerRuns)
+  const runs = sum(bowled, runsConceded)
   return {
     id,
     name,
