@@ -2,7 +2,7 @@ import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/st
 
 import { sameRecordIn } from './clientId'
 import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
-import type { BallsData, ClientId, SavedBallsRecord } from './stateTypes'
+import type { BallRecord, BallsData, ClientId, SavedBallsRecord } from './stateTypes'
 
 /** What the device keeps of a match: its records, and the deletions that the service has not confirmed. */
 
@@ -27,9 +27,28 @@ export function readSavedBalls(match: MatchIds): SavedBallsRecord | undefined {
   return latest.record
 }
 
+/**
+ * What records and lists of them read like as JSON. To write a whole match out takes too long for every ball, and both are
+ * replaced when they change.
+ */
+const texts = new WeakMap<object, string>()
+function textOf<Part extends object>(part: Part, write: (part: Part) => string) {
+  const text = texts.get(part) ?? write(part)
+  texts.set(part, text)
+  return text
+}
+const ballText = (ball: BallRecord) => textOf(ball, JSON.stringify)
+const listText = (balls: BallRecord[]) => textOf(balls, () => `[${balls.map(ballText).join()}]`)
+
+function matchText({ inning1Balls, inning2Balls, inning3Balls, inning4Balls, ...match }: SavedBallsRecord) {
+  const innings = Object.entries({ inning1Balls, inning2Balls, inning3Balls, inning4Balls })
+  const lists = innings.map(([key, balls]) => `"${key}":${listText(balls)}`)
+  return `{${lists.join()},${JSON.stringify(match).slice(1)}`
+}
+
 export function writeSavedBalls(match: MatchIds, record: SavedBallsRecord) {
   const key = savedBallsKey(match)
-  const text = JSON.stringify(record)
+  const text = matchText(record)
   storeValueForKey(key, text)
   latest = { key, text, record }
 }
