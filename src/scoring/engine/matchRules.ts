@@ -1,7 +1,7 @@
 import { customRound, safeToNumber } from '#/core/format'
 import type { GlState } from '#/core/state/glTypes'
 
-import { ballsOfOver, calculateRemainingOvers, getHalfBallsLength } from './arithmetic/overs'
+import { ballsOfOver, calculateBallsInOver, calculateRemainingOvers, getHalfBallsLength } from './arithmetic/overs'
 import { isDelivery, isDismissal, isLegalBall } from './ballTypes'
 import { ballsInPlay } from './liveScoringState'
 import type { BallRecord, ContinueScoringState, PlayerNames } from './stateTypes'
@@ -20,6 +20,12 @@ export function ballsUsed(match: Match, balls: BallRecord[]) {
   const ballsPerOver = ballsOfOver(match)
   const oversBefore = match.isSuperOverClicked ? 0 : (balls.at(-1)?.over ?? 0)
   return oversBefore * ballsPerOver + Math.min(legalBallsOfLastOver(balls), ballsPerOver)
+}
+
+/** How far an innings is: "3.4", or in "100b" its balls. A ball that an over has lost since doesn't count. */
+export function oversUsed(match: Match, inningsNumber = match.currentInningsNumber) {
+  const balls = ballsUsed(match, ballsInPlay(match, inningsNumber))
+  return match.liveMatchDetails.seriesType === '100b' ? balls : calculateBallsInOver(balls)
 }
 
 function areOversBowled(match: Match, balls: BallRecord[], overs: number) {

@@ -7,11 +7,11 @@ import {
   calculateRequiredRunRate,
   calculateRunRate,
   calculateRunsForExtras,
-  getOverNumber,
   oversLeft,
 } from '../arithmetic'
 import { isLegalBall, isRunupMark } from '../ballTypes'
 import { ballsInPlay } from '../liveScoringState'
+import { oversUsed } from '../matchRules'
 import { runningOver } from '../runningOver'
 import { inningsDataKeys } from '../scorebook'
 import type { BallRecord, LiveMatchDetails, PlayerId } from '../stateTypes'
@@ -80,20 +80,13 @@ export function scoreboardLines() {
     return [...teamOne, ...teamTwo, oversLeft({ overs: match.overs, oversBowled, ballsPerOver })]
   }
 
-  const overNumber = getOverNumber({
-    inningsKey,
-    actionsData: actions.actionsData,
-    ballsData: continueScoring.ballsData,
-    isSuperOver: isSuperOverClicked,
-    seriesType: match.seriesType,
-  })
   const atTheCrease = [striker, nonStriker].flatMap(({ id, runs }) => [position(id), runs])
 
   return [
     [match.seriesName ?? 'CHAMPIONSHIP'],
     [match.teamOneName ?? 'TEAM A', match.teamTwoName ?? 'TEAM B'],
     [striker.name ?? 'PLAYER ONE', nonStriker.name ?? 'PLAYER TWO'],
-    [...atTheCrease, innings.score ?? 0, overNumber, innings.wickets ?? 0],
+    [...atTheCrease, innings.score ?? 0, oversUsed(continueScoring), innings.wickets ?? 0],
     chase(),
     [bowler.name ?? 'BOWLER', calculateBallsInOver(bowler.balls), bowler.maiden, bowler.runs, bowler.wickets],
     totals(),

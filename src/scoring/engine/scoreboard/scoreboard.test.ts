@@ -53,7 +53,7 @@ test('the feed of a first innings, with the newcomer after a wicket and a commen
       bowler: { id: 201, name: 'Cy', balls: 8, maiden: 1, runs: 12, wickets: 1, economy: '9.00' },
       currentInningsBalls: balls,
       currentRunningOver: over,
-      ballsData: { ...continueScoringInitialValues.ballsData, inning1Balls: over.slice(0, 1) },
+      ballsData: { ...continueScoringInitialValues.ballsData, inning1Balls: over.slice(0, 2) },
       allInningsData: { ...continueScoringInitialValues.allInningsData, firstInningsData: innings(31, '3.3') },
     },
     { seriesName: 'Cup', teamOneName: 'Lions', teamTwoName: 'Tigers' },

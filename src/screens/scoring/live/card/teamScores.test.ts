@@ -1,6 +1,6 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
-import { setIsFollowon, startSuperOver } from '#/scoring/engine'
-import { engine, lastBall, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { deletePastBall, setIsFollowon, startSuperOver } from '#/scoring/engine'
+import { deliveries, engine, lastBall, newMatch, open, play } from '#/scoring/engine/testing/scorer'
 
 import { placeOfBall } from '../strips/places'
 import { isInProgress, oversLine, rowScore, secondInningsScore, type TeamScore } from './teamScores'
@@ -56,6 +56,17 @@ test.each([
   await startInnings(4, isFollowon ? 1 : 2)
   await play('G4')
   expect(rows()).toEqual(expected)
+})
+
+test('of an over that has lost a ball: the one before its last isn’t the end', async () => {
+  await newMatch()
+  await open()
+  await play('G1 G0 G0 G0 G0')
+  await deletePastBall(deliveries()[1]!)
+  await play('G0')
+  expect(row(1)).toBe('*1/0 (0.5 / 20 ov)*')
+  await play('G0')
+  expect(row(1)).toBe('*1/0 (1.0 / 20 ov)*')
 })
 
 test('of a super over: each side keeps its row, whoever bats first', async () => {

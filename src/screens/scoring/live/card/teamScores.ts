@@ -1,6 +1,6 @@
 import { safeToNumber } from '#/core/format'
 import type { GlState } from '#/core/state/glTypes'
-import { ballsInPlay, getMatchDataOvers, getOverNumber, inningsKey, type InningsDataKey } from '#/scoring/engine'
+import { getMatchDataOvers, oversUsed, type InningsDataKey } from '#/scoring/engine'
 
 /** The runs, wickets and overs of an innings as the score card has them. */
 export interface TeamScore {
@@ -15,18 +15,14 @@ type Row = 1 | 2
 
 const inningsKeys: InningsDataKey[] = ['firstInningsData', 'secondInningsData', 'thirdInningsData', 'fourthInningsData']
 
-export function inningsScore({ continueScoring: match, actions }: GlState, inningsNumber: number): TeamScore {
-  const dataKey = inningsKeys[inningsNumber - 1]!
-  const { score, wickets } = match.allInningsData[dataKey]
-  const overs = getOverNumber({
-    inningsKey: dataKey,
-    actionsData: actions.actionsData,
-    // A second super over begins behind the first one.
-    ballsData: { ...match.ballsData, [inningsKey(inningsNumber)]: ballsInPlay(match, inningsNumber) },
-    isSuperOver: match.isSuperOverClicked,
-    seriesType: match.liveMatchDetails.seriesType,
-  })
-  return { runs: safeToNumber(score), wickets: safeToNumber(wickets), overs: overs ?? 0, inningsNumber }
+export function inningsScore({ continueScoring: match }: GlState, inningsNumber: number): TeamScore {
+  const { score, wickets } = match.allInningsData[inningsKeys[inningsNumber - 1]!]
+  return {
+    runs: safeToNumber(score),
+    wickets: safeToNumber(wickets),
+    overs: oversUsed(match, inningsNumber),
+    inningsNumber,
+  }
 }
 
 /**
