@@ -94,7 +94,7 @@ const album = (albumId: number, clubId: number, name: string, count: number, tea
   teamId,
   albumId,
   name,
-  albumDate: '04/30/2026',
+  albumDate: 'Apr 30, 2026',
   photos: photos(name, count),
 })
 

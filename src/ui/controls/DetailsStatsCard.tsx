@@ -22,7 +22,7 @@ interface DetailsStatsCardProps {
 export const DetailsStatsCard = ({ data, children }: DetailsStatsCardProps) => (
   <Box style={styles.card}>
     {data.map((row, index) => (
-      <HStack key={index} style={styles.row}>
+      <HStack key={index} style={[styles.row, (index < data.length - 1 || Boolean(children)) && styles.divided]}>
         {[row].flat().map(({ label, value }, place) => {
           const textStyle = place % 2 ? styles.right : undefined
           return (
@@ -44,9 +44,8 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     gap: 12,
     paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderColor: newDesignColors.borderColor,
   },
+  divided: { borderBottomWidth: 1, borderColor: newDesignColors.borderColor },
   cell: { flex: 1, gap: 4 },
   right: { textAlign: 'right' },
 })

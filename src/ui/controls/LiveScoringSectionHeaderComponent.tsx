@@ -36,7 +36,9 @@ export function LiveScoringSectionHeaderComponent({
       px={13}
       style={[{ alignItems: 'center', justifyContent: 'space-between', gap: 20 }, containerStyle]}
     >
-      <Text variant="semiBoldText15Black">{title}</Text>
+      <Text variant="semiBoldText15Black" style={{ flexShrink: 1 }}>
+        {title}
+      </Text>
       {!hideDivider && <Divider style={{ flex: 1 }} />}
       {!hideViewMore && (
         <Pressable onPress={onPress} style={[toggle, thumbRoom(14)]}>

@@ -65,7 +65,7 @@ function PlayerOfTheMatch({ player }: { player: ManOfTheMatch }) {
   const { playerName = '', teamName, profilePicFilePath, runsScored, wickets, catches } = player
   return (
     <Box px={13} style={{ gap: 10 }}>
-      <Text variant="semiBoldText13Black">{t('PLAYER_OF_THE_MATCH')}</Text>
+      <Text variant="semiBoldText15Black">{t('PLAYER_OF_THE_MATCH')}</Text>
       <PlayerStats
         name={playerName}
         teamName={teamName}

@@ -13,7 +13,7 @@ interface InfoSectionProps {
 /** A part of the info tab under its title. */
 export const InfoSection = ({ title, isLoading = false, children }: InfoSectionProps) => (
   <Box style={{ gap: 10 }}>
-    <Text variant="semiBoldText13Black">{title}</Text>
+    <Text variant="semiBoldText15Black">{title}</Text>
     {isLoading ? <SectionLoader /> : children}
   </Box>
 )

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
+import { width } from '#/platform/device'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { NothingThere } from '#/ui/controls/NothingThere'
 import { TotalCard } from '#/ui/controls/TotalCard'
@@ -87,8 +88,12 @@ const Figures = ({ type, figures }: { type: CareerKind; figures: CareerRow }) =>
   </HStack>
 )
 
+const gap = 8
+/** Three share a row of the page. */
+const cardWidth = Math.floor((width - 2 * 13 - 2 * gap) / 3)
+
 const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 10 },
-  grid: { flexWrap: 'wrap', gap: 8 },
-  card: { ...frame, width: '31.6%', gap: 6, padding: 10 },
+  grid: { flexWrap: 'wrap', gap },
+  card: { ...frame, width: cardWidth, gap: 6, padding: 10 },
 })
