@@ -35,7 +35,7 @@ export function ShowToast(message: ToastMessage) {
     toast.show({
       render: () => (
         <HStack bg={background} mt={50} p={10} rounded={6} style={{ justifyContent: 'center' }}>
-          <Text variant="mediumText12Black" color={color}>
+          <Text variant="mediumText12Black" color={color} style={{ flexShrink: 1 }}>
             {title}
           </Text>
         </HStack>
