@@ -102,10 +102,6 @@ export function getInningsData<Data>({
   return key && allInningsData[key]
 }
 
-/** The choices of an overs picker. */
-export const getOvers = () =>
-  Object.fromEntries(Array.from({ length: 100 }, (_, i) => [i + 1, i + 1])) as Record<number, number>
-
 /**
  * The id that keys a new ball: the match id's digits, then the time in milliseconds. From match 901 up that is more
  * than a number can hold exactly, so it stays a text; the engine's `toClientId` says when it may become a number.

@@ -15,11 +15,6 @@ export const convertObjectToArray = (names?: Record<string, string>): Option[] =
     .map(([id, value]) => ({ id, value }))
     .sort((a, b) => (a.value < b.value ? -1 : a.value > b.value ? 1 : 0))
 
-export const isItemPresentInObject = ({ obj, itemToCheck }: { obj: object; itemToCheck: PropertyKey }) =>
-  Object.hasOwn(obj, itemToCheck)
-
-export const getObjectKeys = (record?: object | null) => Object.keys(record ?? {})
-
 interface TeamGroup {
   teams?: { teamID: number; teamName: string }[]
 }

@@ -33,56 +33,26 @@ const requests =
 export const getStrikerData = scoring('striker')
 export const getNonStrikerData = scoring('nonStriker')
 export const getBowlerData = scoring('bowler')
-export const getBowlerDetails = scoring('bowler')
 export const getPrevBowlerData = scoring('prevBowler')
-export const getBallsPerOver = scoring('ballsPerOver')
-export const getBattingTeamPlayers = scoring('battingTeamPlayers')
-export const getBowlingTeamPlayers = scoring('bowlingTeamPlayers')
 export const getBattingTeamName = scoring('battingTeamName')
-export const getBowlingTeamName = scoring('bowlingTeamName')
 export const getLiveMatchDetails = scoring('liveMatchDetails')
-export const getOutPlayersList = scoring('outPlayersList')
-export const getAllInningsData = scoring('allInningsData')
-export const getPlayersBattingOrder = scoring('playersBattingOrder')
 export const getCurrentInningNumber = scoring('currentInningsNumber')
-export const getCurrentInningBalls = scoring('currentInningsBalls')
-export const getCurrentMatchBalls = scoring('ballsData')
-export const getChangeTossState = scoring('isChangeTossRequested')
 export const getIsSuperOverClicked = scoring('isSuperOverClicked')
-export const getIsUndoClicked = scoring('isUndoClicked')
-export const getDeleteBallIds = scoring('deleteBallIds')
-export const getAllBallsClientIds = scoring('updatedBallsInServerClientIds')
-export const getActionsBeforeBall = scoring('actionsBeforeBall')
 
 // The scoring options
 export const getActionsData = options('actionsData')
 export const getAddRemovePlayersType = options('addRemoveType')
-export const getShowBowlerRunup = options('showBowlerRunup')
-export const getIsEndMatchClicked = options('isEndMatchClicked')
-export const getIsSecondInningsClicked = options('isSecondInningsClicked')
-export const getIsThirdInningsClicked = options('isThirdInningsClicked')
-export const getIsFourthInningsClicked = options('isFourthInningsClicked')
 
 // The lists and choices of live scoring
 export const getSelectedFixtureDetails = requests('selectedFixtureDetails')
-export const getClubDetails = requests('selectedClub')
-export const getSeriesList = requests('seriesList')
 
 // App-wide slices
 export const getIsConnected = (state: RootState) => state.netInfo.isConnected
-export const getNetInfoSlice = getIsConnected
 export const getNoInternetInfo = (state: RootState) => state.noInternetSlice
 export const getDeeplinkPath = (state: RootState) => state.deeplink.deeplinkPath
-export const getIsBeginFixtureCardAnimation = (state: RootState) => state.fixtureCardAnimation.beginAnimation
 
 // Other scoring slices of the store
 export const getParScoreData = at('parScore')
-export const getAddedTeamOnePlayers = at('addRemovePlayers', 'addedTeamOnePlayers')
-export const getAddedTeamTwoPlayers = at('addRemovePlayers', 'addedTeamTwoPlayers')
-export const getRemovedTeamOnePlayers = at('addRemovePlayers', 'removedTeamOnePlayers')
-export const getRemovedTeamTwoPlayers = at('addRemovePlayers', 'removedTeamTwoPlayers')
-export const getBluetoothDevices = at('bluetooth', 'devices')
-export const getShowDevicesModal = at('bluetooth', 'showDevicesModal')
 
 // Login state
 export const getSkipLogin = (state: RootState) => state.login.skipLogin
