@@ -21,7 +21,8 @@ export const statisticsRoutes: Routes = {
   'GET /core/stats/getBattingStats': (request) =>
     records(request)
       .map(battingRow)
-      .filter(({ innings }) => innings),
+      .filter(({ innings }) => innings)
+      .sort((one, other) => other.runsScored - one.runsScored),
   'GET /core/stats/getBowlingStats': (request) =>
     records(request)
       .map(bowlingRow)
