@@ -50,10 +50,11 @@ export function DrawerContent({ close }: { close: () => void }) {
         </Pressable>
         <IconButton name="close" label={t('CLOSE')} onPress={close} />
       </HStack>
+      <Box style={styles.divider} />
       <ScrollView contentContainerStyle={styles.rows}>
-        {drawerMenu(isGuest).map(({ title, icon, open }) => (
+        {drawerMenu(isGuest).map(({ title, icon, open }, index) => (
           <Fragment key={title}>
-            <Box style={styles.divider} />
+            {index > 0 && <Box style={styles.divider} />}
             <Pressable
               ignoresBounces
               style={styles.row}
