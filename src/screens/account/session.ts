@@ -1,3 +1,4 @@
+import { threadSleep } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { forgetSession, keepLoginDetails } from '#/core/session/loginRecord'
 import { setSkipLoginInStore, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
@@ -25,9 +26,12 @@ export function endSession() {
   forgetSession()
 }
 
+/** A line that holds requests may keep nobody signed in for longer. */
+const patience = 5000
+
 /** Ends the session on the service, too. */
 export async function handleSignOut() {
-  await dispatch(updateUserStatusThunk())
+  await Promise.race([dispatch(updateUserStatusThunk()), threadSleep(patience)])
   void dispatch(logOutThunk())
   storeValueForKey('clubId')
   endSession()
