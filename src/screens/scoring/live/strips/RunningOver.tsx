@@ -66,6 +66,7 @@ export function RunningOver() {
   const over = useGlSelector(runningOver)
   // It has its room before the first ball as well: the keys below must not move under the scorer's thumb.
   const rowHeight = useIsSmallPhone() ? 45 : 51
+  const showLast = () => marks.current?.scrollToEnd()
   if (!over.length) return <Box h={rowHeight} />
   return (
     <HStack px={12} style={{ minHeight: rowHeight, alignItems: 'center', gap: 8 }}>
@@ -73,7 +74,9 @@ export function RunningOver() {
         ref={marks}
         horizontal
         showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => marks.current?.scrollToEnd()}
+        onContentSizeChange={showLast}
+        // What stands beside it grows and shrinks.
+        onLayout={showLast}
         contentContainerStyle={{ gap: 8 }}
         style={{ flex: 1 }}
       >
