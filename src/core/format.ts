@@ -64,8 +64,8 @@ export function convertFileSize(kilobytes: number) {
 export const decodeEntities = (text?: string | number | null) => decodeHTML(String(text ?? ''))
 
 /** First and last name without stray blanks. */
-export const fullName = ({ firstName = '', lastName = '' }: { firstName?: string; lastName?: string }) =>
-  `${firstName.trim()} ${lastName.trim()}`.trim()
+export const fullName = ({ firstName, lastName }: { firstName?: string | null; lastName?: string | null }) =>
+  `${firstName?.trim() ?? ''} ${lastName?.trim() ?? ''}`.trim()
 
 /** Up to two initials; a single word gives its first two letters. */
 export function getNameLetters(name?: string) {

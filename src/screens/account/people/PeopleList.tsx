@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import type { AnswerView } from '#/core/answers/useAnswer'
-import { getProfileImageUrl } from '#/core/format'
+import { fullName, getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { EditionSettings } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
@@ -28,7 +28,7 @@ import type { SocialUserItem } from '../accountTypes'
 import { userProfileNavigationHandler } from '../openUserProfile'
 import { followUnFollowThunk, sendConnectionRequestThunk } from '../profileThunks'
 import { followConnectText } from '../relations'
-import { fullName, searchPeople } from './names'
+import { searchPeople } from './names'
 
 interface PeopleListProps {
   answer: AnswerView<SocialUserItem[]>

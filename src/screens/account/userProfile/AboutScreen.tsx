@@ -2,7 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
-import { getProfileImageUrl } from '#/core/format'
+import { fullName, getProfileImageUrl } from '#/core/format'
 import { withAccount } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
@@ -22,7 +22,6 @@ import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { SocialUserItem, UserDetails } from '../accountTypes'
-import { fullName } from '../people/names'
 import { getMyClubsThunk, getStatsThunk } from '../profileThunks'
 
 interface AboutScreenProps {
@@ -135,6 +134,6 @@ function MyConnections({ ids, connections }: { ids: ProfileIds; connections: Soc
 const styles = StyleSheet.create({
   row: { gap: 10, paddingHorizontal: 13 },
   details: { ...frame, flexWrap: 'wrap', rowGap: 16, margin: 13, padding: 14 },
-  detail: { width: '50%', minHeight: 34 },
+  detail: { width: '50%', minHeight: 34, paddingRight: 8 },
   connection: { width: '30%', alignItems: 'center', gap: 6 },
 })
