@@ -1,6 +1,8 @@
 import type { FixtureDetails, PlayerId } from '#/scoring/engine/stateTypes'
 import type { FixtureArrangements } from '#/screens/shared/matchTypes'
 
+import { grounds } from './season'
+
 export interface League {
   clubId: number
   clubName: string
@@ -256,6 +258,7 @@ export const fixture = (
 ): Fixture => {
   const [one, two] = [teamOne, teamTwo].map((id) => teams.find(({ teamID }) => teamID === id)!) as [Team, Team]
   const { clubId, seriesName, seriesType } = seriesList.find(({ seriesID }) => seriesID === one.seriesId)!
+  const { ground = 'Merrow Park' } = details
   return {
     clubId,
     fixtureId,
@@ -264,7 +267,8 @@ export const fixture = (
     seriesName,
     seriesType,
     matchType: 'l',
-    ground: 'Merrow Park',
+    ground,
+    groundId: grounds.indexOf(ground) + 1,
     teamOne,
     teamTwo,
     teamOneName: one.teamName,
