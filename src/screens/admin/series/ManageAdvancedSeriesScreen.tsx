@@ -1,6 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
+import { decodeEntities } from '#/core/format'
 import { plainId } from '#/core/rest/resource'
 import { dispatch } from '#/core/state/storeRef'
 import { closeScreen, replaceScreen } from '#/navigation/navigate'
@@ -74,7 +75,7 @@ function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
   useEffect(() => {
     void dispatch(getSeriesDetailsThunk({ leagueId, seriesId }))
       .unwrap()
-      .then((settings) => setInitialValues({ name: settings?.name ?? '' }))
+      .then((settings) => setInitialValues({ name: decodeEntities(settings?.name) }))
   }, [leagueId, seriesId])
 
   if (!initialValues) return <LoaderComponent />

@@ -56,6 +56,7 @@ test('settings of which the service says little open as those of a new series, w
 
 test('what was loaded is sent back as it was', () => {
   const values = mapApiToFormValues({
+    name: 'Men &amp; Boys',
     startDate: '2026-05-03T00:00:00Z',
     rankingOrder: 'points,nrr',
     points: { win: 3, lost: 0, abandoned: 0, tie: 2, bonus: 1 },
@@ -63,6 +64,7 @@ test('what was loaded is sent back as it was', () => {
     pairCricket: { overs: 2, startScore: 200, teamRunsLost: 0, teamRunsGain: 5, strikeChange: 1 },
   })
   expect(convertPayload(values)).toMatchObject({
+    name: 'Men & Boys',
     startDate: '2026-05-03T00:00:00Z',
     rankingOrder: 'points,nrr',
     winPoints: 3,

@@ -1,3 +1,4 @@
+import { decodeEntities } from '#/core/format'
 import type { SeriesSettings, SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import { dayText } from '#/ui/form/dateTimes'
@@ -72,7 +73,7 @@ export function mapApiToFormValues(settings: Partial<SeriesSettings>): SeriesFor
     powerPlaySections: powerPlay?.length
       ? powerPlay.map(({ from, to, id }) => ({ from: textOr('', from), to: textOr('', to), id }))
       : [noPowerPlay],
-    name: settings.name ?? '',
+    name: decodeEntities(settings.name),
     startDate: settings.startDate,
     groups: textOr('1', settings.groups),
     ballType: settings.ballType ?? 'Hard Tennis Ball',
@@ -87,7 +88,7 @@ export function mapApiToFormValues(settings: Partial<SeriesSettings>): SeriesFor
     rankingOrder: (rankingOrder?.split(',') ?? []).map(
       (id) => rankingCriteria.find((criterion) => criterion.id === id) ?? { id, value: id },
     ),
-    description: settings.description ?? '',
+    description: decodeEntities(settings.description),
     tags: settings.tags ?? [],
   }
 }
