@@ -31,48 +31,46 @@ export function CareerFilterModal({ type, career, filter, onClose, onSave }: Car
   const choices = choicesOf(type, career, draft)
   const group = grouping === 'none' ? undefined : groupings[type][grouping]
   return (
-    <>
-      <ModalComponent
-        showModal
-        headerTitle={t('FILTERS')}
-        onClose={onClose}
-        onClickCancel={onClose}
-        onClickOk={() => {
-          onSave(draft)
-          onClose()
-        }}
-      >
-        <Box style={{ gap: 14 }}>
+    <ModalComponent
+      showModal
+      headerTitle={t('FILTERS')}
+      onClose={onClose}
+      onClickCancel={onClose}
+      onClickOk={() => {
+        onSave(draft)
+        onClose()
+      }}
+    >
+      <Box style={{ gap: 14 }}>
+        <SelectCard
+          title={t('SERIES_TYPE')}
+          options={seriesTypeOptions(career)}
+          value={{ id: seriesType, value: seriesTypeLabel(seriesType) }}
+          onChange={({ id }) => change({ seriesType: String(id) })}
+          listStyle={styles.list}
+        />
+        <HStack style={styles.groupings}>
+          {groupingIds.map((id) => (
+            <Radio
+              key={id}
+              label={id === 'none' ? 'None' : groupings[type][id].title}
+              isActive={id === grouping}
+              handlePress={() => change({ grouping: id, choice: undefined })}
+              pressableStyle={styles.grouping}
+            />
+          ))}
+        </HStack>
+        {group && choices.length > 0 && (
           <SelectCard
-            title={t('SERIES_TYPE')}
-            options={seriesTypeOptions(career)}
-            value={{ id: seriesType, value: seriesTypeLabel(seriesType) }}
-            onChange={({ id }) => change({ seriesType: String(id) })}
+            title={group.choice}
+            options={choices}
+            value={choices.find(({ id }) => id === draft.choice)}
+            onChange={({ id }) => change({ choice: String(id) })}
             listStyle={styles.list}
           />
-          <HStack style={styles.groupings}>
-            {groupingIds.map((id) => (
-              <Radio
-                key={id}
-                label={id === 'none' ? 'None' : groupings[type][id].title}
-                isActive={id === grouping}
-                handlePress={() => change({ grouping: id, choice: undefined })}
-                pressableStyle={styles.grouping}
-              />
-            ))}
-          </HStack>
-          {group && choices.length > 0 && (
-            <SelectCard
-              title={group.choice}
-              options={choices}
-              value={choices.find(({ id }) => id === draft.choice)}
-              onChange={({ id }) => change({ choice: String(id) })}
-              listStyle={styles.list}
-            />
-          )}
-        </Box>
-      </ModalComponent>
-    </>
+        )}
+      </Box>
+    </ModalComponent>
   )
 }
 
