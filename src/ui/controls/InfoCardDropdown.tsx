@@ -35,7 +35,9 @@ export const InfoCardDropdown = ({
     <Box w="90%" style={[{ flexShrink: 1, gap: 6 }, titleStyle]}>
       {!!title && (
         <HStack style={{ gap: 5 }}>
-          <Text variant={value ? 'mediumText' : 'mediumText12Black'}>{title}</Text>
+          <Text variant={value ? 'mediumText' : 'mediumText12Black'} style={{ flexShrink: 1 }}>
+            {title}
+          </Text>
           {required && <Text variant="mediumText9Red">*</Text>}
         </HStack>
       )}

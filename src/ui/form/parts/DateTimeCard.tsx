@@ -32,7 +32,14 @@ export function DateTimeCard({ mode, identifier, label, required, readonly, read
   const close = () => setIsPicking(false)
   return (
     <Box>
-      <FieldCard label={label} required={required} readonly={readonly} icon={icon} onPress={() => setIsPicking(true)}>
+      <FieldCard
+        label={label}
+        required={required}
+        readonly={readonly}
+        icon={icon}
+        iconSize={20}
+        onPress={() => setIsPicking(true)}
+      >
         <Text variant={date ? 'mediumText12Black' : 'mediumText12DotColor'}>
           {date ? dayjs(date).format(format) : placeholder}
         </Text>

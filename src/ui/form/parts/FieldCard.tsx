@@ -18,6 +18,7 @@ interface FieldCardProps {
   required: boolean
   readonly: boolean
   icon: IconName
+  iconSize?: number
   onPress: () => void
   /** Stands before the label. */
   prefix?: ReactNode
@@ -26,16 +27,26 @@ interface FieldCardProps {
 }
 
 /** A line that shows a value and opens what changes it. */
-export const FieldCard = ({ label, required, readonly, icon, onPress, prefix, children }: FieldCardProps) => (
+export const FieldCard = ({
+  label,
+  required,
+  readonly,
+  icon,
+  iconSize = 23,
+  onPress,
+  prefix,
+  children,
+}: FieldCardProps) => (
   <Pressable disabled={readonly} onPress={onPress} style={[frame, card, readonly && locked]}>
     {prefix}
     <Box style={{ flex: 1, gap: 4 }}>
       <FormLabel title={label} required={required} />
       {children}
     </Box>
-    {!readonly && <Icon name={icon} size={23} />}
+    {!readonly && <Icon name={icon} size={iconSize} />}
   </Pressable>
 )
 
-const card: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 10, height: 53, paddingHorizontal: 15 }
+/** Two of them stand side by side on the narrowest phones, each with room for a date. */
+const card: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 6, height: 53, paddingHorizontal: 15 }
 const locked: ViewStyle = { backgroundColor: newDesignColors.backgroundColor }
