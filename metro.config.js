@@ -1,6 +1,8 @@
 const { withSentryResolver } = require('@sentry/react-native/metro')
 const { getDefaultConfig } = require('expo/metro-config')
 
+const { isLeftOut } = require('./scripts/leftOut')
+
 // Phones record their replays natively, so the crash reporter's recorder for web pages stays out of their bundles.
 const config = withSentryResolver(getDefaultConfig(__dirname))
 const { resolveRequest } = config.resolver
@@ -8,7 +10,14 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // Texts are only read, never made into a document or written again.
   if (name === 'domutils') return { type: 'empty' }
   // Some of the crash reporter's modules ask for its core in another format, which would put it into the bundle twice.
-  return resolveRequest(name === '@sentry/core' ? { ...context, isESMImport: true } : context, name, platform)
+  const found = resolveRequest(name === '@sentry/core' ? { ...context, isESMImport: true } : context, name, platform)
+  if (platform === 'web' || found.type !== 'sourceFile') return found
+  if (isLeftOut(found.filePath)) return { type: 'empty' }
+  // Phones draw with one renderer. What is asked of the one before it, the new one answers in the same way.
+  return {
+    ...found,
+    filePath: found.filePath.replace('/Renderer/shims/ReactNative.js', '/Renderer/shims/ReactFabric.js'),
+  }
 }
 // The browser's fonts.
 config.resolver.assetExts.push('woff2')
