@@ -146,7 +146,7 @@ test('balls scored offline are saved after a restart, also when the service refu
   await picture(page, 'scoring-unsaved-balls')
   await service.answer({ path: '/saveBalls', status: 500 })
   await press(page, 'Yes')
-  await see(page, 'Oops!!!')
+  await see(page, 'No Internet Connection')
   await press(page, 'Ok')
   await seeLine(page, '5/0 (0.2 / 2 ov)')
 

@@ -168,6 +168,9 @@ export const DELAYED_MATCH = 'Delayed Match'
 // Texts shown in English in every language
 export const OOPS = 'Oops!!!'
 export const SOMETHING_WRONG = 'Something went wrong, please try again'
+export const BALLS_WAIT = `There seems to be an issue with your internet Connection.
+
+Don't worry, You can continue scoring. Your scores will be updated once connectivity is restored`
 export const SCORER_CHANGED_FOR_THIS_GAME = 'Scorer Changed for this game, Please check and continue scoring.'
 export const NO_FIXTURE_WITH_ID =
   'No Fixture available with this ID, Fixture might be deleted or re-created with different ID!'

@@ -98,13 +98,11 @@ export const getBallsThunk = createGlAsyncThunk(GET_BALLS, (match: Match) => {
 })
 
 /** Sends records of a match and leaves the live-scoring state alone. */
-export const postBalls = ({ clubId, matchId, data }: Match & { data: BallRecord[] }) =>
-  post<SaveBallsReply['data']>(
-    '/scoring/livescore/saveBalls',
-    { clubId, matchId },
-    data,
-    get1SecondTimeoutFetchSignal(),
-  )
+export const postBalls = ({ clubId, matchId, data }: Match & { data: BallRecord[] }, options?: { isQuiet: boolean }) =>
+  post<SaveBallsReply['data']>('/scoring/livescore/saveBalls', { clubId, matchId }, data, {
+    ...get1SecondTimeoutFetchSignal(),
+    ...options,
+  })
 
 export const saveBallsThunk = createGlAsyncThunk(
   SAVE_BALLS,
@@ -112,7 +110,7 @@ export const saveBallsThunk = createGlAsyncThunk(
     clearActionsBeforeBall = true,
     ...balls
   }: Parameters<typeof postBalls>[0] & { clearActionsBeforeBall?: boolean }): Promise<SaveBallsReply> => ({
-    ...(await postBalls(balls)),
+    ...(await postBalls(balls, { isQuiet: true })),
     clearActionsBeforeBall,
   }),
 )

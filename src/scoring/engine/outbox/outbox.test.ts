@@ -1,4 +1,5 @@
 import { store } from '#/app/store'
+import { setIsErrorModalOpen } from '#/core/state/appSlices'
 import { glDispatch } from '#/core/state/gl'
 import { keyValueStore } from '#/core/storage'
 
@@ -56,6 +57,24 @@ const savesEndWith = (treatment: Misbehaviour) => goOnline((path) => (path.endsW
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
+
+test('a ball that gets no answer is told to be kept, once until the service answers again', async () => {
+  await newMatch()
+  await open()
+  const told = async (runs: string) => {
+    store.dispatch(setIsErrorModalOpen(false))
+    await finish(play(runs))
+    return modal().isErrorModalOpen && modal().error
+  }
+  savesEndWith({ isLost: true })
+  expect(await told('G1')).toMatch('You can continue scoring')
+  expect(await told('G0')).toBe(false)
+  goOnline()
+  expect(await told('G2')).toBe(false)
+  savesEndWith({ isLost: true })
+  expect(await told('G3')).toMatch('You can continue scoring')
+  expect(score()).toBe('6/0 (0.4)')
+})
 
 test('balls scored without a network go with the next one, and again until the service has each', async () => {
   await newMatch()

@@ -1,5 +1,9 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { otherMeta } from '#/core/state/appSlices'
 import { glDispatch, glUnwrapResult } from '#/core/state/gl'
+import { showError } from '#/core/state/showError'
+import { BALLS_WAIT } from '#/core/strings'
+import { t } from '#/i18n'
 
 import { sameRecordIn, withClientId } from '../clientId'
 import { correctBalls } from '../enterBalls'
@@ -60,6 +64,7 @@ async function send(balls: BallRecord[], onSaved?: () => void): Promise<SaveBall
     { sendFullResponseInFulfilledAction: true },
   )
   const reply = glUnwrapResult(await whileUnderWay(balls, () => glDispatch(request)))
+  tellWhetherBallsWait(reply)
 
   const deletions = device.getDeletedBalls()
   if (deletions?.length) void sendDeletions(match, { data: deletions, deletionAfterNetworkRestore: true })
@@ -77,6 +82,18 @@ async function send(balls: BallRecord[], onSaved?: () => void): Promise<SaveBall
   const changed = changedOnTheWay(balls, reply)
   if (changed.length) await upload(changed)
   return undefined
+}
+
+let isToldOfWaiting = false
+
+/**
+ * Without an answer the balls stay on the device. The scorer hears it once until the service answers again: he could take
+ * a plain error for a lost ball and enter it a second time. Offline the keypad tells him.
+ */
+function tellWhetherBallsWait(reply: SaveBallsReply) {
+  const isAnswered = Boolean(reply.errorCode) || reply.responseState !== undefined
+  if (!isAnswered && !isToldOfWaiting && otherMeta.isConnected) showError(BALLS_WAIT, t('NO_INTERNET_CONNECTION'))
+  isToldOfWaiting = !isAnswered
 }
 
 const savedIds = ({ responseState, data }: SaveBallsReply) => (responseState && data) || {}

@@ -4,7 +4,7 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
-import { BOWLER_RUNUP_STARTED } from '#/core/strings'
+import { BALLS_WAIT, BOWLER_RUNUP_STARTED } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import {
   ACTION_LOGS,
@@ -29,10 +29,6 @@ import { Key } from './Key'
 import { WicketsButton } from './WicketsButton'
 
 const runNames: Record<number, string> = { 0: 'Dot', 1: 'Single', 2: 'Double', 3: 'Triple', 4: 'Four', 6: 'Six' }
-
-const offlineNotice = `There seems to be an issue with your internet Connection.
-
-Don't worry, You can continue scoring. Your scores will be updated once connectivity is restored`
 
 const isOverBegun = () => eliminateCountBalls(getGlState().continueScoring.currentRunningOver).length > 0
 
@@ -127,7 +123,7 @@ export function BallTypesPanel() {
       <InfoModal
         showModal={isOfflineNoticeOpen}
         headerTitle={t('NO_INTERNET_CONNECTION')}
-        description={offlineNotice}
+        description={BALLS_WAIT}
         rightButtonTitle={t('OK')}
         onClickOk={() => setIsOfflineNoticeOpen(false)}
         onClose={() => setIsOfflineNoticeOpen(false)}
