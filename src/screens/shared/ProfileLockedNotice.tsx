@@ -1,17 +1,24 @@
-import { decodeEntities } from '#/core/format'
-import { PROFILE_LOCKED1, PROFILE_LOCKED2 } from '#/core/strings'
-import type { UserDetails } from '#/screens/account/accountTypes'
-import { Text } from '#/ui/kit/Text'
-import { newDesignColors } from '#/ui/theme/palettes'
+import type { StyleProp, TextStyle } from 'react-native'
 
-/** Says above a form why the user's name and picture can't be changed at the moment. */
-export const ProfileLockedNotice = ({ user }: { user?: UserDetails }) =>
-  user?.playerProfileLocked ? (
-    <Text variant="mediumText12Black" px={13} pt={13} style={{ textAlign: 'center', lineHeight: 18 }}>
-      {`${PROFILE_LOCKED1} `}
-      <Text variant="mediumText12Black" color={newDesignColors.red}>
-        {decodeEntities(user.seriesLocked)}
-      </Text>
-      {` ${PROFILE_LOCKED2}`}
+import { useTranslation } from '#/i18n'
+import type { UserDetails } from '#/screens/account/accountTypes'
+import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Text } from '#/ui/kit/Text'
+
+interface ProfileLockedNoticeProps {
+  user?: UserDetails
+  style?: StyleProp<TextStyle>
+}
+
+/** Says why the user's name and picture can't be changed at the moment. */
+export function ProfileLockedNotice({ user, style }: ProfileLockedNoticeProps) {
+  const { t } = useTranslation()
+  if (!user?.playerProfileLocked) return null
+  return (
+    <Text variant="regularText12DotColor" px={20} style={[{ textAlign: 'center' }, style]}>
+      {`${t('PROFILE_LOCKED1').trim()} `}
+      <HtmlEntitiesText text={user.seriesLocked} variant="semiBoldText12Red" />
+      {` ${t('PROFILE_LOCKED2')}`}
     </Text>
-  ) : null
+  )
+}

@@ -52,7 +52,7 @@ export default function EditProfileScreen() {
   }
   return (
     <>
-      <ProfileLockedNotice user={user} />
+      <ProfileLockedNotice user={user} style={{ paddingTop: 13 }} />
       <FormComponent
         formConfig={fields(user, t)}
         initialValues={profileValues(user)}

@@ -9,6 +9,7 @@ import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { ProfileIds } from '#/navigation/routes'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
+import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { toastRefusal } from '#/ui/controls/toastRefusal'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -39,7 +40,7 @@ export function ProfileHeader(props: ProfileHeaderProps) {
   const { t } = useTranslation()
   const isGuest = Boolean(useSelector(getSkipLogin))
   const isOwn = useSelector(getUserLoginDetails)?.userId === user.userId
-  const { claimStatus, playerProfileLocked: isLocked, seriesLocked } = user
+  const { claimStatus } = user
   const name = fullName(user)
   return (
     <Box pb={10} style={{ gap: 12 }}>
@@ -49,16 +50,10 @@ export function ProfileHeader(props: ProfileHeaderProps) {
         title={name}
         logoFilePath={user.profileImagePath}
         backGroundImagePath={user.backGroundImagePath}
-        renderEditFlag={isOwn && !isLocked}
+        renderEditFlag={isOwn && !user.playerProfileLocked}
         getLoading={setIsSaving}
       />
-      {isLocked && (
-        <Text variant="regularText12DotColor" style={styles.line}>
-          {`${t('PROFILE_LOCKED1').trim()} `}
-          <HtmlEntitiesText text={seriesLocked} variant="semiBoldText12Red" />
-          {` ${t('PROFILE_LOCKED2')}`}
-        </Text>
-      )}
+      <ProfileLockedNotice user={user} />
       <HStack style={styles.name}>
         <HtmlEntitiesText text={name} variant="semiBoldText17Black" style={styles.centred} />
         {isOwn && <OwnProfileMenu run={run} />}

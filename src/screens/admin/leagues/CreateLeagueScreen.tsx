@@ -50,7 +50,7 @@ function LeagueForm({ user, countries }: { user?: UserDetails; countries: Countr
     )
   return (
     <>
-      <ProfileLockedNotice user={user} />
+      <ProfileLockedNotice user={user} style={{ paddingTop: 13 }} />
       <FormComponent
         formConfig={leagueFields(countries, t)}
         initialValues={initialValues}
