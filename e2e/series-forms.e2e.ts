@@ -89,6 +89,8 @@ test('a series is created with its rules, and opens with them', async () => {
   )
 
   await seeNot(page, 'Series created successfully')
+  await press(page, 'All Series')
+  await press(page, 'Autumn Plate')
   await openTab(page, 'Series')
   await press(page, 'Autumn Plate')
   await settle(page)

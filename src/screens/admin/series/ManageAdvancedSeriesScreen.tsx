@@ -1,5 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 
 import { decodeEntities } from '#/core/format'
 import { plainId } from '#/core/rest/resource'
@@ -11,6 +11,7 @@ import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 
 import { useSave } from '../useSave'
+import { useStart } from '../useStart'
 import {
   advancedSeriesFields,
   advancedSeriesRules,
@@ -19,6 +20,7 @@ import {
   renameRules,
   type AdvancedSeriesValues,
 } from './advancedSeriesForm'
+import { updateSeriesList } from './seriesRequests'
 
 type Params = RootRoutes['ManageAdvancedSeriesScreen']
 
@@ -42,6 +44,7 @@ function CreateForm({ clubId }: Params) {
     save(
       () => dispatch(createProSeriesThunk({ leagueId: clubId, data: proSeriesPayload(created) })).unwrap(),
       ({ data }) => {
+        updateSeriesList(clubId)
         const seriesId = plainId(data?.id)
         if (!seriesId) return close()
         replaceScreen('ManageAdvancedSeriesScreen', 'ManageSeriesScreen', {
@@ -70,24 +73,26 @@ function CreateForm({ clubId }: Params) {
 }
 
 function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
-  const [initialValues, setInitialValues] = useState<{ name: string }>()
   const { isSaving, save } = useSave()
-  useEffect(() => {
-    void dispatch(getSeriesDetailsThunk({ leagueId, seriesId }))
-      .unwrap()
-      .then((settings) => setInitialValues({ name: decodeEntities(settings?.name) }))
-  }, [leagueId, seriesId])
+  const loaded = useStart(async () => {
+    const settings = await dispatch(getSeriesDetailsThunk({ leagueId, seriesId })).unwrap()
+    return { name: decodeEntities(settings?.name) }
+  })
 
-  if (!initialValues) return <LoaderComponent />
+  const renamed = () => {
+    updateSeriesList(leagueId)
+    close()
+  }
+  if (!loaded) return <LoaderComponent />
   return (
     <>
       <FormComponent
         formConfig={[{ type: 'textInput', identifier: 'name', label: 'Series Name' }]}
-        initialValues={initialValues}
+        initialValues={loaded.start}
         validationSchema={renameRules}
         submitButtonTitle="Submit"
         scrollViewContainerStyle={{ paddingTop: 13 }}
-        onSubmit={(data) => save(() => dispatch(updateProSeriesThunk({ leagueId, seriesId, data })).unwrap(), close)}
+        onSubmit={(data) => save(() => dispatch(updateProSeriesThunk({ leagueId, seriesId, data })).unwrap(), renamed)}
       />
       {isSaving && <LoaderComponent isFullScreen />}
     </>

@@ -1,5 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 
 import { isDone } from '#/core/rest/judge'
 import { dispatch } from '#/core/state/storeRef'
@@ -14,9 +14,10 @@ import { toastRefusal } from '#/ui/controls/toastRefusal'
 import { FormComponent } from '#/ui/form/FormComponent'
 
 import { useSave } from '../useSave'
+import { useStart } from '../useStart'
 import { seriesFields } from './seriesFields'
 import type { SeriesFormValues } from './seriesForm'
-import { loadSeriesForm, sendSeriesForm, type SeriesFormStart } from './seriesRequests'
+import { loadSeriesForm, sendSeriesForm, updateSeriesList } from './seriesRequests'
 import { seriesRules } from './seriesRules'
 import { seriesTitle } from './seriesTitle'
 
@@ -26,11 +27,9 @@ type Params = RootRoutes['ManageSeriesScreen']
 export default function ManageSeriesScreen() {
   const { t } = useTranslation()
   const { params } = useRoute<RouteProp<RootRoutes, 'ManageSeriesScreen'>>()
-  const [start, setStart] = useState<SeriesFormStart>()
-  useEffect(() => void loadSeriesForm(params).then(setStart), [params])
-
-  if (!start) return <LoaderComponent />
-  const { values, tags } = start
+  const loaded = useStart(() => loadSeriesForm(params))
+  if (!loaded) return <LoaderComponent />
+  const { values, tags } = loaded.start
   // Saved from here, the settings of a new series would take the place of those that couldn't be loaded.
   if (!values) return <EmptyDataComponent title={t('NO_DATA_FOUND')} />
   return <SeriesForm params={params} initialValues={values} tags={tags} />
@@ -73,7 +72,10 @@ function SeriesForm({ params, initialValues, tags }: SeriesFormProps) {
         onSubmit={(form) =>
           save(
             () => sendSeriesForm(params, form),
-            () => closeScreen('ManageSeriesScreen'),
+            () => {
+              updateSeriesList(clubId)
+              closeScreen('ManageSeriesScreen')
+            },
           )
         }
       />

@@ -1,5 +1,7 @@
+import { ask } from '#/core/answers/useAnswer'
 import { dispatch } from '#/core/state/storeRef'
 import type { RootRoutes } from '#/navigation/routes'
+import { getSeriesListThunk } from '#/screens/league/leagueThunks'
 import {
   createDivisionThunk,
   createProSeriesDivisionsThunk,
@@ -15,7 +17,7 @@ import { convertPayload, formInitialValues, mapApiToFormValues, type SeriesFormV
 
 type Params = RootRoutes['ManageSeriesScreen']
 
-export interface SeriesFormStart {
+interface SeriesFormStart {
   /** There are none if the settings couldn't be loaded. */
   values?: SeriesFormValues
   tags: string[]
@@ -57,3 +59,7 @@ export async function sendSeriesForm(params: Params, values: SeriesFormValues) {
   }
   return dispatch((isNew ? createDivisionThunk : updateDivisionThunk)({ ...ids, data })).unwrap()
 }
+
+/** Lets the league's filters and forms offer its series as they are now. */
+export const updateSeriesList = (clubId: Params['clubId']) =>
+  void ask(getSeriesListThunk, { clubId, isQuiet: true, isUpdate: true })

@@ -1,5 +1,4 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
 
 import { ask, useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
@@ -7,10 +6,10 @@ import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { newestFirst } from '#/screens/shared/seriesChoice'
 import { getSeriesListThunk, getTeamThunk } from '#/screens/league/leagueThunks'
-import type { Id, TeamDetails } from '#/screens/league/leagueTypes'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
 
+import { useStart } from '../useStart'
 import { TeamForm } from './TeamForm'
 import { teamValues } from './teamValues'
 import { useSeriesParts } from './useSeriesParts'
@@ -28,35 +27,20 @@ export default function CreateOrUpdateTeamScreen() {
   const offered = showAllSeries ? seriesList : seriesDetails ? [seriesDetails] : []
   const series = offered[0]?.id
   const parts = useSeriesParts(clubId, series)
-  const team = useTeamAsItIs({ clubId, seriesId: seriesDetails?.id, teamId })
+  const team = useStart(async () => {
+    const reply = teamId ? await ask(getTeamThunk, { clubId, seriesId: seriesDetails?.id, teamId }) : undefined
+    return isDone(reply) ? reply.data : undefined
+  })
 
-  if (list.isLoading || parts.isLoading || team.isLoading) return <LoaderComponent />
+  if (list.isLoading || parts.isLoading || !team) return <LoaderComponent />
   // An empty form would wipe what the service knows.
-  if (teamId && !team.data) return <EmptyDataComponent title={t('NO_DATA_FOUND')} />
+  if (teamId && !team.start) return <EmptyDataComponent title={t('NO_DATA_FOUND')} />
   return (
     <TeamForm
       params={params}
-      initialValues={teamValues(team.data, { series, groupId })}
+      initialValues={teamValues(team.start, { series, groupId })}
       seriesOptions={offered}
       knownSeries={parts.seriesList}
     />
   )
-}
-
-interface TeamIds {
-  clubId: Id
-  seriesId?: Id
-  teamId?: Id
-}
-
-/** Asks for the team anew: the form would save what was known before over what others have changed since. */
-function useTeamAsItIs({ clubId, seriesId, teamId }: TeamIds) {
-  const [answer, setAnswer] = useState<{ data?: TeamDetails }>()
-  useEffect(() => {
-    if (!teamId) return
-    void ask(getTeamThunk, { clubId, seriesId, teamId }).then((reply) =>
-      setAnswer({ data: isDone(reply) ? reply.data : undefined }),
-    )
-  }, [clubId, seriesId, teamId])
-  return { isLoading: Boolean(teamId) && !answer, data: answer?.data }
 }
