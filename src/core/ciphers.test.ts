@@ -32,8 +32,8 @@ test('the content token tells the time, and is another text each time', () => {
 })
 
 test('a password that does not fit the key is never sent as something else', () => {
-  expect(open(encryptForService('pass'))).toBe('pass')
-  expect(() => encryptForService('x'.repeat(118))).toThrow('too long')
+  for (const text of ['', 'pass', 'x'.repeat(117), 'क्रिकेट 🏏']) expect(open(encryptForService(text))).toBe(text)
+  for (const text of ['x'.repeat(118), 'क'.repeat(40)]) expect(() => encryptForService(text)).toThrow('too long')
 })
 
 test.each(['38131', '7', '1234567890123456'])('id %s can be read back from its text', (id) => {
