@@ -77,7 +77,8 @@ async function fetchWrapper<Body>(
     if (!response.ok) return { data: data as Body, isRefused: true }
 
     const { errorCode, errorMessage = '' } = data ?? {}
-    if (isSignInNeeded({ errorCode, errorMessage })) {
+    // Who isn't signed in has no session that could end: his login or sign-up was refused.
+    if (hasLogin && isSignInNeeded({ errorCode, errorMessage })) {
       // A late refusal of an earlier token says nothing of the present session.
       if (!isSignOut(address) && login.user === getState().login.user) dispatch(setSessionExpired(true))
       return undefined

@@ -44,13 +44,16 @@ async function postSecret<Data>(url: string, secret: string): Promise<ResponseEn
 
 export const loginWithUserNameThunk = createAsyncThunk(
   LOGIN_WITH_MOBILE_NUMBER,
-  ({ userName, password }: { userName: string; password: string }) =>
-    post<LoginDetails>(requestUrl('/user/validateLogin', {}, NO_SESSION), {
+  async ({ userName, password }: { userName: string; password: string }) => {
+    const reply = await post<LoginDetails>(requestUrl('/user/validateLogin', {}, NO_SESSION), {
       checkSum1: encryptForService(userName),
       checkSum2: encryptForService(password),
       authToken: null,
       mobileNotificationToken: getStoredValueForKey('pushToken') || undefined,
-    }),
+    })
+    // Without a token there is no session to begin.
+    return reply && { ...reply, responseState: reply.responseState && Boolean(reply.data?.authToken) }
+  },
 )
 
 export const resetPasswordThunk = createAsyncThunk(

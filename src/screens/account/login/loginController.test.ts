@@ -29,6 +29,14 @@ beforeEach(() => void store.dispatch({ type: 'RESET' }))
 test.each([
   ['a refusal', answer({ responseState: false, errorMessage: 'Wrong password' }), true, 'pass', 'Wrong password'],
   ['a refusal without a word', answer({ responseState: false }), true, 'pass', general],
+  [
+    'a refusal by the code of an ended session',
+    answer({ errorCode: 'RE001', errorMessage: 'Blocked' }),
+    true,
+    'pass',
+    'Blocked',
+  ],
+  ['a success without a session', answer({ responseState: true }), true, 'pass', general],
   // Modals tell of these.
   ['no answer', noAnswer, true, 'pass', undefined],
   ['no answer without a network', noAnswer, false, 'pass', undefined],
