@@ -1,7 +1,7 @@
 import { createAsyncThunk } from '@reduxjs/toolkit'
 
 import { getAnswer, postAnswer, question } from '#/core/answers/question'
-import { editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
+import { authToken, editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { SOCIAL_BASE_URL } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
@@ -47,7 +47,8 @@ export const getConnectionsListThunk = question<SocialUserItem[], ProfileId>('ge
 
 export const getFollowersListThunk = question<SocialUserItem[], { playerId: Id }>(
   'getFollowersListThunk',
-  ({ playerId: userId }) => requestUrl(`${SOCIAL_BASE_URL}/user/getFollowersList`, { userId, limit: 100 }),
+  ({ playerId: userId }) =>
+    publicUrl(`${SOCIAL_BASE_URL}/user/getFollowersList`, { userId, 'X-Auth-Token': authToken(), limit: 100 }),
 )
 
 export const getPlayerMatchesThunk = question<{ cricketMatches?: MatchListItem[] }, { playerId: Id }>(
