@@ -2,6 +2,7 @@ import { ask } from '#/core/answers/useAnswer'
 import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ShowToast } from '#/ui/controls/ShowToast'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
 import type { ToastService } from '#/ui/kit/toast'
 
 import { getUserDetailsThunk, getUserSocialDataThunk } from './profileThunks'
@@ -22,4 +23,5 @@ export async function userProfileNavigationHandler({ id, toast }: ProfileRequest
   void ask(getUserSocialDataThunk, { playerId: id, isQuiet: true })
   const reply = await ask(getUserDetailsThunk, { userId: id })
   if (reply?.responseState) openScreen('UserProfileTabs', { userId: id })
+  else toastRefusal(reply)
 }
