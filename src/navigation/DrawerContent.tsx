@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 
+import { fullName } from '#/core/format'
 import { forgetSession } from '#/core/session/loginRecord'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -27,7 +28,7 @@ export function DrawerContent({ close }: { close: () => void }) {
   const isGuest = Boolean(useSelector(getSkipLogin))
   const user = useSelector(getUserLoginDetails)
   const [isLoading, setIsLoading] = useState(false)
-  const name = user ? `${user.fName} ${user.lName}` : t('GUEST')
+  const name = user ? fullName({ firstName: user.fName, lastName: user.lName }) : t('GUEST')
 
   const openProfile = async () => {
     if (!user) return forgetSession()

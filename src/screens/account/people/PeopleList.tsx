@@ -9,6 +9,7 @@ import { EditionSettings } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
+import { isSameId } from '#/screens/shared/seriesChoice'
 import { Avatar } from '#/ui/controls/Avatar'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
@@ -68,7 +69,7 @@ export function PeopleList({ answer, arrange = (people) => people, searchDelay =
         renderItem={({ item }) => (
           <PersonRow
             person={item}
-            isOwn={item.userId === ownId}
+            isOwn={isSameId(item.userId, ownId)}
             isPending={asked.includes(item.userId)}
             onOpen={() => run(() => userProfileNavigationHandler({ id: item.userId, toast }))}
             onAct={(offer) => act(item.userId, offer)}

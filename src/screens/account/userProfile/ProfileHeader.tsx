@@ -4,12 +4,14 @@ import { useSelector } from 'react-redux'
 import { ask } from '#/core/answers/useAnswer'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
-import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
+import { getSelectedLeague, getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
+import { dispatch, getState } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { ProfileIds } from '#/navigation/routes'
+import { getleaguesDetailsThunk } from '#/screens/league/leagueThunks'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
+import { isSameId } from '#/screens/shared/seriesChoice'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { toastRefusal } from '#/ui/controls/toastRefusal'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -39,7 +41,7 @@ export function ProfileHeader(props: ProfileHeaderProps) {
   const { ids, user, run, setIsSaving } = props
   const { t } = useTranslation()
   const isGuest = Boolean(useSelector(getSkipLogin))
-  const isOwn = useSelector(getUserLoginDetails)?.userId === user.userId
+  const isOwn = isSameId(useSelector(getUserLoginDetails)?.userId, user.userId)
   const { claimStatus } = user
   const name = fullName(user)
   return (
@@ -76,8 +78,11 @@ function Claim({ ids: { playerId }, user, reload }: ProfileHeaderProps) {
   const claim = async () => {
     const reply = await replyTo(dispatch(claimYourProfileThunk({ playerId: user.userId })))
     if (!isDone(reply)) return toastRefusal(reply)
+    const { clubId } = getSelectedLeague(getState()) ?? {}
     await Promise.all([
       reload(),
+      // It counts the claims that wait for its word.
+      clubId && ask(getleaguesDetailsThunk, { clubId }),
       ask(getStatsThunk, { playerId: playerId ?? user.playerID }),
       ask(getMyClubsThunk, { playerId: user.userId }),
     ])
