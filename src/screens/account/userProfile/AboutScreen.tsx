@@ -94,7 +94,6 @@ function MyLeagues({ leagues }: { leagues: LeagueListItem[] }) {
     <>
       <LiveScoringSectionHeaderComponent
         title={t('MY_LEAGUES')}
-        hideViewMore={leagues.length <= fewLeagues}
         isMoreClicked={showsAll}
         onPress={() => setShowsAll(!showsAll)}
       />

@@ -24,11 +24,13 @@ import { ProfileHeader } from './ProfileHeader'
 export default function UserProfileTabs() {
   const { userId, playerId } = useRoute<RouteProp<RootRoutes, 'UserProfileTabs'>>().params
   const { t } = useTranslation()
-  const details = useAnswer(getUserDetailsThunk, { userId, playerId }, { onFocus: true })
+  // Scorecards may name players of whom no id is known. Asked for nobody, the service would tell of the user himself.
+  const asked = Number(playerId ?? userId) ? { userId, playerId } : undefined
+  const details = useAnswer(getUserDetailsThunk, asked, { onFocus: true })
   const user = details.data
   const account = userId ?? user?.userId
   const social = useAnswer(getUserSocialDataThunk, account ? { playerId: account } : undefined, { onFocus: true })
-  const connections = useAnswer(getConnectionsListThunk, { userId, playerId }, { onFocus: true })
+  const connections = useAnswer(getConnectionsListThunk, asked, { onFocus: true })
   const reload = () => Promise.all([details, social, connections].map((answer) => answer.reload()))
 
   const ref = useRef<{ onRefresh: () => Promise<unknown> }>(null)
