@@ -52,6 +52,8 @@ test.each<[string, Partial<SeriesFormValues>, object]>([
 test('settings of which the service says little open as those of a new series, without a limit for squads', () => {
   expect(mapApiToFormValues({ name: 'Spring Cup' })).toEqual({ ...valid, startDate: undefined, rankingOrder: [] })
   expect(mapApiToFormValues({ squadSize: 12 })).toMatchObject({ sqaudSize: '2', teamLimit: '12' })
+  const texts = { squadSize: '0', rankingOrder: '', startDate: null } as object
+  expect(mapApiToFormValues(texts)).toMatchObject({ sqaudSize: '1', rankingOrder: [], startDate: undefined })
 })
 
 test('what was loaded is sent back as it was', () => {

@@ -60,7 +60,9 @@ const noPowerPlay: PowerPlaySection = { from: '', to: '' }
 
 /** What the service leaves out is as in a new series. */
 export function mapApiToFormValues(settings: Partial<SeriesSettings>): SeriesFormValues {
-  const { squadSize, powerPlay, points, pairCricket, rankingOrder } = settings
+  const { powerPlay, points, pairCricket, rankingOrder } = settings
+  // What is 0 or 1 here may come as a text.
+  const squadSize = Number(settings.squadSize ?? 0)
   return {
     seriesType: settings.format ?? 'Twenty20',
     maxOvers: textOr('20', settings.maxOvers),
@@ -68,24 +70,24 @@ export function mapApiToFormValues(settings: Partial<SeriesSettings>): SeriesFor
     startScore: textOr('0', pairCricket?.startScore),
     teamRunsLost: textOr('0', pairCricket?.teamRunsLost),
     teamRunsGain: textOr('0', pairCricket?.teamRunsGain),
-    strikeChange: pairCricket?.strikeChange === 1,
+    strikeChange: Number(pairCricket?.strikeChange) === 1,
     powerPlay: Boolean(powerPlay?.length),
     powerPlaySections: powerPlay?.length
       ? powerPlay.map(({ from, to, id }) => ({ from: textOr('', from), to: textOr('', to), id }))
       : [noPowerPlay],
     name: decodeEntities(settings.name),
-    startDate: settings.startDate,
+    startDate: settings.startDate ?? undefined,
     groups: textOr('1', settings.groups),
     ballType: settings.ballType ?? 'Hard Tennis Ball',
     maximumPlayers: textOr('11', settings.maxPlayers),
     sqaudSize: squadSize ? '2' : '1',
-    teamLimit: String(squadSize || '11'),
+    teamLimit: String(squadSize || 11),
     winPoints: textOr('2', points?.win),
     lostPoints: textOr('0', points?.lost),
     tiePoints: textOr('1', points?.tie),
     abandonedPoints: textOr('1', points?.abandoned),
     bonusPoints: textOr('0', points?.bonus),
-    rankingOrder: (rankingOrder?.split(',') ?? []).map(
+    rankingOrder: (rankingOrder?.match(/[^\s,]+/g) ?? []).map(
       (id) => rankingCriteria.find((criterion) => criterion.id === id) ?? { id, value: id },
     ),
     description: decodeEntities(settings.description),
