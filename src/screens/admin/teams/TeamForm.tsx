@@ -5,6 +5,7 @@ import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { isSameId } from '#/screens/shared/seriesChoice'
 import { BgLoader } from '#/ui/controls/BgLoader'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
@@ -63,7 +64,11 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
     type: 'selectModal',
     identifier: 'groupId',
     label: t('GROUP'),
-    options: groups.map(({ groupId, groupName }) => ({ id: groupId, value: groupName })),
+    // The team's own comes from another list, which may write ids otherwise.
+    options: groups.map(({ groupId, groupName }) => ({
+      id: isSameId(groupId, values.groupId) ? values.groupId : groupId,
+      value: groupName,
+    })),
   }
   return (
     <>
