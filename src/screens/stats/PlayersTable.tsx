@@ -113,7 +113,7 @@ const PlayerLine = memo(function PlayerLine<Row extends RankedPlayer>({
             variant={isBold ? 'semiBoldText11Black' : 'regularText11Black'}
             style={[styles.figure, widthOf(columns)]}
           >
-            {text(row)}
+            {text(row) ?? 0}
           </Text>
         ))}
       </HStack>
