@@ -33,8 +33,11 @@ async function answered<Data>(request: Promise<RestResult<ResourceResponse<Data>
   return result?.data && 'isRefused' in result ? { ...result.data, error: result.data.error ?? true } : result?.data
 }
 
-export const getResource = <Data>(path: string, params?: Params) =>
-  answered(getApi<ResourceResponse<Data>>(address(path, params)))
+/** Here what the path asks comes after the token. */
+export function getResource<Data>(path: string) {
+  const [place, query] = path.split('?')
+  return answered(getApi<ResourceResponse<Data>>(`${address(place!)}${query ? `&${query}` : ''}`))
+}
 
 export const deleteResource = <Data>(path: string, params?: Params) =>
   answered(deleteApi<ResourceResponse<Data>>(address(path, params)))
