@@ -32,7 +32,7 @@ const last = -Number.MAX_VALUE
 
 /** The lowest figure is the best, 0 too; who has none, for want of balls or wickets, comes last. */
 const lowest = (figure: (row: BowlingLeaderRow) => string, per: 'balls' | 'wickets') => ({
-  rank: (row: BowlingLeaderRow) => (row[per] ? -Number(figure(row)) : last),
+  rank: (row: BowlingLeaderRow) => (Number(row[per]) ? -Number(figure(row)) : last),
 })
 
 export const bowlingCategories: Category<BowlingLeaderRow>[] = [

@@ -22,9 +22,14 @@ export interface Category<Row> {
   hasAds?: boolean
 }
 
-/** Nothing in anything and anything in nothing are "0.00", however many decimals others have. */
-export const rate = (dividend: number, divisor: number, decimals = 2) =>
-  dividend && divisor > 0 ? quotientText(dividend, divisor, decimals) : '0.00'
+/**
+ * Nothing in anything and anything in nothing are "0.00", however many decimals others have. The service may send
+ * figures as texts.
+ */
+export function rate(dividend: number, divisor: number, decimals = 2) {
+  const [sum, count] = [safeToNumber(dividend), safeToNumber(divisor)]
+  return sum && count > 0 ? quotientText(sum, count, decimals) : '0.00'
+}
 
 /** The service knows a leader by a name that no category has. */
 const otherNames: Record<string, string> = { 'Highest Strike Rate': 'Best Batting Strike Rate' }

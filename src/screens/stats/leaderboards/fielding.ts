@@ -1,3 +1,4 @@
+import { safeToNumber } from '#/core/format'
 import type { TextKey } from '#/i18n'
 import type { FieldingLeaderRow } from '#/screens/league/leagueTypes'
 
@@ -10,7 +11,7 @@ type Figure = (row: FieldingLeaderRow) => number
 const count =
   (name: 'catches' | 'wkcatches' | 'direct' | 'indirect' | 'stumpings'): Figure =>
   (row) =>
-    row[name] ?? 0
+    safeToNumber(row[name])
 const [keeperCatches, direct, indirect, stumpings] = [
   count('wkcatches'),
   count('direct'),

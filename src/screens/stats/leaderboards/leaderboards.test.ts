@@ -97,6 +97,19 @@ test.each<[Board, string, Partial<RankedPlayer>[], ReturnType<typeof page>]>([
   expect(page(board, leaders, rows)).toEqual(expected)
 })
 
+const asTexts = <Row extends object>(rows: Row[]) =>
+  rows.map((row) => Object.fromEntries(Object.entries(row).map(([name, value]) => [name, String(value)])) as Row)
+
+test.each<[Board, string, Partial<RankedPlayer>[]]>([
+  ['Batting Stats', 'Best Batting Strike Rate', batters],
+  ['Bowling Stats', 'Best Bowling Average', bowlers],
+  ['Bowling Stats', 'Best Bowling Economy Rate', bowlers],
+  ['Fielding Stats', 'Overall Fielding Stats', fielders],
+])('%s: %s is the same of figures that come as texts', (board, leaders, rows) => {
+  const { order, card } = page(board, leaders, rows)
+  expect(page(board, leaders, asTexts(rows))).toMatchObject({ order, card })
+})
+
 test.each<[Board, string | undefined, string]>([
   ['Batting Stats', 'Most Fifties', 'MOST_50s'],
   ['Bowling Stats', 'Most Five Wickets', 'FIVE_WICKETS_HAUL'],
