@@ -69,7 +69,11 @@ export const leagueRules = object({
   state: required('State'),
   country: required('Country'),
   phoneNumber: required('Phone Number'),
-  noOfTeams: required('No of Teams').test('number', 'No of Teams must be a number', (text) => !isNaN(Number(text))),
+  noOfTeams: required('No of Teams').test(
+    'number',
+    'No of Teams must be a number',
+    (text) => !isNaN(Number(text?.trim() || NaN)),
+  ),
 })
 
 const SportsData = ['Cricket', 'Football/Soccer', 'Badminton', 'Kabaddi', 'Kho-Kho', 'Volleyball'].map((sport) => ({

@@ -51,8 +51,8 @@ function SeriesForm({ params, initialValues, tags }: SeriesFormProps) {
   async function deletePowerPlay(powerplayId: number | string) {
     const ids = { leagueId: clubId, seriesId: seriesId!, powerplayId }
     const reply = await dispatch(deletePoweplayThunk(ids)).unwrap()
-    if (isDone(reply)) ShowToast({ title: reply.message?.text ?? '' })
-    else toastRefusal(reply)
+    if (!isDone(reply)) toastRefusal(reply)
+    else if (reply.message?.text) ShowToast({ title: reply.message.text })
     return isDone(reply)
   }
   const deletion = {
