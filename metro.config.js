@@ -9,8 +9,9 @@ const { resolveRequest } = config.resolver
 config.resolver.resolveRequest = (context, name, platform) => {
   // Texts are only read, never made into a document or written again.
   if (name === 'domutils') return { type: 'empty' }
-  // Some of the crash reporter's modules ask for its core in another format, which would put it into the bundle twice.
-  const found = resolveRequest(name === '@sentry/core' ? { ...context, isESMImport: true } : context, name, platform)
+  // Other packages ask for these in two formats, which would put them into the bundle twice.
+  const isOneFormat = name === '@sentry/core' || name === 'immer'
+  const found = resolveRequest(isOneFormat ? { ...context, isESMImport: true } : context, name, platform)
   if (platform === 'web' || found.type !== 'sourceFile') return found
   if (isLeftOut(found.filePath)) return { type: 'empty' }
   // Phones draw with one renderer. What is asked of the one before it, the new one answers in the same way.

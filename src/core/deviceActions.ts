@@ -1,7 +1,7 @@
 import { platform } from '#/platform/device'
 import { canOpenLink, openLink as openInSystem, setClipboard, shareText } from '#/platform/links'
 
-import { convertFileSize, decodeEntities, isWebAddress } from './format'
+import { convertFileSize, isWebAddress } from './format'
 import {
   IP_LOOKUP_TOKEN,
   IP_LOOKUP_URL,
@@ -22,7 +22,7 @@ export async function redirectToOrvelloApp() {
 
 export async function handleShare({ title, link }: { title: string; link: string }) {
   try {
-    console.log(await shareText(`${decodeEntities(title)}\n\nRead more at: ${link}`))
+    console.log(await shareText(`${title}\n\nRead more at: ${link}`))
   } catch (error) {
     console.log(error)
   }

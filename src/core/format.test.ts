@@ -1,4 +1,5 @@
 import { getClientId, getMatchType, getWicketTypes } from './cricketTables'
+import { decodeEntities } from './decodeEntities'
 import * as format from './format'
 import { DEFAULT_PROFILE } from './settings'
 
@@ -18,8 +19,8 @@ test.each([
   [format.getProfileImageUrl('null'), DEFAULT_PROFILE],
   [format.decodeWindows1252('caf\u00e9 \u0096 \u0080'), 'café – €'],
   [format.decodeWindows1252('भारत – India’s'), 'भारत – India’s'],
-  [format.decodeEntities('R&amp;B &#8211; O&#39;Neill&rsquo;s'), "R&B – O'Neill’s"],
-  [format.decodeEntities(null), ''],
+  [decodeEntities('R&amp;B &#8211; O&#39;Neill&rsquo;s'), "R&B – O'Neill’s"],
+  [decodeEntities(null), ''],
   [format.getParentSeriesIds([{ seriesID: 1 }, { seriesID: 2, parentSeriesId: 1 }]), [1]],
   [getMatchType('ql'), 'Qualifier'],
   [getMatchType('tour'), 'tour'],

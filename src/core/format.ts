@@ -1,5 +1,3 @@
-import { decodeHTML } from 'entities/decode'
-
 import { DEFAULT_PROFILE, RESOURCE_URL } from './settings'
 
 // Records and lists
@@ -59,9 +57,6 @@ export function convertFileSize(kilobytes: number) {
 }
 
 // Names, files and addresses
-
-/** Names and titles from the service may hold character references such as "&amp;". `HtmlEntitiesText` shows them right. */
-export const decodeEntities = (text?: string | number | null) => decodeHTML(String(text ?? ''))
 
 /** First and last name without stray blanks. */
 export const fullName = ({ firstName, lastName }: { firstName?: string | null; lastName?: string | null }) =>

@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentType } from 'react'
 
 import { customEvent, events } from '#/core/analytics'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { EditionSettings, isEdition } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'

@@ -1,4 +1,4 @@
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { Text } from '#/ui/kit/Text'
 
 /** One line under the name of a team or a series. */

@@ -1,5 +1,5 @@
 import { useAnswer } from '#/core/answers/useAnswer'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { INTERNATIONAL_CLUB_ID, internationalAdUnitIds } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
 
+import { decodeEntities } from '#/core/decodeEntities'
 import { handleShare } from '#/core/deviceActions'
 import { threadSleep } from '#/core/format'
 import { EditionSettings } from '#/core/settings'
@@ -34,7 +35,7 @@ export function ShareSheet({ isOpen, onClose, link, title, onPost }: ShareSheetP
   async function shareOutside() {
     await threadSleep(untilClosed)
     const praise = `Hey, check this out on the ${customClubName || 'Orvello'} app. It's interesting.`
-    await handleShare({ title: title || praise, link })
+    await handleShare({ title: decodeEntities(title || praise), link })
   }
   const items = [
     { isOffered: onPost && !hideSocial, title: t('SHARE_AS_A_POST'), action: () => onPost?.() },

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image'
 
-import { decodeEntities, getNameLetters } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
+import { getNameLetters } from '#/core/format'
 import { RESOURCE_URL } from '#/core/settings'
 
 import { Box } from '../kit/Box'

@@ -1,6 +1,7 @@
 import { Parser } from 'htmlparser2'
 
-import { containsHtml, decodeEntities, isWebAddress } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
+import { containsHtml, isWebAddress } from '#/core/format'
 
 /** A stretch of text that looks the same throughout. */
 export interface HtmlRun {

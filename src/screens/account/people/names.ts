@@ -1,4 +1,5 @@
-import { decodeEntities, fullName } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
+import { fullName } from '#/core/format'
 
 import type { SocialUserItem } from '../accountTypes'
 

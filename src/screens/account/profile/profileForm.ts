@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 
 import { parseDate } from '#/core/dates'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import type { TextKey } from '#/i18n'
 
 import type { UserDetails, UserProfileChanges } from '../accountTypes'

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { decodeEntities, getProfileImageUrl } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
+import { getProfileImageUrl } from '#/core/format'
 import { APPROVE, REJECT } from '#/core/strings'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
 import { Avatar } from '#/ui/controls/Avatar'

@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { plainId } from '#/core/rest/resource'
 import { dispatch } from '#/core/state/storeRef'
 import { closeScreen, replaceScreen } from '#/navigation/navigate'

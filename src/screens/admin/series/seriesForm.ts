@@ -1,4 +1,4 @@
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import type { SeriesSettings, SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'
 import { dayText } from '#/ui/form/dateTimes'

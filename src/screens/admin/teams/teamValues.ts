@@ -1,4 +1,4 @@
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { encryptedId } from '#/core/rest/resource'
 import type { TeamDetails } from '#/screens/league/leagueTypes'
 

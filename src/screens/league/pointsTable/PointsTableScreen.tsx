@@ -1,4 +1,4 @@
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'

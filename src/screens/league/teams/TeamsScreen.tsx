@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { dispatch } from '#/core/state/storeRef'

@@ -1,5 +1,5 @@
 import { useAnswer } from '#/core/answers/useAnswer'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 import { Dropdown } from '#/ui/controls/Dropdown'
 import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'

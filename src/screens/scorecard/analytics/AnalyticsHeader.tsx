@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react'
 
 import { formatDate } from '#/core/dates'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 import { scorecardLink } from '#/screens/shared/webLinks'
 import { ChartCard } from '#/ui/charts/ChartCard'

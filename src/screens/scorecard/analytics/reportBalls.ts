@@ -1,4 +1,5 @@
-import { decodeEntities, safeToNumber } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
+import { safeToNumber } from '#/core/format'
 import { ALL } from '#/core/strings'
 import { quotientText } from '#/scoring/engine/arithmetic/rates'
 import type { SelectOption } from '#/ui/controls/SelectModalComponent'

@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { ALL } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import { Categories, getTeamsWithOversData } from '#/scoring/engine/arithmetic'

@@ -2,7 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
 import { events, report } from '#/core/analytics'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
 import { getSelectedLeague } from '#/core/state/selectors'

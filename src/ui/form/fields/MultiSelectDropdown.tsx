@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 
 import { CheckBox } from '../../controls/CheckBox'

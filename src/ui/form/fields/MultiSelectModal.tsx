@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 
 import { CheckBox } from '../../controls/CheckBox'
 import { ModalComponent } from '../../controls/ModalComponent'

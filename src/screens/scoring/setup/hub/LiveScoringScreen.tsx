@@ -3,7 +3,7 @@ import { lazy, Suspense, useRef, useState } from 'react'
 import { RefreshControl, SectionList, StyleSheet } from 'react-native'
 
 import { report } from '#/core/analytics'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
 import { glDispatch, useGlSelector } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'

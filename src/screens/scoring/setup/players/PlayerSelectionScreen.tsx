@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
 import { events, report } from '#/core/analytics'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'

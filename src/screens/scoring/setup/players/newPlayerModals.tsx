@@ -1,4 +1,4 @@
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 import { InfoModal } from '#/ui/controls/InfoModal'
 
