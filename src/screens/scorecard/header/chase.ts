@@ -12,9 +12,12 @@ interface MatchState {
 /** Where one wicket ends the innings. A longer list has players who don't bat. */
 const wicketsOf = (players: unknown[]) => Math.min(players.length, 11) - 1
 
-/** Whether nothing can be added to the first innings. Sides that bat in turns ("2X") come back to it. */
-function isTargetSet({ info, headers }: MatchState) {
-  if (info?.seriesType !== '2X') return true
+/**
+ * Whether the second innings chases a target. That of a "Test" doesn't, and sides that bat in turns ("2X") come back to
+ * the first one.
+ */
+export function isTargetSet({ info, headers }: Pick<MatchState, 'info' | 'headers'>) {
+  if (info?.seriesType !== '2X') return info?.seriesType !== 'Test'
   const { overs, wickets = 0 } = headers?.innings1Total ?? {}
   const isBowledOut = getTotalBalls(overs) >= getTotalBalls(headers?.matchOvers)
   return isBowledOut || wickets >= wicketsOf(info.team1Players ?? Array(11).fill(0))
@@ -26,7 +29,7 @@ export function chaseText(state: MatchState) {
   const first = feed?.innings1Balls
   const second = feed?.innings2Balls
   const seriesType = info?.seriesType
-  const isChase = Object.keys(second?.oversMap ?? {}).length > 0 && seriesType !== 'Test' && isTargetSet(state)
+  const isChase = Object.keys(second?.oversMap ?? {}).length > 0 && isTargetSet(state)
   if (!headers || !isChase || headers.isComplete) return undefined
 
   const { isDls, t2Target, t2RevisedOvers, matchOvers, innings2Total } = headers
@@ -39,7 +42,8 @@ export function chaseText(state: MatchState) {
   const balls = ballLimit - bowled
   if (balls <= 0) return undefined
   const time = seriesType === '100b' ? `${balls} balls` : `${calculateOverNumber(balls)} overs`
-  const batters = info?.team2Players
+  // In pair cricket batters stay in.
+  const batters = seriesType === 'PairCricket' ? undefined : info?.team2Players
   const inHand = batters && Math.max(0, wicketsOf(batters) - (innings2Total?.wickets ?? 0))
   return `${runs} runs in ${time}${inHand === undefined ? '' : ` ${inHand} wkts`}`
 }

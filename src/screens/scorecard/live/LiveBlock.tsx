@@ -4,6 +4,7 @@ import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { isTargetSet } from '../header/chase'
 import type { MatchTabProps } from '../matchTabs'
 import type { BallByBallData, InningsKey } from '../scoreCardTypes'
 import { battingRow, bowlingRow } from '../tables/rows'
@@ -52,8 +53,7 @@ function Rates({ feed, inningsKey, headers, info }: LiveBlockProps) {
     const projected = getProjectedScore({ runs, oversMap, matchOvers, completedOvers: overs })
     if (matchOvers && projected) rates.push(`${t('PROJECTED_SCORE')}: ${projected}`)
   }
-  // The second innings of a "Test" chases nothing.
-  if (inningsKey === 'innings2Balls' && headers && info?.seriesType !== 'Test') {
+  if (inningsKey === 'innings2Balls' && headers && isTargetSet({ info, headers })) {
     const target = (feed.innings1Balls?.runs ?? 0) + 1
     const chase = { completedOvers: overs, currentRuns: runs, target, seriesType: info?.seriesType }
     rates.push(`${t('RRR')}:${formulaRR({ matchHeadersInfo: headers, ...chase })}`)
