@@ -41,6 +41,8 @@ test('what nobody has entered goes as 0, and a winner needs the way he won', () 
 test.each([
   ['t1_1total', '12a', false],
   ['t1_1total', '', true],
+  ['t1_1total', '-5', true],
+  ['t1_1total', '-', false],
   ['t2_2wickets', '1.5', false],
   ['t1_1balls', '3.7', true],
   ['t1_1balls', '3.12', false],

@@ -121,9 +121,13 @@ export const summaryPayload = (form: MatchSummaryFormValues, seriesType?: string
 /** What was bowled may be more than the format's overs hold: "3.7" is 25 balls. */
 const isOversBowled = (text = '') => isOvers(text, 10)
 
-const total = string().test('number', 'Enter a number', (text = '') => isNumber(text))
+/** In pair cricket, where wickets cost runs, a side may end below 0. */
+const isTotal = (text = '') => isNumber(text.replace(/^-(?=\d)/, ''))
+
+const total = string().test('number', 'Enter a number', isTotal)
+const wickets = string().test('number', 'Enter a number', (text = '') => isNumber(text))
 const overs = string().test('overs', 'Enter overs, like 19.4', isOversBowled)
 
 export const summaryRules = object(
-  ofEachTurn((turn) => ({ [`${turn}total`]: total, [`${turn}wickets`]: total, [`${turn}balls`]: overs })),
+  ofEachTurn((turn) => ({ [`${turn}total`]: total, [`${turn}wickets`]: wickets, [`${turn}balls`]: overs })),
 )
