@@ -67,7 +67,8 @@ export const matchTabs: MatchTab[] = [
   },
   { title: 'SUMMARY', Page: ScoreCardSummaryScreen, ofMatch: [getScoreCardSummaryThunk] },
   { title: 'LIVE', Page: ScoreCardLiveScreen, ofMatch: [getBallByBallThunk] },
-  { title: 'SCORE_CARD', Page: ScoreCardFullScreen, ofMatch: [getScoreCardThunk] },
+  // Who was the best player stands in the match information.
+  { title: 'SCORE_CARD', Page: ScoreCardFullScreen, ofMatch: [getScoreCardThunk, getMatchInfoThunk] },
   {
     title: 'ANALYTICS',
     Page: AnalyticsScreen,
