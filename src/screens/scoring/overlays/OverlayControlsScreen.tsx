@@ -38,7 +38,8 @@ export default function OverlayControlsScreen() {
   const choose = async (viewId: number) => {
     setSelected(viewId)
     const reply = await showView(match, viewId)
-    const tellWhy = (text: string) => ShowToast({ title: String(reply?.error || text), variant: 'Error' })
+    const reason = typeof reply?.error === 'string' && reply.error
+    const tellWhy = (text: string) => ShowToast({ title: reason || text, variant: 'Error' })
     if (isDone(reply)) ShowToast({ title: t('OVERLAY_CONTROLS_API_RESPONSE') })
     else showRefusal(reply, tellWhy)
   }
