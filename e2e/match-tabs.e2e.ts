@@ -153,6 +153,8 @@ test('long names keep the score in sight, and bowlers of "100b" have their balls
   await see(page, 'B')
   await picture(page, 'match-tabs-balls')
   await pictureOfAll(page, 'match-tabs-balls-whole')
+  await page.getByLabel('Statistics of Karin Lowe', { exact: true }).last().click()
+  await seeLine(page, 'Overs: 2.2')
 })
 
 test('photos are deleted together, and the one that is refused stays', async () => {

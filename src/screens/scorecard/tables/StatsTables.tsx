@@ -31,6 +31,8 @@ interface Columns {
   bold: number
   /** The room for the player's name, out of 1. */
   nameWidth: number
+  /** Gives what stands in the columns, where that isn't the figures as they are. */
+  write?: (details: StatsTableRow['details']) => StatsTableRow['details']
 }
 
 const battingColumns: Columns = {
@@ -45,6 +47,11 @@ const bowlingColumns: Columns = {
   bold: 3,
   nameWidth: 0.5,
 }
+const bowlingColumnsInBalls: Columns = {
+  ...bowlingColumns,
+  titles: ['B', ...bowlingColumns.titles.slice(1)],
+  write: ([overs, ...others]) => [getTotalBalls(overs, '100b'), ...others],
+}
 
 export function ScoreCardBattingStats(props: TableProps) {
   const { t } = useTranslation()
@@ -54,19 +61,8 @@ export function ScoreCardBattingStats(props: TableProps) {
 /** In "100b" the bowlers' overs are counted in balls. */
 export function ScoreCardBowlingStats({ seriesType, ...props }: TableProps & { seriesType?: string }) {
   const { t } = useTranslation()
-  const table = { ...props, title: t('BOWLING'), playerType: 'bowler' as const }
-  if (seriesType !== '100b') return <StatsTable {...table} columns={bowlingColumns} />
-  const [, ...titles] = bowlingColumns.titles
-  return (
-    <StatsTable
-      {...table}
-      columns={{ ...bowlingColumns, titles: ['B', ...titles] }}
-      data={props.data.map((row) => {
-        const [overs, ...details] = row.details
-        return { ...row, details: [getTotalBalls(overs, seriesType), ...details] }
-      })}
-    />
-  )
+  const columns = seriesType === '100b' ? bowlingColumnsInBalls : bowlingColumns
+  return <StatsTable {...props} title={t('BOWLING')} playerType="bowler" columns={columns} />
 }
 
 interface StatsTableProps extends TableProps {
@@ -76,7 +72,7 @@ interface StatsTableProps extends TableProps {
 }
 
 function StatsTable({ data, title, playerType, columns, clubId, matchId, info, style }: StatsTableProps) {
-  const { titles, widths, bold, nameWidth } = columns
+  const { titles, widths, bold, nameWidth, write = (details) => details } = columns
   const figures = (values: StatsTableRow['details'], isHeader = false) => (
     <HStack style={{ flex: 1 - nameWidth }}>
       {values.map((value, column) => (
@@ -103,7 +99,7 @@ function StatsTable({ data, title, playerType, columns, clubId, matchId, info, s
       {data.map((row, index) => (
         <HStack key={`${row.playerId} ${index}`} style={styles.row}>
           <Player row={row} info={info} width={nameWidth} />
-          {figures(row.details)}
+          {figures(write(row.details))}
           <IconButton
             name="chart"
             label={`Statistics of ${row.name}`}
