@@ -159,9 +159,9 @@ function topBatters(match: LiveMatch, innings: InningsNumber, side: 0 | 1): TopB
     }))
 }
 
-function bowlerRow(balls: BallRecord[], id: PlayerId): TopBowler {
+function bowlerRow(balls: BallRecord[], id: PlayerId) {
   const { name, wickets, runs, balls: bowled, maidens } = bowlingOf(balls, id)
-  return { bowlerName: name, wickets, runsGiven: runs, overs: toOvers(bowled), maidens }
+  return { bowlerName: name, wickets, runsGiven: runs, overs: toOvers(bowled), maidens } satisfies TopBowler
 }
 
 const topBowlers = (match: LiveMatch, innings: InningsNumber) => {

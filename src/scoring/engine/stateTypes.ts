@@ -390,14 +390,14 @@ export interface CommentState {
 /** What a player did in a match, and what the service's ranking gives for it. */
 export interface MvpPlayer {
   playerId: PlayerId
-  fName: string
-  lName: string
+  fName?: string
+  lName?: string
   profilePicURL?: string
-  totalPoints: number
-  runsScored: number
-  ballsFaced: number
-  wickets: number
-  runsGiven: number
-  ballsBowled: number
-  catches: number
+  totalPoints?: number
+  runsScored?: number
+  ballsFaced?: number
+  wickets?: number
+  runsGiven?: number
+  ballsBowled?: number
+  catches?: number
 }

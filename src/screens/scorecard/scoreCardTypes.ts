@@ -121,13 +121,13 @@ export interface BallByBallEntry {
 
 export interface BallByBallOver {
   /** From 0. */
-  overNum: number
+  overNum?: number
   runs?: number
   /** Stands behind the side's name on the card of the over. */
   rcb?: string
   runRate?: number | string
   /** The latest first. */
-  balls: BallByBallEntry[]
+  balls?: BallByBallEntry[]
   batsmanName?: string
   batsmanRuns?: number
   batsmanBalls?: number
@@ -158,18 +158,18 @@ export type BallByBallData = Partial<Record<InningsKey, BallByBallInnings | null
 }
 
 export interface TopBatter {
-  batsmanName: string
-  runsScored: number
-  ballsFaced: number
+  batsmanName?: string
+  runsScored?: number
+  ballsFaced?: number
   /** "0" while he isn't. */
   isOut?: string
 }
 
 export interface TopBowler {
-  bowlerName: string
-  wickets: number
-  runsGiven: number
-  overs: string | number
+  bowlerName?: string
+  wickets?: number
+  runsGiven?: number
+  overs?: string | number
   maidens?: number
 }
 

@@ -80,7 +80,7 @@ function LiveMatch({ summary }: MatchProps) {
                     isTruncated
                     style={styles.name}
                   />
-                  <Text variant="semiBoldText11White">{`${batter.runsScored}/${batter.ballsFaced}`}</Text>
+                  <Text variant="semiBoldText11White">{`${batter.runsScored ?? 0}/${batter.ballsFaced ?? 0}`}</Text>
                 </>
               )}
             </HStack>
@@ -95,17 +95,16 @@ function LiveMatch({ summary }: MatchProps) {
             isTruncated
             style={styles.name}
           />
-          <Text variant="semiBoldText11White">
-            {[currentBowler.overs, currentBowler.maidens ?? 0, currentBowler.runsGiven, currentBowler.wickets].join(
-              '-',
-            )}
-          </Text>
+          <Text variant="semiBoldText11White">{figuresOf(currentBowler)}</Text>
         </HStack>
       )}
       <Sentence text={summary.matchStatus} />
     </>
   )
 }
+
+const figuresOf = ({ overs = '0.0', maidens = 0, runsGiven = 0, wickets = 0 }: TopBowler) =>
+  [overs, maidens, runsGiven, wickets].join('-')
 
 interface TeamProps extends MatchProps {
   team: 1 | 2
@@ -153,7 +152,7 @@ const CompletedMatch = ({ summary }: MatchProps) => (
 
 const RenderBatters = ({ battersData }: { battersData: TopBatter[] }) => (
   <Box pr={8} style={[styles.column, { borderRightWidth: 1 }]}>
-    {battersData.map(({ batsmanName, isOut, runsScored, ballsFaced }, index) => (
+    {battersData.map(({ batsmanName, isOut, runsScored = 0, ballsFaced = 0 }, index) => (
       <HStack key={index} style={styles.player}>
         <HtmlEntitiesText text={batsmanName} variant="mediumText11White" isTruncated style={styles.name} />
         {isOut === '0' && <Icon name="star" size={11} color={newDesignColors.brightGold} filled />}
@@ -167,7 +166,7 @@ const RenderBatters = ({ battersData }: { battersData: TopBatter[] }) => (
 
 const RenderBowlers = ({ bowlersData }: { bowlersData: TopBowler[] }) => (
   <Box pl={8} style={styles.column}>
-    {bowlersData.map(({ bowlerName, wickets, runsGiven, overs }, index) => (
+    {bowlersData.map(({ bowlerName, wickets = 0, runsGiven = 0, overs }, index) => (
       <HStack key={index} style={styles.player}>
         <HtmlEntitiesText text={bowlerName} variant="mediumText11White" isTruncated style={{ flex: 1 }} />
         <Text variant="semiBoldText11White">{`${wickets}-${runsGiven}`}</Text>

@@ -1,3 +1,4 @@
+import { safeToNumber } from '#/core/format'
 import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
 
 import type { InningsTotal, MatchHeaders, MatchListItem } from './matchTypes'
@@ -85,7 +86,7 @@ export function summaryOfHeaders(
     date: headers.matchDate,
     ground: headers.location,
     overs: headers.matchOvers,
-    t2RevisedOvers: headers.t2RevisedOvers,
+    t2RevisedOvers: safeToNumber(headers.t2RevisedOvers),
     sides: [
       { name: headers.teamOneName, logo: headers.t1_logo_file_path, innings: innings(innings1Total, oneAgain) },
       { name: headers.teamTwoName, logo: headers.t2_logo_file_path, innings: innings(innings2Total, twoAgain) },

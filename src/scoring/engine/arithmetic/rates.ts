@@ -113,9 +113,9 @@ export function formulaRR({
 
 /** An over of a match as its followers get it, the latest ball first. */
 interface FollowedOver {
-  overNum: number
-  balls: { ballType: BallType; runs?: NumberOrText; runsDisplay?: string }[]
+  balls?: { ballType: BallType; runs?: NumberOrText; runsDisplay?: string }[]
 }
+/** By their numbers, so that they stand in order. */
 export type OversMap = Record<string, FollowedOver>
 
 const hasOvers = (oversMap?: OversMap | null): oversMap is OversMap => Object.keys(oversMap ?? {}).length > 0
@@ -139,8 +139,8 @@ export function getProjectedScore({
 /** Runs and balls since the last wicket. */
 export function getPartnershipScore(oversMap?: OversMap | null) {
   const latestFirst = Object.values(oversMap ?? {})
-    .sort((a, b) => b.overNum - a.overNum)
-    .flatMap(({ balls }) => balls)
+    .reverse()
+    .flatMap(({ balls = [] }) => balls)
   const wicket = latestFirst.findIndex(({ runsDisplay }) => runsDisplay === 'W')
   const partnership = latestFirst
     .slice(0, wicket < 0 ? undefined : wicket)
@@ -170,5 +170,5 @@ export const getTeamsWithOversData = (
     .filter((key) => followedInnings.includes(key) && hasOvers(innings![key]?.oversMap))
     .map((key) => {
       const suffix = key.startsWith('superOver') ? ' (Super over)' : seriesType === 'Test' ? ` (Innings${key[7]})` : ''
-      return { title: `${innings![key]!.teamName}${suffix}`, key }
+      return { title: `${innings![key]!.teamName ?? ''}${suffix}`, key }
     })

@@ -50,7 +50,12 @@ export const BallByBallCommentary = memo(function BallByBallCommentary({
           )}
         </Box>
         <Box style={{ flex: 1, gap: 3 }}>
-          {isDelivery && <HtmlEntitiesText text={`${bowlerName} to ${batsmanName}`} variant="semiBoldText12Black" />}
+          {isDelivery && (
+            <HtmlEntitiesText
+              text={[bowlerName, batsmanName].filter(Boolean).join(' to ')}
+              variant="semiBoldText12Black"
+            />
+          )}
           {!!commentary && <HtmlText text={commentary} variant="regularText12Black" />}
         </Box>
       </HStack>
@@ -80,11 +85,11 @@ export const EndOfOverComponent = memo(function EndOfOverComponent({
       <HStack style={styles.line}>
         <Box style={styles.number}>
           <Text variant="mediumText10DotColor">{t(isHundred ? 'BALLS' : 'OVER')}</Text>
-          <Text variant="semiBoldText13Black">{isHundred ? ballRange(over) : over.overNum + 1}</Text>
+          <Text variant="semiBoldText13Black">{isHundred ? ballRange(over) : (over.overNum ?? 0) + 1}</Text>
         </Box>
         <Box style={{ flex: 1, gap: 4 }}>
           <Text variant="mediumTextBlack">
-            {over.balls
+            {(over.balls ?? [])
               .filter((entry) => !isRemark(entry))
               .map(({ runsDisplay }) => showRuns(runsDisplay))
               .reverse()

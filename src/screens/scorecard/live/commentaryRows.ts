@@ -25,10 +25,11 @@ export function commentaryRows(
   { category, isNewestFirst }: { category: string; isNewestFirst: boolean },
 ): CommentaryRow[] {
   const isChoice = category === WICKETS || category === BOUNDARIES
-  const overs = Object.values(innings?.oversMap ?? {}).sort((a, b) => a.overNum - b.overNum)
-  return (isNewestFirst ? overs.reverse() : overs).flatMap((over) => {
+  const overs = Object.entries(innings?.oversMap ?? {})
+  return (isNewestFirst ? overs.reverse() : overs).flatMap(([number, over]) => {
+    const { balls = [] } = over
     // Numbered from the first ball on, so that a row keeps its key when the next ball comes.
-    const numbered = over.balls.map((entry, index) => ({ entry, key: `${over.overNum} ${over.balls.length - index}` }))
+    const numbered = balls.map((entry, index) => ({ entry, key: `${number} ${balls.length - index}` }))
     const kept = numbered.filter(({ entry }) => isOfCategory(entry, category))
     const shown = isNewestFirst ? kept : kept.reverse()
     const rows = shown.map(({ entry, key }, index) => ({
@@ -36,9 +37,9 @@ export function commentaryRows(
       over,
       entry,
       batsmanName: entry.strikerName || shown[index + 1]?.entry.strikerName,
-      isLast: index === over.balls.length - 1,
+      isLast: index === balls.length - 1,
     }))
-    return isChoice || !rows.length ? rows : [{ key: String(over.overNum), over }, ...rows]
+    return isChoice || !rows.length ? rows : [{ key: number, over }, ...rows]
   })
 }
 
@@ -53,7 +54,7 @@ export const ballLabel = ({ over, ball }: Pick<BallByBallEntry, 'over' | 'ball'>
   seriesType === '100b' ? String(over * 5 + ball) : `${over}.${ball}`
 
 /** Which balls of "100b" an over holds so far. */
-export function ballRange({ overNum, balls }: BallByBallOver) {
+export function ballRange({ overNum = 0, balls = [] }: BallByBallOver) {
   const first = overNum * 5 + 1
   const last = overNum * 5 + Math.max(0, ...balls.filter((entry) => !isRemark(entry)).map(({ ball }) => ball))
   return last > first ? `${first} - ${last}` : String(first)

@@ -1,3 +1,4 @@
+import { fullName } from '#/core/format'
 import type { MvpPlayer, PlayerId } from '#/scoring/engine'
 import { Box } from '#/ui/kit/Box'
 
@@ -24,7 +25,7 @@ export function MvpCards({ ranking, count, teamNameOf, oversOf, selected, onPres
       {ranking.slice(0, count).map((player) => (
         <PlayerStats
           key={player.playerId}
-          name={`${player.fName} ${player.lName}`}
+          name={fullName({ firstName: player.fName, lastName: player.lName })}
           picture={player.profilePicURL}
           teamName={teamNameOf(player.playerId)}
           points={player.totalPoints}
@@ -32,9 +33,12 @@ export function MvpCards({ ranking, count, teamNameOf, oversOf, selected, onPres
           isSelected={selected === undefined ? undefined : player.playerId === selected}
           onPress={() => onPress(player.playerId)}
           stats={[
-            { title: 'Runs:', value: String(player.runsScored), inBracketValue: player.ballsFaced },
-            { title: 'Bowling:', value: `${player.wickets}/${player.runsGiven} (${oversOf(player.ballsBowled)})` },
-            { title: 'Catches:', value: String(player.catches) },
+            { title: 'Runs:', value: String(player.runsScored ?? 0), inBracketValue: player.ballsFaced },
+            {
+              title: 'Bowling:',
+              value: `${player.wickets ?? 0}/${player.runsGiven ?? 0} (${oversOf(player.ballsBowled ?? 0)})`,
+            },
+            { title: 'Catches:', value: String(player.catches ?? 0) },
           ]}
         />
       ))}

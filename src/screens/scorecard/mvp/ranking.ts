@@ -10,7 +10,7 @@ const honours = [
 /** Names the honours of each player. Of equal players the first in the ranking has it. */
 export function honoursOf(ranking: MvpPlayer[]) {
   const holders = honours.map(([figure, honour]) => {
-    const best = ranking.reduce((leader, player) => (player[figure] > leader[figure] ? player : leader))
+    const best = ranking.reduce((leader, player) => ((player[figure] ?? 0) > (leader[figure] ?? 0) ? player : leader))
     return [best.playerId, honour] as const
   })
   return (player: MvpPlayer) =>
