@@ -12,12 +12,13 @@ import {
 } from 'react'
 import { ScrollView, SectionList, StyleSheet } from 'react-native'
 
-import { width } from '#/platform/device'
+import { height, width } from '#/platform/device'
 
 import { Box, HStack, Pressable } from '../kit/Box'
 import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 import { ScrollerContext, TabList, useLoadMore, usePull, type ShowRows, type TabListProps } from './TabList'
+import { keysOf, withoutNewAbove } from './newRows'
 import { underlined } from './Tabs'
 import { useTabStrip } from './useTabStrip'
 
@@ -88,8 +89,12 @@ export function SwiperTabs({
     }
   }
 
+  /** The rows that stood there when the reader left the beginning. */
+  const [known, setKnown] = useState<ReadonlySet<string>>()
+
   const choose = (index: number) => {
     showBeginning()
+    setKnown(undefined)
     selectedTabIndex?.(index)
     setChosen(index)
     bringIntoView(index)
@@ -104,6 +109,12 @@ export function SwiperTabs({
     await chosenTab?.ref?.current?.onRefresh?.()
     await rows?.onRefresh?.()
   })
+
+  const follow = (offset: number) => {
+    scrolled.current = offset
+    if (known && offset <= headerHeight.current) setKnown(undefined)
+    else if (!known && rows && offset > headerHeight.current + height) setKnown(keysOf(rows))
+  }
 
   const isPill = type === 'pill'
   const row = (
@@ -154,8 +165,8 @@ export function SwiperTabs({
       {Header ? (
         <SectionList
           ref={list}
-          sections={[{ data: [pagesCell, ...(rows?.data ?? [])] }]}
-          onScroll={({ nativeEvent }) => void (scrolled.current = nativeEvent.contentOffset.y)}
+          sections={[{ data: [pagesCell, ...(rows ? withoutNewAbove(rows, known) : [])] }]}
+          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
           keyExtractor={(row, index) => (row === pagesCell ? 'pages' : `${chosen} ${rows?.keyOf(row, index - 1)}`)}
           ListHeaderComponent={
             <Box onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height)}>{Header}</Box>
