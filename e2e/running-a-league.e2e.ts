@@ -133,7 +133,9 @@ test('a changed fixture keeps its officials, and a team sends one of its players
   await see(page, 'Fixture updated successfully')
   const { path, body } = await sent(`/fixture/${encryptId(507)}`)
   assert.equal(path, `/core/series/${encryptId(72)}/fixture/${encryptId(507)}`)
-  assert.deepEqual((body as { umpires: unknown }).umpires, [
+  const { groundId, umpires } = body as Record<string, unknown>
+  assert.equal(groundId, encryptId(1))
+  assert.deepEqual(umpires, [
     { entityId: encryptId(900), teamId: '', entityType: 'umpire' },
     { entityId: encryptId(302), teamId: encryptId(21), entityType: 'team' },
   ])
