@@ -30,7 +30,9 @@ const sentence = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toL
 
 /** A match with its scores. */
 export function MatchCard({ match, onPress, isResult = false, onMore, showScores = true, style }: MatchCardProps) {
+  const { t } = useTranslation()
   const { seriesName, date, time, ground, sides, isComplete, status, streams, matchType } = match
+  const standing = typeof status === 'number' ? (status ? t('LIVE') : '') : sentence(status)
   const played = [date && formatDate({ dateString: date }), time && formatTime(time)].filter(Boolean).join('  •  ')
   return (
     <Pressable disabled={!onPress} onPress={onPress} style={[styles.card, style]}>
@@ -42,7 +44,7 @@ export function MatchCard({ match, onPress, isResult = false, onMore, showScores
           style={{ flex: 1 }}
         />
         {isResult && <StreamButton links={streams} />}
-        <Standing isComplete={isComplete} status={sentence(status)} />
+        <Standing isComplete={isComplete} status={standing} />
         {onMore && <IconButton name="more" label="More" size={18} onPress={onMore} />}
       </HStack>
       <HStack style={styles.place}>

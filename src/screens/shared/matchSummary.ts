@@ -16,8 +16,8 @@ export interface MatchSummary {
   seriesType?: string
   matchType?: string
   isComplete?: number
-  /** How a live match stands. */
-  status?: string
+  /** How a live match stands. A number says only that it is live. */
+  status?: string | number
   /** MM/DD/YYYY */
   date?: string
   time?: string

@@ -38,7 +38,7 @@ export interface MatchListItem extends TotalsOf<
   overs?: number
   result?: string
   /** How a live match stands. */
-  status?: string
+  status?: string | number
   isComplete?: number
   timeSinceLastUpdate?: string
   lastUpdatedDate?: string
@@ -132,7 +132,7 @@ export interface MatchHeaders {
   isComplete?: number
   /** Above 0 once it is. */
   isFirstInningsCompleted?: number
-  status?: string
+  status?: string | number
   result?: string
   location?: string
   matchType?: string

@@ -21,7 +21,8 @@ export interface StatsTableRow {
 
 /** The side of a player in a match. */
 export function getTeamNameByPlayerId(playerId: number, info?: MatchInfo) {
-  const isIn = (players: MatchInfo['team1Players']) => players?.some(({ playerID }) => Number(playerID) === playerId)
+  const isIn = (players: MatchInfo['team1Players']) =>
+    players?.some(({ playerID }) => Number(playerID) === Number(playerId))
   if (isIn(info?.team1Players)) return info?.teamOneName
   return isIn(info?.team2Players) ? info?.teamTwoName : undefined
 }
