@@ -61,8 +61,8 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
   const [isSaving, setIsSaving] = useState(false)
   const { seriesType } = details
   const teams = [
-    { id: details.t1Id, value: decodeEntities(details.t1Name) },
-    { id: details.t2Id, value: decodeEntities(details.t2Name) },
+    { id: Number(details.t1Id), value: decodeEntities(details.t1Name) },
+    { id: Number(details.t2Id), value: decodeEntities(details.t2Name) },
   ]
 
   const save = async (form: MatchSummaryFormValues) => {

@@ -20,13 +20,13 @@ interface InningsTotal {
 
 /** What the service knows of a match's result. Its innings stand in the order of play. */
 export interface MatchSummaryDetails {
-  t1Id: number
+  t1Id: Id
   t1Name: string
-  t2Id: number
+  t2Id: Id
   t2Name: string
   seriesType?: string
-  tossWon?: number
-  battingFirst?: number
+  tossWon?: Id | null
+  battingFirst?: Id | null
   maxOvers?: number
   liveStreamingLink?: string
   innings1Total?: InningsTotal
@@ -36,7 +36,7 @@ export interface MatchSummaryDetails {
   isAbandoned?: number | boolean
   isCompleted?: number | boolean
   abandonedType?: string
-  winner?: number | null
+  winner?: Id | null
   comment?: string
   docLinks?: string[]
 }
@@ -77,12 +77,14 @@ const ofEachTurn = <Value>(fields: (turn: Turn) => Record<string, Value>) =>
   Object.assign({}, ...turns.map(fields)) as Record<TurnField, Value>
 
 const text = (value?: Id | null) => String(value ?? '')
+/** Choices compare ids, which may come as texts. */
+const choice = (id?: Id | null) => (text(id) ? Number(id) : '')
 
 export function transformMatchData(details: MatchSummaryDetails): MatchSummaryFormValues {
   const { abandonedType, winner } = details
   return {
-    tossWon: details.tossWon ?? '',
-    battingFirst: details.battingFirst ?? '',
+    tossWon: choice(details.tossWon),
+    battingFirst: choice(details.battingFirst),
     overs: text(details.maxOvers),
     live_streaming_link: details.liveStreamingLink ?? '',
     ...ofEachTurn((turn) => {
@@ -91,7 +93,7 @@ export function transformMatchData(details: MatchSummaryDetails): MatchSummaryFo
     }),
     isAbandoned: Boolean(details.isAbandoned),
     abandoneType: abandonedType?.toLowerCase() ?? '',
-    winner: abandonedType ? (winner ?? '') : '',
+    winner: abandonedType ? choice(winner) : '',
     summary: details.comment ?? '',
     isComplete: Boolean(details.isCompleted),
     matchDocLinks: details.docLinks ?? [],
