@@ -83,7 +83,8 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
             readonly: !showAllSeries,
             options: seriesOptions,
             // Divisions and groups belong to one series.
-            onChange: () => {
+            onChange: (id) => {
+              if (id === values.series) return
               void form?.setFieldValue('division', '')
               void form?.setFieldValue('groupId', '')
             },
