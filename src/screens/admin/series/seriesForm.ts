@@ -91,7 +91,7 @@ export function mapApiToFormValues(settings: Partial<SeriesSettings>): SeriesFor
       (id) => rankingCriteria.find((criterion) => criterion.id === id) ?? { id, value: id },
     ),
     description: decodeEntities(settings.description),
-    tags: settings.tags ?? [],
+    tags: settings.tags?.map(decodeEntities) ?? [],
   }
 }
 

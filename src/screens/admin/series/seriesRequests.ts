@@ -1,4 +1,5 @@
 import { ask } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/decodeEntities'
 import { dispatch } from '#/core/state/storeRef'
 import type { RootRoutes } from '#/navigation/routes'
 import { getSeriesListThunk } from '#/screens/league/leagueThunks'
@@ -38,7 +39,7 @@ export async function loadSeriesForm(params: Params): Promise<SeriesFormStart> {
     loadValues(params),
     dispatch(getLeagueTagsThunk({ leagueId: params.clubId })).unwrap(),
   ])
-  return { values, tags: tags?.data?.map(({ tagName }) => tagName) ?? [] }
+  return { values, tags: tags?.data?.map(({ tagName }) => decodeEntities(tagName)) ?? [] }
 }
 
 /** Saves the form where it belongs. */
