@@ -38,9 +38,10 @@ export function ApprovePlayersComponent({ applicants, approveRejectCallBack }: A
   const decide = (decision: Decision) => () => asked && approveRejectCallBack(asked.playerId, decision)
   return (
     <Box p={13} style={{ gap: 10 }}>
-      {applicants.map((applicant) => (
+      {applicants.map((applicant, index) => (
         <Accordion
-          key={applicant.playerId}
+          // Two users may claim the same player.
+          key={index}
           style={styles.card}
           header={
             <>
