@@ -17,7 +17,7 @@ import { height, width } from '#/platform/device'
 import { Box, HStack, Pressable } from '../kit/Box'
 import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
-import { ScrollerContext, TabList, useLoadMore, usePull, type ShowRows, type TabListProps } from './TabList'
+import { ListedRow, ScrollerContext, TabList, useLoadMore, usePull, type ShowRows, type TabListProps } from './TabList'
 import { keysOf, withoutNewAbove } from './newRows'
 import { underlined } from './Tabs'
 import { useTabStrip } from './useTabStrip'
@@ -173,7 +173,11 @@ export function SwiperTabs({
           }
           renderSectionHeader={() => (tabs.length ? row : null)}
           renderItem={({ item, index }) =>
-            item === pagesCell ? <>{pages}</> : (rows?.renderRow(item, index - 1) ?? null)
+            item === pagesCell ? (
+              <>{pages}</>
+            ) : rows ? (
+              <ListedRow renderRow={rows.renderRow} row={item} index={index - 1} />
+            ) : null
           }
           ListFooterComponent={
             <>

@@ -1,4 +1,4 @@
-import { createContext, useContext, useLayoutEffect, useRef, useState, type ReactElement } from 'react'
+import { createContext, memo, useContext, useLayoutEffect, useRef, useState, type ReactElement } from 'react'
 import { FlatList, RefreshControl } from 'react-native'
 
 import { newDesignColors } from '../theme/palettes'
@@ -36,12 +36,25 @@ export function TabList<Row>(props: TabListProps<Row>) {
   return showRows ? props.header : <OwnList {...props} />
 }
 
+interface RowProps {
+  renderRow: TabListProps<unknown>['renderRow']
+  row: unknown
+  index: number
+}
+
+/** A list asks for all its rows whenever some come into sight; each is drawn again only when its page is. */
+export const ListedRow = memo(function ListedRow({ renderRow, row, index }: RowProps) {
+  return renderRow(row, index)
+})
+
 function OwnList<Row>({ data, renderRow, keyOf, header, empty, footer, onEndReached, onRefresh }: TabListProps<Row>) {
   const { loadMore, loader } = useLoadMore(data, onEndReached)
   return (
     <FlatList
       data={data}
-      renderItem={({ item, index }) => renderRow(item, index)}
+      renderItem={({ item, index }) => (
+        <ListedRow renderRow={renderRow as RowProps['renderRow']} row={item} index={index} />
+      )}
       keyExtractor={(row, index) => String(keyOf(row, index))}
       ListHeaderComponent={header}
       ListEmptyComponent={empty}
