@@ -13,7 +13,16 @@ import type { MyTeam } from '../myGamesTypes'
 /** One of the user's teams; it opens the team's page. For other sports the app names another one, which has them. */
 export function TeamsCard({ team }: { team: MyTeam }) {
   const { t } = useTranslation()
-  const { teamID: teamId, teamName, logo_file_path, clubId, clubName = '', seriesId, seriesName = '', sport } = team
+  const {
+    teamID: teamId,
+    teamName,
+    logo_file_path,
+    clubId,
+    clubName = '',
+    seriesId,
+    seriesName = '',
+    sport = 'Cricket',
+  } = team
   const open = () => {
     if (sport === 'Cricket') openScreen('LeagueTeamTabs', { clubId, teamId, seriesId })
     else dispatch(setIsMultiSportSupportModalOpen(true))
