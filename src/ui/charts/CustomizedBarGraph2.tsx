@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 
 import type { DrawnPath } from '../kit/Drawing'
 import { ChartFrame, Plot, usePlotArea, type PlotLabel } from './Plot'
-import { barPlaces, chartColorsObj, highestOf, linearScale, safeNumber, type ChartPoint } from './points'
+import { barPlaces, chartBottom, chartColorsObj, highestOf, linearScale, safeNumber, type ChartPoint } from './points'
 
 interface GraphProps {
   xAxisLabel?: string
@@ -55,19 +55,25 @@ export function CustomizedBarGraph2({
   const direction = Math.sign(to - from)
   const middleOf = (index: number) => from + direction * (index + 0.5) * step
   const highest = Math.max(highestOf(first), highestOf(second)) || 1
-  const [base, end] = horizontal ? [area.left, area.right] : [area.bottom, area.top]
-  const value = linearScale([0, highest], [base, end])
+  const ends: [number, number] = horizontal ? [area.left, area.right] : [area.bottom, area.top]
+  const value = linearScale([chartBottom(data), highest], ends)
+  const base = value.at(0)
 
   const paths: DrawnPath[] = []
   const labels: PlotLabel[] = []
   for (const [series, points] of [first, second].entries()) {
     for (const [index, { y, fill = chartColorsObj[series], extra }] of points.entries()) {
       const middle = middleOf(index) + (series ? apart : -apart) / 2
-      const top = value.at(Math.max(0, safeNumber(y)))
+      const top = value.at(safeNumber(y))
       if (top !== base) paths.push({ d: bar(horizontal, middle, thickness, base, top), fill })
       // The labels of the second series stand higher, or neighbours would run into each other.
       if (extra)
-        labels.push({ x: middle, y: Math.max(0, top - 14 - 20 * series), text: extra, color: chartColorsObj[series] })
+        labels.push({
+          x: middle,
+          y: Math.max(0, Math.min(top, base) - 14 - 20 * series),
+          text: extra,
+          color: chartColorsObj[series],
+        })
     }
   }
   const categories = names.map(({ x }, index) => ({

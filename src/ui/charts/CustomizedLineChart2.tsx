@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 
 import type { DrawnPath } from '../kit/Drawing'
 import { ChartFrame, Plot, usePlotArea } from './Plot'
-import { chartColorsObj, linearScale, lineChartBottom, lineChartTop, safeNumber, type ChartPoint } from './points'
+import { chartBottom, chartColorsObj, linearScale, lineChartTop, safeNumber, type ChartPoint } from './points'
 
 interface CustomizedLineChart2Props {
   /** The second series may be empty. */
@@ -18,7 +18,7 @@ interface CustomizedLineChart2Props {
 export function CustomizedLineChart2({ data, ...frame }: CustomizedLineChart2Props) {
   const area = usePlotArea()
   const x = linearScale([0, max(data.flat(), (point) => Number(point.x)) ?? 1], [area.left, area.right], 8)
-  const y = linearScale([lineChartBottom(data), lineChartTop(data)], [area.bottom, area.top])
+  const y = linearScale([chartBottom(data), lineChartTop(data)], [area.bottom, area.top])
   const wayOf = line<ChartPoint>()
     .x((point) => x.at(Number(point.x)))
     .y((point) => y.at(safeNumber(point.y)))

@@ -24,8 +24,8 @@ export const highestOf = (points: ChartPoint[]) => max(points, ({ y }) => safeNu
 /** Where a line chart ends: some room above the highest point of all. */
 export const lineChartTop = (series: ChartPoint[][]) => Math.max(...series.map(highestOf)) + 5
 
-/** It begins at 0, or where the lowest point is: wickets of pair cricket take runs away. */
-export const lineChartBottom = (series: ChartPoint[][]) => Math.min(0, ...series.flat().map(({ y }) => safeNumber(y)))
+/** Where a chart begins: at 0, or at the lowest point, since wickets of pair cricket take runs away. */
+export const chartBottom = (series: ChartPoint[][]) => Math.min(0, ...series.flat().map(({ y }) => safeNumber(y)))
 
 /**
  * A straight scale: where a value lies between two places, and the round values to write beside it. Most charts count
