@@ -48,7 +48,7 @@ export default function PlayerPerformanceScreen() {
 
   const isLoading = [balls, runs, dots, boundaries].some((answer) => answer.isLoading)
   const report = { ...match, info, headers }
-  const course = progression(balls.data)
+  const course = Array.isArray(balls.data) ? progression(balls.data) : []
   const { times, totals } = runsBars(runs.data)
   const hasCharts = [course, times, dots.data, boundaries.data].some((figures) => figures?.length)
   return (
