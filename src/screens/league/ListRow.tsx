@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 
+import { decodeEntities } from '#/core/format'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
@@ -26,7 +27,7 @@ export const ListRow = ({ title, logo, initials = title, facts, onPress }: ListR
       <HtmlEntitiesText text={title} variant="semiBoldText13Black" />
       {facts.map(([label, fact]) => (
         <Text key={label} variant="mediumText11DotColor">
-          {label}: {fact}
+          {label}: {decodeEntities(fact)}
         </Text>
       ))}
     </Box>

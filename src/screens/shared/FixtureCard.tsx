@@ -2,6 +2,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
 import { getMatchType } from '#/core/cricketTables'
 import { calculateTimeDifference, formatDate, formatTimeTo12Hour, isToday } from '#/core/dates'
+import { decodeEntities } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { TeamComponent } from '#/ui/controls/TeamComponent'
@@ -122,7 +123,7 @@ function Stream({ streamerName, matchType }: FixtureListItem) {
       <Text variant="mediumText11DotColor" isTruncated style={{ flex: 1 }}>
         {!!streamerName && (
           <>
-            <Text variant="mediumText11Orange">{streamerName}</Text> {t('IS_STREAMING_THE_GAME')}
+            <Text variant="mediumText11Orange">{decodeEntities(streamerName)}</Text> {t('IS_STREAMING_THE_GAME')}
           </>
         )}
       </Text>

@@ -20,6 +20,9 @@ const counts = [
   ['PTS', 'points'],
 ] as const
 
+/** The rate may come in digits. */
+const rateText = (rate?: Id) => (rate === undefined || rate === '' ? '' : Number(rate).toFixed(3))
+
 const titleText: TextProps = { variant: 'semiBoldText11Black' }
 const plainText: TextProps = { variant: 'regularText11Black' }
 const markedText: TextProps = { variant: 'boldText11DotColor', color: newDesignColors.primaryColor }
@@ -76,7 +79,7 @@ export function PointsTableComponent({ data, selectedTeamId, onPressTeam }: Poin
                   </Text>
                 ))}
                 <Text {...text} color={newDesignColors.red} style={styles.rate}>
-                  {team.netRunRate?.toFixed(3)}
+                  {rateText(team.netRunRate)}
                 </Text>
               </HStack>
             </HStack>

@@ -76,7 +76,7 @@ function LeaderGroup({ type, title, route, unit, shown, leaders, leaderboard }: 
         containerStyle={{ paddingHorizontal: 0, marginBottom: 0 }}
       />
       {(isExpanded ? leaders : leaders.slice(0, shown)).map((leader, index) => {
-        const { category, playerName, teamName, value, profilepic_file_path: icon } = leader
+        const { category, playerName, teamName, value = 0, profilepic_file_path: icon } = leader
         const player = { icon, playerName, teamName }
         return type === 'Rankings' ? (
           <TopPerformerOfTheSeriesCard
