@@ -148,15 +148,18 @@ test('a list that was read far stays long when its page comes back into sight', 
     await reply
   }
   await bring({}, 4, 3)
-  await bring({ offSet: 2 }, 2, 1)
-  // One more has been played, and one that was held has gone.
+  // One more has been played, which moves the others down.
+  await bring({ offSet: 2 }, 3, 2)
+  await bring({ offSet: 3 }, 2, 1)
+  expect(held()).toEqual(['4: 1', '3: 1', '2: 2', '1: 3'])
+  // One that was held has gone.
   await bring({ isUpdate: true }, 5, 3)
-  expect(held()).toEqual(['5: 3', '3: 3', '2: 2', '1: 2'])
+  expect(held()).toEqual(['5: 4', '3: 4', '2: 2', '1: 3'])
   store.dispatch(rowDeleted({ id: 2 }))
-  expect(held()).toEqual(['5: 3', '3: 3', '1: 2'])
+  expect(held()).toEqual(['5: 4', '3: 4', '1: 3'])
   // Nothing tells what lies between these and the others.
   await bring({ isUpdate: true }, 9, 8)
-  expect(held()).toEqual(['9: 4', '8: 4'])
+  expect(held()).toEqual(['9: 5', '8: 5'])
 })
 
 test('the next user sees nothing of the last one', async () => {

@@ -38,16 +38,22 @@ function withRows(operation: string, data: unknown, rows: unknown[]) {
   return field ? { ...(data as object), [field]: rows } : rows
 }
 
-/** Puts the next page behind the rows that were held when it was asked for. */
-function addPage(answer: Answer, operation: string, page: unknown, offSet: number) {
-  const held = rowsOf(operation, answer.data)
-  if (held.length === offSet) answer.data = withRows(operation, page, [...held, ...rowsOf(operation, page)])
-}
-
 /** Tells a row from the others of its list; nothing where the list doesn't say how, or the row is of another kind. */
 function idOf(operation: string, row: unknown) {
   const values = keptQuestions.get(operation)?.ids?.map((id) => (row as Record<string, unknown>)[id])
   return values?.every(Boolean) ? values.join() : undefined
+}
+
+/**
+ * Puts the next page behind the rows that were held when it was asked for. What has come to the top of the list since
+ * then pushes rows onto this page that are held already.
+ */
+function addPage(answer: Answer, operation: string, page: unknown, offSet: number) {
+  const held = rowsOf(operation, answer.data)
+  if (held.length !== offSet) return
+  const heldIds = new Set(held.map((row) => idOf(operation, row)).filter(Boolean))
+  const added = rowsOf(operation, page).filter((row) => !heldIds.has(idOf(operation, row)))
+  answer.data = withRows(operation, page, [...held, ...added])
 }
 
 /** The rows that are held behind the last one of a first page that comes anew. */
