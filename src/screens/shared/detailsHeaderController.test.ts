@@ -2,10 +2,12 @@ import { store } from '#/app/store'
 import { ask, heldAnswer } from '#/core/answers/useAnswer'
 import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
 import { getLeagueSocialThunk } from '#/screens/league/leagueThunks'
+import { ShowToast } from '#/ui/controls/ShowToast'
 
 import { savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+jest.mock('#/ui/controls/ShowToast', () => ({ ShowToast: jest.fn() }))
 
 const fetchMock = jest.fn()
 global.fetch = fetchMock
@@ -88,4 +90,10 @@ test.each<[HeaderOwner, 'logo' | 'backGround', string[]]>([
   await savePicture(owner, { data: 'data:image/png;base64,AAAA', type })
   expect(asked()).toEqual(requests)
   expect(fetchMock.mock.calls[0][1].body).toBe('{"data":"data:image/png;base64,AAAA"}')
+})
+
+test('tells that a picture was refused', async () => {
+  fetchMock.mockResolvedValue(reply({ responseState: false, errorMessage: 'Too large' }))
+  await savePicture({ type: 'league', clubId }, { data: '', type: 'logo' })
+  expect(ShowToast).toHaveBeenCalledWith({ title: 'Too large', variant: 'Error' })
 })

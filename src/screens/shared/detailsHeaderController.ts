@@ -1,4 +1,5 @@
 import { ask, changeAnswer, heldAnswer } from '#/core/answers/useAnswer'
+import { isDone } from '#/core/rest/judge'
 import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setSessionExpired } from '#/core/session/loginSlice'
 import { getUserLoginDetails } from '#/core/state/selectors'
@@ -16,6 +17,7 @@ import {
   type HeaderPicture,
 } from '#/screens/league/leagueThunks'
 import type { Id, LeagueSocialData } from '#/screens/league/leagueTypes'
+import { toastRefusal } from '#/ui/controls/toastRefusal'
 
 /** What a header belongs to. */
 export type HeaderOwner =
@@ -40,27 +42,26 @@ export async function toggleFollowing(clubId: Id) {
   if (followUnfollowThunk.rejected.match(result)) changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
 }
 
+function sendPicture({ type, ...ids }: HeaderOwner, picture: HeaderPicture) {
+  if (type === 'player') return dispatch(saveUserLogoThunk(picture)).unwrap()
+  const save = { league: saveClubsLogoThunk, series: saveSeriesLogoThunk, team: saveTeamsLogoThunk }[type]
+  return dispatch(save({ ...ids, ...picture })).unwrap()
+}
+
 /** Stores a picture, then loads the owner's details again: they name the picture's path. */
 export async function savePicture(owner: HeaderOwner, picture: HeaderPicture) {
+  const saved = await sendPicture(owner, picture)
+  if (!isDone(saved)) return toastRefusal(saved)
+
   if (owner.type === 'player') {
     const { playerId, userId } = owner
-    await dispatch(saveUserLogoThunk(picture))
     const reply = await ask(getUserDetailsThunk, { playerId, userId })
     // The user's picture elsewhere in the app follows.
     if (reply?.responseState) changeLoginDetails({ profileImage: reply.data.profileImagePath })
     return
   }
   const { clubId } = owner
-  if (owner.type === 'league') {
-    await dispatch(saveClubsLogoThunk({ clubId, ...picture }))
-    await ask(getleaguesDetailsThunk, { clubId })
-  } else if (owner.type === 'series') {
-    const { seriesId } = owner
-    await dispatch(saveSeriesLogoThunk({ clubId, seriesId, ...picture }))
-    await ask(getSeriesDetailsThunk, { clubId, seriesId })
-  } else {
-    const { seriesId, teamId } = owner
-    await dispatch(saveTeamsLogoThunk({ clubId, seriesId, teamId, ...picture }))
-    await ask(getTeamThunk, { clubId, seriesId, teamId })
-  }
+  if (owner.type === 'league') await ask(getleaguesDetailsThunk, { clubId })
+  else if (owner.type === 'series') await ask(getSeriesDetailsThunk, { clubId, seriesId: owner.seriesId })
+  else await ask(getTeamThunk, { clubId, seriesId: owner.seriesId, teamId: owner.teamId })
 }
