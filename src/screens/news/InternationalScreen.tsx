@@ -35,7 +35,7 @@ export default function InternationalScreen() {
       adUnits={internationalAdUnitIds}
       header={
         <>
-          {answer.data && <SeriesChips matches={matches} />}
+          {answer.data && <SeriesChips matches={matches.filter(({ seriesId }) => seriesId)} />}
           {matches.length > 0 && (
             <>
               <LiveScoringSectionHeaderComponent

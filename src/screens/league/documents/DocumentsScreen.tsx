@@ -31,7 +31,8 @@ export function DocumentsScreen({ clubId }: { clubId: Id }) {
 
 function DocumentRow({ document: { name, description, url, date, size } }: { document: LeagueDocument }) {
   const extension = getFileExtension(url)
-  const open = () => handleOpenFile({ fileUrl: getProfileImageUrl(url), fileName: `${name}.${extension}` })
+  const fileName = extension ? `${name}.${extension}` : name
+  const open = () => handleOpenFile({ fileUrl: getProfileImageUrl(url), fileName })
   return (
     <Pressable accessibilityLabel={name} onPress={() => void open()} style={rowStyles.row}>
       <DocumentIcon extension={extension} />
