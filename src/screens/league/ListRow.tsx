@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { Avatar } from '#/ui/controls/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'

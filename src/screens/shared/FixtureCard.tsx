@@ -2,7 +2,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
 import { getMatchType } from '#/core/cricketTables'
 import { calculateTimeDifference, formatDate, formatTimeTo12Hour, isToday } from '#/core/dates'
-import { decodeEntities } from '#/core/format'
+import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
 import { TeamComponent } from '#/ui/controls/TeamComponent'
