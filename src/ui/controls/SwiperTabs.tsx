@@ -113,7 +113,7 @@ export function SwiperTabs({
   const follow = (offset: number) => {
     scrolled.current = offset
     if (known && offset <= headerHeight.current) setKnown(undefined)
-    else if (!known && rows && offset > headerHeight.current + height) setKnown(keysOf(rows))
+    else if (!known && rows?.isFeed && offset > headerHeight.current + height) setKnown(keysOf(rows))
   }
 
   const isPill = type === 'pill'

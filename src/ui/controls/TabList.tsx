@@ -9,6 +9,8 @@ export interface TabListProps<Row> {
   data?: readonly Row[]
   renderRow(row: Row, index: number): ReactElement | null
   keyOf(row: Row, index: number): string | number
+  /** New rows come in at the beginning, also while somebody reads further down. They wait until he is back there. */
+  isFeed?: boolean
   /** Stands above the rows and scrolls with them. */
   header?: ReactElement | null
   /** Stands in the place of the rows while there are none. */

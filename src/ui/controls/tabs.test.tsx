@@ -58,6 +58,34 @@ describe('tabs over pages', () => {
     expect(selected.mock.calls).toEqual([[2], [1]])
   })
 
+  test('keep the place of somebody who reads on while new rows come in above, and show those when he is back', () => {
+    const tabsWith = (...balls: string[]) => [
+      {
+        label: 'Live',
+        isFeed: true,
+        data: balls,
+        keyOf: String,
+        renderRow: (ball: string) => <Text>{`Ball ${ball}`}</Text>,
+      },
+    ]
+    const page = (...balls: string[]) => <SwiperTabs Header={<Text>Lions</Text>} tabs={tabsWith(...balls)} />
+    const shown = () => screen.getAllByText(/^Ball/).map(({ props }) => props.children)
+    const scrollTo = (y: number) =>
+      fireEvent.scroll(screen.getByText('Lions'), {
+        nativeEvent: {
+          contentOffset: { x: 0, y },
+          contentSize: { width: 360, height: 9000 },
+          layoutMeasurement: { width: 360, height: 800 },
+        },
+      })
+    const { rerender } = renderInApp(page('0.2', '0.1'))
+    scrollTo(5000)
+    rerender(page('0.3', '0.2', '0.1'))
+    expect(shown()).toEqual(['Ball 0.2', 'Ball 0.1'])
+    scrollTo(0)
+    expect(shown()).toEqual(['Ball 0.3', 'Ball 0.2', 'Ball 0.1'])
+  })
+
   test('show under a header only the rows of the page that is chosen, also when others are kept alive', () => {
     const list = (name: string) => ({
       data: [name],

@@ -65,6 +65,7 @@ export function ScoreCardLiveScreen(page: MatchTabProps) {
       {!isMatchComplete && <LiveBlock {...page} feed={feed} inningsKey={inningsKey} />}
       <TabList
         data={rows}
+        isFeed={isNewestFirst}
         keyOf={({ key }) => key}
         renderRow={({ over, entry, batsmanName, isLast }) =>
           entry ? (
