@@ -192,7 +192,7 @@ test('a profile tells of matches, figures, leagues and friends', async () => {
   await settle(page)
   await picture(page, 'profile-about-end')
   await press(page, 'View more')
-  await see(page, 'Gil Babcock')
+  await see(page, 'Arun Mehta')
   await settle(page)
   await picture(page, 'profile-connections')
 })

@@ -40,7 +40,7 @@ export const accounts = [
   account(8, 101, 'Ann Archer', { userName: 'ann', password: 'pass', phone: '7700900008' }),
   account(9, 201, 'Eli East', { userName: 'eli', password: 'pass', phone: '7700900009' }),
   account(10, 900, 'Una Grant', { userName: 'una', password: 'pass', phone: '7700900010' }),
-  account(11, 301, 'Gil Babcock', { userName: 'gil', password: 'pass', phone: '7700900011' }),
+  account(11, 301, 'Arun Mehta', { userName: 'arun', password: 'pass', phone: '7700900011' }),
 ]
 
 export const versionSettings: VersionSetting[] = [
