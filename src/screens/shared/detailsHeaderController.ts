@@ -39,7 +39,9 @@ export async function toggleFollowing(clubId: Id) {
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
   const action = social.following === 1 ? 'UNFOLLOWED' : 'FOLLOWED'
   const result = await dispatch(followUnfollowThunk({ pageIdToFollow: social.pageId, action }))
-  if (followUnfollowThunk.rejected.match(result)) changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
+  if (followUnfollowThunk.fulfilled.match(result)) return
+  changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
+  toastRefusal()
 }
 
 function sendPicture({ type, ...ids }: HeaderOwner, picture: HeaderPicture) {
