@@ -40,6 +40,7 @@ test.each([
   ['', undefined],
   // These ids would change the requests that they end up in.
   ['/home.do?clubId=1%26action%3Ddelete', undefined],
+  ['/viewTeam.do?teamId=4&seriesId=&clubId=1', { name: 'LeagueTeamTabs', params: { clubId: '1', teamId: '4' } }],
   ['/viewTeam.do?teamId=4&seriesId=7%2F..&clubId=1', undefined],
   ['/home.do', undefined],
 ])('%s', (path, screen) => {

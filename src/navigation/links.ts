@@ -40,7 +40,11 @@ export function followLink(path: string): Target | undefined | null {
     return withIds([clubId, seriesId], () => target('LeagueSeriesTabs', { clubId, seriesId }))
   }
   if (page === '/viewTeam.do') {
-    return withIds([clubId, seriesId, teamId], () => target('LeagueTeamTabs', { clubId, seriesId, teamId }))
+    // A team that was found outside a series is shared without one.
+    const ofSeries = seriesId ? { seriesId } : {}
+    return withIds([clubId, teamId, ...Object.values(ofSeries)], () =>
+      target('LeagueTeamTabs', { clubId, ...ofSeries, teamId }),
+    )
   }
   return null
 }
