@@ -140,7 +140,7 @@ test('sponsors open in a tab of their own, if their address is one of the web', 
   const page = await open('/home.do?clubId=38131')
   await see(page, 'Merrowfield League', 'Results')
   await openTab(page, 'Home')
-  await see(page, 'Nothing')
+  await see(page, 'Series in Details', 'Sponsors')
   await page.getByText('View more').nth(1).click()
   await see(page, 'Nothing', 'Merrow & Sons, Bakers of Merrowfield')
   await look(page, 'sponsors')

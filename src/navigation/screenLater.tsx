@@ -2,11 +2,10 @@ import { useEffect, useReducer, type ComponentType } from 'react'
 import { useSelector } from 'react-redux'
 
 import { getIsConnected } from '#/core/state/selectors'
-import { SOMETHING_WRONG } from '#/core/strings'
 import { loadLater } from '#/platform/sharedBundle'
 import { LoaderComponent } from '#/ui/controls/LoaderComponent'
-import { Box, Pressable } from '#/ui/kit/Box'
-import { Text } from '#/ui/kit/Text'
+
+import { ScreenGuard, TryAgain } from './ScreenGuard'
 
 /**
  * A screen that loads when it is first opened; in a browser it is a file of its own. React's `lazy` would hold the
@@ -43,14 +42,11 @@ export function screenLater(load: () => Promise<{ default: ComponentType }>) {
       void preload().then(redraw)
       redraw()
     }
-    if (Screen) return <Screen />
-    if (!hasFailed) return <LoaderComponent />
+    if (!Screen) return hasFailed ? <TryAgain onPress={tryAgain} /> : <LoaderComponent />
     return (
-      <Box style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-        <Pressable p={20} onPress={tryAgain}>
-          <Text variant="semiBoldText13Primary">{SOMETHING_WRONG}</Text>
-        </Pressable>
-      </Box>
+      <ScreenGuard>
+        <Screen />
+      </ScreenGuard>
     )
   }
   return Object.assign(ScreenLater, { preload })

@@ -38,3 +38,6 @@ export function startCrashReports(address: string) {
 
 /** Lets the root component report what it fails at. */
 export const withCrashReports = <Props extends Record<string, unknown>>(root: ComponentType<Props>) => Sentry.wrap(root)
+
+/** Reports what the app has caught, as if it had brought the app down. */
+export const reportCrash = (error: unknown) => void Sentry.captureException(error)
