@@ -35,9 +35,9 @@ export interface LeagueDetails {
 export interface LeagueSocialData {
   /** The league's page in the social part of the service. */
   pageId?: Id
-  /** 1 when the user follows the league. */
-  following?: 0 | 1
-  followersCount?: number
+  /** 1 when the user follows the league. The social part of the service writes numbers as texts too. */
+  following?: Id
+  followersCount?: Id
 }
 
 export interface SeriesInfo {

@@ -21,7 +21,7 @@ import { EditIcon } from '#/ui/media/EditIcon'
 import { GalleryActionSheet, type GalleryActionSheetHandle } from '#/ui/media/GalleryActionSheet'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
+import { isFollowed, savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
 
 type DetailsHeaderProps = HeaderOwner & {
   title?: string
@@ -118,7 +118,7 @@ function FollowButton({ clubId }: { clubId: Id }) {
   const { data: social } = useAnswer(getLeagueSocialThunk, { clubId })
   const { run } = useBusy()
   if (!social) return null
-  const isFollowing = social.following === 1
+  const isFollowing = isFollowed(social)
   return (
     <SubmitButton
       title={t(isFollowing ? 'FOLLOWING' : 'FOLLOW')}

@@ -34,7 +34,7 @@ describe('following a league', () => {
   beforeEach(async () => {
     store.dispatch(setLoginDetails({ userId: 7 } as LoginDetails))
     fetchMock.mockResolvedValueOnce(
-      reply({ responseState: true, data: { pageId: 3, following: 0, followersCount: 4 } }),
+      reply({ responseState: true, data: { pageId: 3, following: '0', followersCount: '4' } }),
     )
     await ask(getLeagueSocialThunk, { clubId })
     fetchMock.mockClear()

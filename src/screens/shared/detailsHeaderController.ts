@@ -26,10 +26,12 @@ export type HeaderOwner =
   | { type: 'team'; clubId: Id; seriesId?: Id; teamId: Id }
   | { type: 'player'; playerId?: Id; userId?: Id }
 
+export const isFollowed = ({ following }: LeagueSocialData) => Number(following) === 1
+
 const toggled = (social: LeagueSocialData): LeagueSocialData =>
-  social.following === 1
-    ? { ...social, following: 0, followersCount: (social.followersCount ?? 1) - 1 }
-    : { ...social, following: 1, followersCount: (social.followersCount ?? 0) + 1 }
+  isFollowed(social)
+    ? { ...social, following: 0, followersCount: Number(social.followersCount ?? 1) - 1 }
+    : { ...social, following: 1, followersCount: Number(social.followersCount ?? 0) + 1 }
 
 /** The header shows the change at once; it is taken back when the service refuses it. */
 export async function toggleFollowing(clubId: Id) {
@@ -37,7 +39,7 @@ export async function toggleFollowing(clubId: Id) {
   if (!social || !getUserLoginDetails(getState())) return void dispatch(setSessionExpired(true))
 
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
-  const action = social.following === 1 ? 'UNFOLLOWED' : 'FOLLOWED'
+  const action = isFollowed(social) ? 'UNFOLLOWED' : 'FOLLOWED'
   const result = await dispatch(followUnfollowThunk({ pageIdToFollow: social.pageId, action }))
   if (followUnfollowThunk.fulfilled.match(result)) return
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
