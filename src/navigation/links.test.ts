@@ -24,7 +24,7 @@ test.each([
   ['/home.do?clubId=12&', { name: 'LeagueTabs', params: { clubId: '12' } }],
   ['/maintabs/post-details?postId=55', { name: 'PostDetailsScreen', params: { postId: '55' } }],
   [
-    '/viewSeries.do?clubId=1&seriesId=7&seriesName=Cup',
+    '/viewSeries.do?clubId=1&seriesId=7&seriesName=Cup%20100%',
     { name: 'LeagueSeriesTabs', params: { clubId: '1', seriesId: '7' } },
   ],
   [

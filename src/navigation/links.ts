@@ -15,10 +15,19 @@ const target = <Route extends RootRoute>(name: Route, params?: RootRoutes[Route]
 /** Ids from outside end up in request addresses, so nothing but letters, digits, "-" and "_" is taken for one. */
 export const isSafeId = (id: unknown): id is string | number => /^[\w-]+$/.test(String(id ?? ''))
 
+/** A name that somebody typed into an address, say "50%", may not be encoded. */
+function decoded(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
 export function parseQueryParams(query = ''): Record<string, string> {
   const pairs = query.split('&').map((piece) => piece.split('='))
   return Object.fromEntries(
-    pairs.filter(([name]) => name).map(([name, value = '']) => [decodeURIComponent(name!), decodeURIComponent(value)]),
+    pairs.filter(([name]) => name).map(([name, value = '']) => [decoded(name!), decoded(value)]),
   )
 }
 
