@@ -160,8 +160,6 @@ export function glDispatch(action: unknown) {
   if (action && typeof action === 'object' && 'typePrefix' in action) return (action as GlOperation<unknown>).executor()
 }
 
-export const useGlDispatch = () => glDispatch
-
 /** Reads the live-scoring state while a component draws. It does not subscribe: a version counter redraws the component. */
 export function useGlSelector<Value>(selector: (state: GlState) => Value): Value {
   const fromStore = useSelector(shouldUseStoreForScoring() ? (state) => selector(state as GlState) : () => undefined)
@@ -179,13 +177,6 @@ export function glUnwrapResult<Result>(result: Result): Result {
 export function setGlUser(token?: string) {
   if (shouldUseStoreForScoring()) return
   glStateObject.login = { user: token ?? getStoredValueForKey(AUTH) }
-}
-
-/** Hands the functions above to components that also draw with the store's own. */
-export const glMeta = {
-  selector: () => useGlSelector,
-  dispatch: () => glDispatch,
-  unwrapResult: () => glUnwrapResult,
 }
 
 /** The next user has leagues of his own to score in. */

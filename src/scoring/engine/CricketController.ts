@@ -58,8 +58,6 @@ export class CricketController {
 
   // The state of play
   calculateCurrentInningsData = match.calculateCurrentInningsData
-  calculateFirstInnings = match.calculateFirstInnings
-  calculateSecondInnings = match.calculateSecondInnings
   getClientIdFromBallsData = match.getClientIdFromBallsData
   calculateBalls = innings.calculateBalls
   calculateOverNumber = innings.calculateOverNumber

@@ -21,9 +21,6 @@ export function Box(props: BoxProps) {
 export const HStack = ({ style, ...props }: BoxProps) => <Box {...props} style={[row, style]} />
 const row: ViewStyle = { flexDirection: 'row' }
 
-/** A column; what a box is anyway, said where it matters to the reader. */
-export const VStack = Box
-
 export type PressableProps = Omit<NativePressableProps, 'style'> &
   StyleProps & {
     style?: StyleProp<ViewStyle>

@@ -13,9 +13,6 @@ import {
 } from '#/core/strings'
 import { t } from '#/i18n'
 
-/** Where a shot goes, as the comment picker offers it. */
-export const ballDirections = [LONG_OFF, THIRD_MAN, POINT, COVER, WIDE, SQUARE_LEG, STRAIGHT, MID_WICKET]
-
 /** Phrases for a shot in one direction. They read well without a batter's name, too. */
 export function setPredefinedComments({ title, batsmanName = '' }: { title: string; batsmanName?: string }) {
   const by = batsmanName && ` by ${batsmanName}`

@@ -7,9 +7,6 @@ export const getNumbersStartWith = ({ startWith, length }: { startWith: number; 
 
 export const getNumbersData = (length: number) => getNumbersStartWith({ startWith: 0, length })
 
-/** The values of a record in the order of its keys. */
-export const objectToArray = <Value>(record?: Record<string, Value> | null): Value[] => Object.values(record ?? {})
-
 /** The form in which a stream's start takes the server's address. */
 export const removeRTMPPrefix = (address?: string) => address?.replace(/^rtmp:\/\//, '')
 

@@ -1,6 +1,6 @@
 import { convertObjectToArray } from '#/core/format'
 
-import type { BatterFigures, BattingOrderEntry, PlayerId, PlayerNames } from '../stateTypes'
+import type { BattingOrderEntry, PlayerId, PlayerNames } from '../stateTypes'
 
 /** Who can bat, bowl or leave. Ids are compared as texts: the keys of a player map are texts. */
 
@@ -72,14 +72,3 @@ export const checkIsAllOut = ({
   outPlayersLength: number
   battingTeamPlayers?: PlayerNames
 }) => outPlayersLength === Object.keys(battingTeamPlayers ?? {}).length - 1
-
-/** A batter's place with nobody in it. */
-export const strikerNonStrikerInitialValues: BatterFigures = {
-  id: 0,
-  name: '',
-  balls: 0,
-  runs: 0,
-  '4s': 0,
-  '6s': 0,
-  sr: 0,
-}

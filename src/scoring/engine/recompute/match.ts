@@ -76,16 +76,6 @@ function resume(inningsNumber: number) {
   playOn(inningsNumber)
 }
 
-export function calculateFirstInnings() {
-  calculateTotals()
-  resume(1)
-}
-
-export function calculateSecondInnings() {
-  calculateTotals()
-  resume(2)
-}
-
 /** An innings that has lost all its records keeps its last totals, but for the second one. */
 function calculateTotals() {
   const { ballsData, matchInningsData, matchData } = getStoreData()
