@@ -5,18 +5,10 @@ import type { Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
 import { startForTests } from './service'
-import { eventually, see, seeNot, signIn } from './steps'
+import { eventually, fill, press, pressButton, see, seeNot, seeTab, signIn, visitMyGames } from './steps'
 
 const service = startForTests()
 
-const onTop = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last()
-const press = (page: Page, text: string) => onTop(page, text).click()
-
-/** Fills a field, which may only show its label yet. */
-async function fill(page: Page, label: string, text: string) {
-  await press(page, label)
-  await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text)
-}
 const enterCode = (page: Page, code: string) => page.getByLabel('OTP', { exact: true }).last().fill(code)
 
 /** Sees a message, and lets its time pass: while one shows, others are dropped. */
@@ -32,16 +24,10 @@ async function open() {
   return page
 }
 
-const isHome = (page: Page) => page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+const visitNow = () => visitMyGames(service, { time: new Date() })
 
-async function visit() {
-  const page = await open()
-  await signIn(page)
-  await isHome(page)
-  return page
-}
 async function openSettings(page: Page) {
-  await page.getByLabel('Menu', { exact: true }).click()
+  await pressButton(page, 'Menu')
   await press(page, 'Settings')
   await see(page, 'End User License Agreement')
 }
@@ -50,7 +36,6 @@ async function openPreferences(page: Page) {
   await press(page, 'Account Preferences')
   await see(page, 'Personal Information')
 }
-const requestOf = (path: string) => eventually(async () => (await service.requests(path)).at(-1))
 
 describe('a forgotten password', () => {
   async function askForCode(page: Page) {
@@ -82,20 +67,20 @@ describe('a forgotten password', () => {
     assert.equal((await service.requests('/sendOtpV1')).length, 1)
     await press(page, 'Change Password')
     await see(page, 'Password Reset Successful')
-    await isHome(page)
+    await seeTab(page, 'My Games')
     await page.getByText('3', { exact: true }).waitFor()
   })
 
   test('is replaced also when signing in with the new one fails', async () => {
     const page = await open()
     await askForCode(page)
-    await service.answer({ path: '/validateLogin', body: { responseState: false, errorMessage: 'Not now' } })
+    await service.refuse('/validateLogin', 'Not now')
     await fill(page, 'Enter New Password', 'new')
     await enterCode(page, '123456')
     await press(page, 'Change Password')
     await see(page, 'Password Reset Successful', 'Welcome Back !')
     await signIn(page, { password: 'new' })
-    await isHome(page)
+    await seeTab(page, 'My Games')
   })
 })
 
@@ -129,7 +114,7 @@ describe('a new user', () => {
     await readToast(page, 'Something went wrong, please try again')
     await picture(page, 'sign-up-profile')
     await press(page, 'Submit')
-    await isHome(page)
+    await seeTab(page, 'My Games')
   })
 
   test('gets another code for the same sign-up by e-mail, and is told when it has become too late', async () => {
@@ -163,9 +148,9 @@ describe('a new user', () => {
 
 describe('the profile', () => {
   test('is saved as it was typed, and the menu names the user anew', async () => {
-    const page = await visit()
+    const page = await visitNow()
     await openPreferences(page)
-    await service.answer({ path: '/getUserDetails', body: { responseState: false, errorMessage: 'Not now' } })
+    await service.refuse('/getUserDetails', 'Not now')
     await press(page, 'Personal Information')
     await see(page, 'Not now')
     await picture(page, 'profile-not-loaded')
@@ -175,16 +160,13 @@ describe('the profile', () => {
     await fill(page, 'Last Name', "O'Field")
     await press(page, 'Playing Role')
     await press(page, 'Wicket Keeper')
-    await service.answer({
-      path: '/updateUserProfile',
-      body: { responseState: false, errorMessage: 'The name is taken.' },
-    })
+    await service.refuse('/updateUserProfile', 'The name is taken.')
     await press(page, 'Submit')
     await readToast(page, 'The name is taken.')
     await see(page, "O'Field", 'Wicket Keeper')
     await press(page, 'Submit')
     await see(page, 'Profile Details Updated Successfully', 'Personal Information')
-    const { body } = await requestOf('/updateUserProfile')
+    const { body } = await service.sent('/updateUserProfile')
     assert.deepEqual(body, {
       gender: 'M',
       lastName: "O'Field",
@@ -195,13 +177,13 @@ describe('the profile', () => {
       bowlingStyle: '',
     })
     await page.reload()
-    await page.getByLabel('Menu', { exact: true }).click()
+    await pressButton(page, 'Menu')
     await see(page, "Sam O'Field")
   })
 
   test('gets a new e-mail address by a code, and the session goes on with a new token', async () => {
-    const page = await visit()
-    const { query } = await requestOf('/getNotificationsCount')
+    const page = await visitNow()
+    const { query } = await service.sent('/getNotificationsCount')
     await openPreferences(page)
     await press(page, 'Personal Information')
     await press(page, 'Email')
@@ -210,7 +192,7 @@ describe('the profile', () => {
     // Who leaves before the code has been sent isn't called back.
     await service.answer({ path: '/sendOtpForNewEmail', delayMs: 500 })
     await press(page, 'Send OTP')
-    await page.getByLabel('Close', { exact: true }).filter({ visible: true }).last().click()
+    await pressButton(page, 'Close')
     await readToast(page, 'A code was sent to new@x.example')
     await press(page, 'Email')
     await fill(page, 'Email', 'new@x.example')
@@ -224,19 +206,19 @@ describe('the profile', () => {
     await press(page, 'Submit')
     await see(page, 'Email updated successfully', 'new@x.example')
     await picture(page, 'new-email-saved')
-    await page.getByLabel('Close', { exact: true }).filter({ visible: true }).last().click()
+    await pressButton(page, 'Close')
     await see(page, 'Personal Information')
 
     await service.clearRequests()
     await page.reload()
-    await isHome(page)
-    const next = await requestOf('/getNotificationsCount')
+    await seeTab(page, 'My Games')
+    const next = await service.sent('/getNotificationsCount')
     assert.notEqual(next.query['X-Auth-Token'], query['X-Auth-Token'])
     await see(page, '3')
   })
 
   test('gets a new phone number of a country that was looked for', async () => {
-    const page = await visit()
+    const page = await visitNow()
     await openPreferences(page)
     await press(page, 'Personal Information')
     await press(page, 'Mobile')
@@ -253,14 +235,14 @@ describe('the profile', () => {
     await enterCode(page, '123456')
     await press(page, 'Submit')
     await see(page, '401234567')
-    const { query } = await requestOf('/updateMobile')
+    const { query } = await service.sent('/updateMobile')
     assert.deepEqual([query.newMobile, query.countryCode], ['401234567', 'FIN'])
   })
 })
 
 describe('the settings', () => {
   test('change the password once it is typed twice alike', async () => {
-    const page = await visit()
+    const page = await visitNow()
     await openPreferences(page)
     await picture(page, 'account-preferences')
     const change = async (old: string, next: string, again = next) => {
@@ -284,11 +266,11 @@ describe('the settings', () => {
     await change('pass', 'abc')
     await readToast(page, 'Password changed')
 
-    await page.getByLabel('Close', { exact: true }).filter({ visible: true }).last().click()
+    await pressButton(page, 'Close')
     await press(page, 'Log Out')
     await see(page, 'Welcome Back !')
     await signIn(page, { password: 'abc' })
-    await isHome(page)
+    await seeTab(page, 'My Games')
   })
 
   test('ask a guest to log in', async () => {

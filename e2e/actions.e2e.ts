@@ -2,9 +2,9 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
 import { picture } from './browser'
-import { bat, choose, openAction, openMatch, press, seeLine, sentBalls, startPlay } from './scorer'
+import { acceptPlayers, bat, openAction, openMatch, seeLine, sentBalls, startPlay, startSecondInnings } from './scorer'
 import { startForTests } from './service'
-import { see, seeNot } from './steps'
+import { press, pressButton, see, seeNot } from './steps'
 
 /** What the scorer settles on the actions screen while the match runs. */
 
@@ -17,7 +17,7 @@ test('what a wide is worth, and in which overs it counts as a ball', async () =>
   const page = await startPlay(service)
   await press(page, 'Wide')
   await press(page, '1 run')
-  await page.getByRole('button', { name: 'Change Runs for Wide - 1 run(s)' }).click()
+  await pressButton(page, 'Change Runs for Wide - 1 run(s)')
   await picture(page, 'actions-runs-for-wide')
   await press(page, '2')
   await press(page, 'Wide')
@@ -40,7 +40,7 @@ test('what a wide is worth, and in which overs it counts as a ball', async () =>
   assert.deepEqual([ballType, runs], ['Good Wide', 2])
 
   await bat(page, '00000')
-  await choose(page, 'Select Bowler')
+  await acceptPlayers(page, 'Select Bowler')
   await press(page, 'Wide')
   await see(page, 'WD')
   assert.equal(await page.getByText('Wide As Good Ball').count(), 0)
@@ -78,12 +78,12 @@ test('a short over, a bowler who retires during his over, and a batter who may c
     [4, 5, 6],
   )
 
-  await choose(page, 'Select Bowler')
+  await acceptPlayers(page, 'Select Bowler')
   await bat(page, '00')
   await openAction(page, 'Players', 'Retire Bowler')
   await picture(page, 'actions-retire-bowler')
   await press(page, 'Save')
-  await choose(page, 'Select Bowler')
+  await acceptPlayers(page, 'Select Bowler')
   await bat(page, '0')
   await seeLine(page, '3/0 (1.3 / 20 ov)')
   const { batsman } = await lastBall()
@@ -125,20 +125,20 @@ test('a "Test" rests when the service knows of it, and not without a network', a
   await press(page, 'Match Settings')
   await page.context().setOffline(true)
   await see(page, 'Offline')
-  await page.getByRole('button', { name: 'End Scoring Session' }).click()
+  await pressButton(page, 'End Scoring Session')
   await see(page, 'No Internet')
   await press(page, 'OK')
   await page.context().setOffline(false)
   await see(page, 'Online')
 
-  await service.answer({ path: '/saveLiveMatchInfo', body: { responseState: false, errorMessage: 'Not now.' } })
-  await page.getByRole('button', { name: 'End Scoring Session' }).click()
+  await service.refuse('/saveLiveMatchInfo', 'Not now.')
+  await pressButton(page, 'End Scoring Session')
   await see(page, 'Match Status')
   await picture(page, 'actions-match-status')
   await press(page, 'Lunch')
   await see(page, 'Not now.')
   await press(page, 'Ok')
-  await page.getByRole('button', { name: 'End Scoring Session' }).click()
+  await pressButton(page, 'End Scoring Session')
   await press(page, 'Lunch')
   await see(page, 'Live Scoring')
   assert.deepEqual((await savedChanges()).at(-1), { matchID: 9001, status: 'Lunch' })
@@ -151,8 +151,7 @@ test('what the scoring screen goes on with: the toss, the next innings, the end 
   await press(page, 'Cancel')
   await bat(page, '4')
   await openAction(page, 'Match Settings', 'Start Second Innings')
-  await press(page, 'Start Second Innings')
-  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
+  await startSecondInnings(page)
   await bat(page, '0')
 
   await press(page, 'Settings')
@@ -169,7 +168,7 @@ test('what the scoring screen goes on with: the toss, the next innings, the end 
   await picture(page, 'actions-player-of-the-match')
 
   // The service doesn't take the choice at first; it stays.
-  await service.answer({ path: '/updateManOfTheMatch', body: { responseState: false, errorMessage: 'Not now.' } })
+  await service.refuse('/updateManOfTheMatch', 'Not now.')
   await press(page, 'Ben Brook')
   await press(page, 'Save')
   await see(page, 'Not now.')

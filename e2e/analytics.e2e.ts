@@ -6,20 +6,17 @@ import type { Page } from 'playwright-core'
 
 import type { ChartDataSets } from '#/screens/scorecard/analytics/chartSeries'
 
-import { openPage, picture } from './browser'
-import { press, startPlay } from './scorer'
+import { picture } from './browser'
+import { startPlay } from './scorer'
 import { startForTests } from './service'
-import { see, seeNot, signIn } from './steps'
+import { pictureAtRest, press, scroll, see, seeNot, visitMatch } from './steps'
 
 /** A match as pictures and charts. */
 
 const service = startForTests()
 
-const scorecard = (matchId: number) => `${service.address}/viewScorecard.do?matchId=${matchId}&clubId=38131`
-
 async function openAnalytics(matchId: number) {
-  const page = await openPage({ address: scorecard(matchId) })
-  await signIn(page)
+  const page = await visitMatch(service, matchId)
   await press(page, 'Analytics')
   return page
 }
@@ -27,10 +24,8 @@ async function openAnalytics(matchId: number) {
 /** Scrolls to a card and keeps a picture of it. */
 async function showCard(page: Page, title: string, name: string) {
   await page.getByText(title, { exact: true }).last().scrollIntoViewIfNeeded()
-  await page.mouse.move(180, 600)
-  await page.mouse.wheel(0, 420)
-  await page.waitForTimeout(300)
-  await picture(page, `analytics-${name}`)
+  await scroll(page, 420)
+  await pictureAtRest(page, `analytics-${name}`)
 }
 
 test('what the scorer captured stands in the reports, which can be narrowed and shared', async () => {
@@ -64,7 +59,7 @@ test('what the scorer captured stands in the reports, which can be narrowed and 
       await press(page, 'Both')
       await press(page, 'Lions')
     }
-    await page.getByText('Batter', { exact: true }).click()
+    await press(page, 'Batter')
     await press(page, player)
     await picture(page, 'analytics-filter-players')
     await press(page, 'Save')
@@ -112,9 +107,8 @@ const figures: ChartDataSets = {
 }
 
 test('the figures of a match stand in its charts', async () => {
-  const reply = (path: string, data: unknown) => service.answer({ path, times: 9, body: { responseState: true, data } })
-  await reply('/getChartDataSets', figures)
-  await reply('/insights/match/batting', { a: [10, 20], b: [5] })
+  await service.reply('/getChartDataSets', figures, 9)
+  await service.reply('/insights/match/batting', { a: [10, 20], b: [5] }, 9)
   const page = await openAnalytics(9001)
 
   await see(page, 'Lions (120/6)', 'Tigers (90/9)', 'Ball 1 (15.00%)', 'Ball 2 (20.00%)')
@@ -140,8 +134,7 @@ test('without an answer nobody says that there were no extras', async () => {
 })
 
 test('the summary of a match is shared on the ground that one likes', async () => {
-  const page = await openPage({ address: scorecard(2001) })
-  await signIn(page)
+  const page = await visitMatch(service, 2001)
   await press(page, 'Summary')
   await see(page, 'Otters won by 3 wickets')
   await page.getByLabel('Colour 4').click()

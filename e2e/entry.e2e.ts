@@ -4,9 +4,9 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { picture } from './browser'
-import { press, seeLine, sentBalls, startPlay } from './scorer'
+import { seeLine, sentBalls, startPlay } from './scorer'
 import { startForTests } from './service'
-import { see } from './steps'
+import { press, pressButton, see } from './steps'
 
 /** How each delivery gets into the match: keys, extras, dismissals, and the pictures of its way. */
 
@@ -165,15 +165,15 @@ test('the way of a ball is captured once, and can be left out', async () => {
   assert.deepEqual(await captured(), [...shown, ' | ', ' | '])
 
   await press(page, 'Double')
-  await page.getByLabel('Close').last().click()
+  await pressButton(page, 'Close')
   await see(page, 'Support')
   await press(page, 'Wicket')
   await press(page, 'Catch Fielder')
   await press(page, 'Save')
   await see(page, 'Pitch Map')
-  await page.getByLabel('Close').last().click()
+  await pressButton(page, 'Close')
   await see(page, 'Caught By')
-  await page.getByLabel('Close').last().click()
+  await pressButton(page, 'Close')
   await seeLine(page, '4/0 (0.2 / 2 ov)')
   await see(page, '(1) Ann Archer', '(2) Ben Brook')
   assert.equal((await captured()).length, 3)

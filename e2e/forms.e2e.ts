@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict'
-import { after, before, test } from 'node:test'
+import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
 import { editorPage } from '../src/ui/form/parts/editorPage'
-import { closeBrowser, openPage, picture } from './browser'
-import { servePage } from './pages/build'
+import { picture } from './browser'
+import { servePageForTests } from './pages/build'
+import { fill, pressButton, see, seeNot } from './steps'
 
 type Values = Record<string, unknown>
 /** What the forms have told the page that shows them. */
@@ -15,36 +16,19 @@ interface Told {
   deleted: unknown[]
 }
 
-let served: Awaited<ReturnType<typeof servePage>>
-
-before(async () => {
-  served = await servePage('forms.tsx')
-})
-after(async () => {
-  await closeBrowser()
-  served.stop()
-})
-
-async function openForm(name: 'Text kinds' | 'Choice kinds' | 'Read only') {
-  const page = await openPage({ address: served.address })
-  await page.getByText(name).click()
-  return page
-}
+const served = servePageForTests('forms.tsx')
 
 const told = (page: Page) => page.evaluate(() => (window as unknown as { told: Told }).told)
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-const see = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).first().waitFor()
-const gone = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor({ state: 'detached' })
 
 test('text kinds: nothing is submitted before every rule is met', async () => {
-  const page = await openForm('Text kinds')
+  const page = await served.open('Text kinds')
   await page.getByPlaceholder('Write here.....').waitFor()
   await see(page, 'dd/mm/yyyy')
   await see(page, 'hh:mm')
   assert.equal(await page.getByText(/required/).count(), 0)
   await picture(page, 'form-text-kinds')
 
-  await press(page, 'Submit')
+  await pressButton(page, 'Submit')
   await see(page, '1. Name is required\n2. Secret is required\n3. Tell what happened\nso on...')
   for (const message of ['Name is required', 'Secret is required', 'Tell what happened', 'Start is required']) {
     await see(page, message)
@@ -52,10 +36,8 @@ test('text kinds: nothing is submitted before every rule is met', async () => {
   assert.deepEqual((await told(page)).submitted, [])
   await picture(page, 'form-errors')
 
-  await page.getByText('Name', { exact: true }).click()
-  await page.getByLabel('Name').fill('Ann Archer')
-  await page.getByText('Secret', { exact: true }).click()
-  await page.getByLabel('Secret').fill('open sesame')
+  await fill(page, 'Name', 'Ann Archer')
+  await fill(page, 'Secret', 'open sesame')
   await page.getByLabel('What happened').fill('Rain stopped play.')
   await see(page, 'Ann Archer')
   assert.equal(await page.getByText('open sesame').count(), 0)
@@ -63,11 +45,11 @@ test('text kinds: nothing is submitted before every rule is met', async () => {
   await page.getByText('dd/mm/yyyy').click()
   await page.getByLabel('Date').fill('2024-03-05')
   await picture(page, 'form-date')
-  await press(page, 'Save')
+  await pressButton(page, 'Save')
   await see(page, '05/03/2024')
   await page.getByText('hh:mm').click()
   await page.getByLabel('Start').fill('21:05')
-  await press(page, 'Save')
+  await pressButton(page, 'Save')
   await see(page, '21:05')
 
   await page.getByRole('switch').click()
@@ -77,7 +59,7 @@ test('text kinds: nothing is submitted before every rule is met', async () => {
   await editor.getByRole('textbox').pressSequentially('Play resumed at noon')
   await picture(page, 'form-filled')
 
-  await press(page, 'Submit')
+  await pressButton(page, 'Submit')
   await page.waitForFunction(() => (window as unknown as { told: Told }).told.submitted.length)
   const [values, ...more] = (await told(page)).submitted
   assert.deepEqual(more, [])
@@ -95,7 +77,7 @@ test('text kinds: nothing is submitted before every rule is met', async () => {
 })
 
 test('choice kinds: each keeps what was chosen', async () => {
-  const page = await openForm('Choice kinds')
+  const page = await served.open('Choice kinds')
   const value = async (name: string) => (await told(page)).values[name]
   await see(page, 'Format')
   await picture(page, 'form-choice-kinds')
@@ -117,12 +99,12 @@ test('choice kinds: each keeps what was chosen', async () => {
   await page.getByText('Days').click()
   await tick('Sunday', 'Friday', 'Monday')
   await picture(page, 'form-ticks')
-  await press(page, 'Cancel')
+  await pressButton(page, 'Cancel')
   assert.deepEqual(await value('days'), [])
   await page.getByText('Days').click()
   await tick('Sunday', 'Friday', 'Monday')
-  await press(page, 'Save')
-  await press(page, 'Remove Monday')
+  await pressButton(page, 'Save')
+  await pressButton(page, 'Remove Monday')
   assert.deepEqual(await value('days'), ['sunday', 'friday'])
 
   await page.getByText('Umpire').click()
@@ -130,7 +112,7 @@ test('choice kinds: each keeps what was chosen', async () => {
   await see(page, 'No Results Found')
   await page.getByLabel('Umpire').fill('ann')
   await picture(page, 'form-suggestions')
-  await press(page, 'Anna Marsh')
+  await pressButton(page, 'Anna Marsh')
   await see(page, 'Anna Marsh')
 
   await page.getByText('Grounds').click()
@@ -139,7 +121,7 @@ test('choice kinds: each keeps what was chosen', async () => {
   await page.getByPlaceholder('Search...').fill('abc')
   await picture(page, 'form-create')
   await page.getByRole('checkbox', { name: 'Create "abc"' }).click()
-  await press(page, 'Remove abc')
+  await pressButton(page, 'Remove abc')
   await page.getByPlaceholder('Search...').fill('abc')
   await page.getByRole('checkbox', { name: 'Create "abc"' }).click()
 
@@ -148,7 +130,7 @@ test('choice kinds: each keeps what was chosen', async () => {
 })
 
 test('a list is put in order by dragging', async () => {
-  const page = await openForm('Choice kinds')
+  const page = await served.open('Choice kinds')
   const row = page.getByText('Head to head')
   await row.scrollIntoViewIfNeeded()
   const { x, y } = (await row.boundingBox())!
@@ -166,11 +148,11 @@ test('a list is put in order by dragging', async () => {
 })
 
 test('a list of fields grows to its limit; what is stored is deleted after a question, and once', async () => {
-  const page = await openForm('Choice kinds')
+  const page = await served.open('Choice kinds')
   const scorers = async () => (await told(page)).values.scorers
-  await press(page, 'Add Scorer')
+  await pressButton(page, 'Add Scorer')
   await see(page, 'Scorer 2')
-  await press(page, 'Add Scorer')
+  await pressButton(page, 'Add Scorer')
   await page.getByText('Scorer 2').click()
   await page.getByLabel('Scorer 2').fill('Dan Drake')
   assert.deepEqual(await scorers(), ['Cal Crane', 'Dan Drake'])
@@ -179,13 +161,13 @@ test('a list of fields grows to its limit; what is stored is deleted after a que
   await see(page, 'Warning')
   await picture(page, 'form-delete')
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).dblclick()
-  await gone(page, 'Warning')
+  await seeNot(page, 'Warning')
   assert.deepEqual(await scorers(), ['Dan Drake'])
   assert.deepEqual((await told(page)).deleted, ['c-17'])
 })
 
 test('a file is uploaded when it is picked, and listed when it is stored', async () => {
-  const page = await openForm('Choice kinds')
+  const page = await served.open('Choice kinds')
   const pick = async (name: string) => {
     await page.getByText('Upload Image/ Document').click()
     const chooser = page.waitForEvent('filechooser')
@@ -198,19 +180,16 @@ test('a file is uploaded when it is picked, and listed when it is stored', async
   await see(page, 'File Uploaded Successfully')
   await page.getByText(/\.png$/).waitFor()
   await picture(page, 'form-uploaded')
-  await gone(page, 'File Uploaded Successfully')
+  await seeNot(page, 'File Uploaded Successfully')
 
-  await served.service.answer({
-    path: '/media/uploadImage',
-    body: { responseState: false, errorMessage: 'The file is too large' },
-  })
+  await served.service.refuse('/media/uploadImage', 'The file is too large')
   await pick('large.png')
   await see(page, 'The file is too large')
   assert.equal(await page.getByText(/\.png$/).count(), 1)
 })
 
 test('a form that is read only can neither be changed nor submitted', async () => {
-  const page = await openForm('Read only')
+  const page = await served.open('Read only')
   await page.getByText('Format').click()
   assert.equal(await page.getByRole('dialog').count(), 0)
   assert.equal(await page.getByRole('button', { name: /Add Scorer|Delete/ }).count(), 0)
@@ -222,7 +201,7 @@ test('a form that is read only can neither be changed nor submitted', async () =
 })
 
 test('the editor of formatted text reports clean HTML and runs nothing that the text brings', async () => {
-  const page = await openPage({ address: served.address })
+  const page = await served.open()
   const stored = '<p>Dry pitch<img src="/none" onerror="ReactNativeWebView.postMessage(\'stolen\')"></p>'
   await page.setContent(
     `<script>reports = []; ReactNativeWebView = { postMessage: (html) => reports.push(html) }</script>${editorPage(stored, 'Report')}`,
@@ -249,7 +228,7 @@ test('the editor of formatted text reports clean HTML and runs nothing that the 
   ]
   for (const [typed, button, expected] of steps) {
     await page.keyboard.type(typed)
-    await page.getByRole('button', { name: button }).click()
+    await pressButton(page, button)
     assert.equal((await reports()).at(-1), expected, button)
   }
 })

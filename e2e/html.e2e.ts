@@ -1,23 +1,15 @@
 import assert from 'node:assert/strict'
 import { readFileSync } from 'node:fs'
-import { after, before, test } from 'node:test'
+import { test } from 'node:test'
 
-import { closeBrowser, openPage, picture } from './browser'
-import { servePage } from './pages/build'
+import { picture } from './browser'
+import { servePageForTests } from './pages/build'
 import { see } from './steps'
 
-let served: Awaited<ReturnType<typeof servePage>>
-
-before(async () => {
-  served = await servePage('html.tsx')
-})
-after(async () => {
-  await closeBrowser()
-  served.stop()
-})
+const served = servePageForTests('html.tsx')
 
 test("what others wrote is shown as the app's own text, and runs nothing", async () => {
-  const page = await openPage({ address: served.address })
+  const page = await served.open()
   const body = readFileSync('assets/flags/latest/png/BRB.png')
   await page.context().route('https://club.example/**', (route) => route.fulfill({ body, contentType: 'image/png' }))
   await see(page, 'Ann Archer', 'Moor Lane', 'two new nets', 'Cake')

@@ -1,15 +1,24 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Page } from 'playwright-core'
-
-import { openPage, picture } from './browser'
-import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
 import { startForTests } from './service'
-import { see, seeNot, signIn } from './steps'
+import {
+  fromTheTop,
+  goBack,
+  isThere,
+  openTab,
+  pictureAtRest,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  seeTab,
+  shown,
+  visit,
+  visitLeague,
+} from './steps'
 
 const service = startForTests()
-const { answer, sent, visitLeague } = leagueOf(service)
 
 const leader = (type: string, category: string, value: number) => ({
   type,
@@ -22,8 +31,8 @@ const leader = (type: string, category: string, value: number) => ({
 
 /** The leaders of the league, one for each thing. */
 async function openLeaders(...leaders: ReturnType<typeof leader>[]) {
-  await answer('/getAllTopStats', leaders, 9)
-  const page = await visitLeague()
+  await service.reply('/getAllTopStats', leaders, 9)
+  const page = await visitLeague(service)
   await openTab(page, 'Player Stats')
   return page
 }
@@ -55,59 +64,49 @@ const batters = [
   batter(104, 'Dan', [1, 0, 0, 2]),
 ]
 
-/** The names of a table and the figures at the end of its lines, from the top down. */
-async function lines(page: Page, title: string, names: string[]) {
-  const places = await Promise.all(
-    names.map(async (name) => ({ name, top: (await shown(page, name).last().boundingBox())!.y })),
-  )
-  await see(page, title)
-  return places.sort((one, other) => one.top - other.top).map(({ name }) => name)
-}
-
 test('batters are ranked by what they did best', async () => {
-  await answer('/getBattingStats', batters, 9)
+  await service.reply('/getBattingStats', batters, 9)
   const page = await openLeaders(leader('Batting', 'Most Runs', 210), leader('Batting', 'Most Fifties', 3))
   await press(page, 'Leader of Most Runs')
   const names = ['Ann', 'Ben', 'Cal', 'Dan']
   await see(page, '210 Runs • 5 inn', '199 Runs • 5 inn', '80 Runs • 3 inn', '49.75', '42.00', '0.00')
-  assert.deepEqual(await lines(page, 'Most Runs', names), names)
-  await settle(page)
-  await picture(page, 'leaders-batting')
+  await see(page, 'Most Runs')
+  assert.deepEqual(await fromTheTop(page, ...names), names)
+  await pictureAtRest(page, 'leaders-batting')
 
   await openTab(page, 'Best Batting Average')
   await see(page, '49.75 Avg • 5 inn')
-  assert.deepEqual(await lines(page, 'Best Batting Average', names), names)
+  await see(page, 'Best Batting Average')
+  assert.deepEqual(await fromTheTop(page, ...names), names)
   await openTab(page, 'Best Batting Strike Rate')
   await see(page, '160.00', '124.38', '100.00')
-  assert.deepEqual(await lines(page, 'Best Batting Strike Rate', names), ['Cal', 'Ann', 'Ben', 'Dan'])
-  await settle(page)
-  await picture(page, 'leaders-strike-rate')
+  await see(page, 'Best Batting Strike Rate')
+  assert.deepEqual(await fromTheTop(page, ...names), ['Cal', 'Ann', 'Ben', 'Dan'])
+  await pictureAtRest(page, 'leaders-strike-rate')
   await press(page, 'Cal')
-  await sent('/getUserDetails')
-  await page.getByLabel('Back', { exact: true }).last().click()
-  await page.getByRole('tab', { name: 'Best Batting Strike Rate', selected: true }).waitFor()
+  await service.sent('/getUserDetails')
+  await goBack(page)
+  await seeTab(page, 'Best Batting Strike Rate')
 
-  await page.getByLabel('Filter', { exact: true }).click()
+  await pressButton(page, 'Filter')
   await see(page, 'Series')
   await press(page, 'Team')
   await press(page, 'Otters')
   await press(page, 'Powerplay')
-  await settle(page)
-  await picture(page, 'leaders-powerplay')
+  await pictureAtRest(page, 'leaders-powerplay')
   await press(page, 'Powerplay')
-  await settle(page)
-  await picture(page, 'leaders-filter')
+  await pictureAtRest(page, 'leaders-filter')
   await service.clearRequests()
   await press(page, 'Save')
-  const { teamId, powerPlay, seriesId } = (await sent('/getBattingStats')).query
+  const { teamId, powerPlay, seriesId } = (await service.sent('/getBattingStats')).query
   assert.deepEqual([Boolean(teamId), powerPlay, seriesId], [true, '1', '72'])
   await see(page, '210 Runs • 5 inn')
 
   await service.clearRequests()
   await press(page, 'Dan')
-  await sent('/getUserDetails')
-  await page.getByLabel('Back', { exact: true }).last().click()
-  const { query } = await sent('/getBattingStats')
+  await service.sent('/getUserDetails')
+  await goBack(page)
+  const { query } = await service.sent('/getBattingStats')
   assert.deepEqual([query.teamId, query.powerPlay], [undefined, undefined])
 })
 
@@ -123,10 +122,9 @@ test('a leader opens the leaderboard at what he leads in', async () => {
     ['Best Batting Strike Rate', 'Best Batting Strike Rate'],
   ] as const) {
     await press(page, `Leader of ${name}`)
-    await page.getByRole('tab', { name: tab, selected: true }).waitFor()
-    await settle(page)
-    await picture(page, `leaders-opened-${tab.toLowerCase().replaceAll(' ', '-')}`)
-    await page.getByLabel('Back', { exact: true }).last().click()
+    await seeTab(page, tab)
+    await pictureAtRest(page, `leaders-opened-${tab.toLowerCase().replaceAll(' ', '-')}`)
+    await goBack(page)
   }
   for (const [name, tabs] of [
     ['Most Wickets', ['Best Bowling Average', '4 Wickets Haul']],
@@ -135,72 +133,66 @@ test('a leader opens the leaderboard at what he leads in', async () => {
     await press(page, `Leader of ${name}`)
     for (const tab of [name, ...tabs]) {
       await openTab(page, tab)
-      await settle(page)
-      await picture(page, `leaders-${tab.toLowerCase().replaceAll(' ', '-')}`)
+      await pictureAtRest(page, `leaders-${tab.toLowerCase().replaceAll(' ', '-')}`)
     }
-    await page.getByLabel('Back', { exact: true }).last().click()
+    await goBack(page)
   }
 })
 
 test('nobody to rank, and two hundred', async () => {
-  await answer('/getBattingStats', [])
+  await service.reply('/getBattingStats', [])
   const page = await openLeaders(leader('Batting', 'Most Runs', 210))
   await press(page, 'Leader of Most Runs')
   await see(page, 'Batting stats not available.')
-  await settle(page)
-  await picture(page, 'leaders-none')
+  await pictureAtRest(page, 'leaders-none')
 
   const many = Array.from({ length: 200 }, (_, index) =>
     batter(1000 + index, `Player ${index + 1}`, [2, 0, 500 - index, 400]),
   )
-  await answer('/getBattingStats', many)
-  await page.getByLabel('Filter', { exact: true }).click()
+  await service.reply('/getBattingStats', many)
+  await pressButton(page, 'Filter')
   await press(page, 'Save')
   await see(page, '500 Runs • 2 inn')
   await page.mouse.move(180, 500)
   for (let turns = 0; turns < 100 && !(await isThere(page, 'Player 200')); turns++) await page.mouse.wheel(0, 600)
   await shown(page, 'Player 200').scrollIntoViewIfNeeded()
-  await settle(page)
-  await picture(page, 'leaders-many')
+  await pictureAtRest(page, 'leaders-many')
 
   await page.context().setOffline(true)
-  await page.getByLabel('Filter', { exact: true }).click()
+  await pressButton(page, 'Filter')
   await press(page, 'Powerplay')
   await press(page, 'Powerplay')
   await press(page, 'Save')
   await see(page, 'Something went wrong, please try again')
-  await settle(page)
-  await picture(page, 'leaders-offline')
+  await pictureAtRest(page, 'leaders-offline')
   await page.context().setOffline(false)
   await see(page, 'Most Sixes')
 })
 
 test('the pages of a team and a series open their own leaderboards', async () => {
-  await answer('/getAllTopStats', [leader('Batting', 'Most Runs', 210), leader('Rankings', 'Rankings', 1)], 9)
+  await service.reply('/getAllTopStats', [leader('Batting', 'Most Runs', 210), leader('Rankings', 'Rankings', 1)], 9)
   for (const [address, teamId] of [
     ['/viewTeam.do?teamId=21&seriesId=72&clubId=38131', '21'],
     ['/viewSeries.do?seriesId=72&clubId=38131', undefined],
   ] as const) {
-    const page = await openPage({ address: service.address + address })
-    await signIn(page)
+    const page = await visit(service, address)
     await openTab(page, 'Player Stats')
     await press(page, 'Leader of Most Runs')
     await see(page, 'Most Sixes')
-    const { query } = await sent('/getBattingStats')
+    const { query } = await service.sent('/getBattingStats')
     assert.deepEqual([query.seriesId, query.teamId], ['72', teamId])
-    await page.getByLabel('Filter', { exact: true }).click()
+    await pressButton(page, 'Filter')
     await see(page, 'Team', 'Powerplay')
     assert.equal(await isThere(page, 'Series'), 0)
     await press(page, 'Cancel')
     await seeNot(page, 'Powerplay')
-    await page.getByLabel('Back', { exact: true }).last().click()
+    await goBack(page)
 
     await press(page, '1 Rank')
     await see(page, 'Oth')
-    assert.equal((await sent('/getPlayerRankings')).query.teamId, teamId)
+    assert.equal((await service.sent('/getPlayerRankings')).query.teamId, teamId)
     assert.equal(await page.getByLabel('Select Series').count(), 0)
-    await settle(page)
-    await picture(page, `leaders-rankings-${teamId ? 'team' : 'series'}`)
+    await pictureAtRest(page, `leaders-rankings-${teamId ? 'team' : 'series'}`)
   }
 })
 
@@ -215,17 +207,16 @@ test('rankings keep the order of the service', async () => {
     otherPoints: 0,
     total: 1135 + 7 * index,
   }))
-  await answer('/getPlayerRankings', rankings, 9)
+  await service.reply('/getPlayerRankings', rankings, 9)
   const page = await openLeaders(leader('Rankings', 'Rankings', 1))
   await press(page, '1 Rank')
   await see(page, 'Midweek League', 'Player 45 Featherstonehaugh')
-  await settle(page)
-  await picture(page, 'leaders-rankings')
+  await pictureAtRest(page, 'leaders-rankings')
 
   await page.getByLabel('Select Series').last().click()
   await press(page, 'Spring Cup')
   await see(page, 'Player 45 Featherstonehaugh')
-  assert.equal((await sent('/getPlayerRankings')).query.seriesId, '70')
+  assert.equal((await service.sent('/getPlayerRankings')).query.seriesId, '70')
   await service.clearRequests()
   await page.getByLabel('Select Series').last().click()
   await press(page, 'Spring Cup')
@@ -233,5 +224,5 @@ test('rankings keep the order of the service', async () => {
   assert.equal((await service.requests('/getPlayerRankings')).length, 0)
 
   await press(page, 'Player 44 Featherstonehaugh')
-  assert.equal((await sent('/getUserDetails')).query.playerId, '1001')
+  assert.equal((await service.sent('/getUserDetails')).query.playerId, '1001')
 })

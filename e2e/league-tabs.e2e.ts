@@ -2,12 +2,22 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
 import { picture } from './browser'
-import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
 import { startForTests } from './service'
-import { see, seeNot } from './steps'
+import {
+  goBack,
+  isThere,
+  openTab,
+  pictureAtRest,
+  press,
+  see,
+  seeNot,
+  seeTab,
+  settle,
+  shown,
+  visitLeague,
+} from './steps'
 
 const service = startForTests()
-const { answer, sent, visitLeague } = leagueOf(service)
 
 const standing = (teamID: number, teamName: string, won: number, netRunRate: number) => ({
   team: { teamID, teamName, matches: 3, won, lost: 3 - won, tie: 0, noResult: 0, points: 2 * won, netRunRate },
@@ -22,23 +32,22 @@ test('the points table opens the page of a team, and stays whole', async () => {
     { groupName: 'Group B', teams: [] },
     { groupName: 'Group C' },
   ]
-  await answer('/getPointsTable', groups, 9)
-  const page = await visitLeague()
+  await service.reply('/getPointsTable', groups, 9)
+  const page = await visitLeague(service)
   await openTab(page, 'Points Table')
   await see(page, 'Midweek League', '0.250', '-1.500', 'Blue Jays & Friends of Merrowfield', 'Group B')
   await see(page, 'League standings will show up once matches are scored.')
   assert.equal(await isThere(page, 'League Points Table'), 0)
   assert.equal(await isThere(page, 'Group C'), 0)
-  await settle(page)
-  await picture(page, 'league-points')
+  await pictureAtRest(page, 'league-points')
 
   await press(page, 'Red Hawks')
-  const { teamId, seriesId } = (await sent('/getTeam')).query
+  const { teamId, seriesId } = (await service.sent('/getTeam')).query
   assert.deepEqual([teamId, seriesId], ['11', '72'])
   await settle(page)
   await service.clearRequests()
-  await page.getByLabel('Back', { exact: true }).last().click()
-  assert.equal((await sent('/getPointsTable')).query.teamId, undefined)
+  await goBack(page)
+  assert.equal((await service.sent('/getPointsTable')).query.teamId, undefined)
 })
 
 const leader = (type: string, category: string, value: number, playerName: string) => ({
@@ -58,25 +67,23 @@ test('leaders are shown by what they lead in', async () => {
     leader('Bowling', 'Most Wickets', 9, 'Eli East'),
     ...rankings.map((name, index) => leader('Rankings', 'Rankings', index + 1, name)),
   ]
-  await answer('/getAllTopStats', leaders, 9)
-  const page = await visitLeague()
+  await service.reply('/getAllTopStats', leaders, 9)
+  const page = await visitLeague(service)
   await openTab(page, 'Player Stats')
   await see(page, '120 Runs', '9 Wickets', '3 Rank')
   assert.deepEqual([await isThere(page, '4 Rank'), await isThere(page, 'View more')], [0, 2])
-  await settle(page)
-  await picture(page, 'league-leaders')
+  await pictureAtRest(page, 'league-leaders')
 
   await shown(page, 'View more').first().click()
   await see(page, '120', '14', 'Most Fours')
   await press(page, 'View more')
   await see(page, '5 Rank')
   await shown(page, '5 Rank').scrollIntoViewIfNeeded()
-  await settle(page)
-  await picture(page, 'league-leaders-all')
+  await pictureAtRest(page, 'league-leaders-all')
 })
 
 test('a team is deleted only if the service does it', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await openTab(page, 'Teams')
   await see(page, 'Otters', 'Captain: Sam Field', 'Vice Captain: N/A', 'Create Team')
   await page.getByLabel('Select Year').click()
@@ -93,12 +100,10 @@ test('a team is deleted only if the service does it', async () => {
   ] as const) {
     await press(page, name)
     await see(page, 'Team Details', 'Edit Team')
-    await settle(page)
-    await picture(page, 'league-team-sheet')
+    await pictureAtRest(page, 'league-team-sheet')
     await press(page, 'Delete Team')
     await see(page, 'Are you sure you want to Delete Team?')
-    await settle(page)
-    await picture(page, 'league-team-delete')
+    await pictureAtRest(page, 'league-team-delete')
     await service.clearRequests()
     await shown(page, 'OK').dblclick()
     if (refusal) {
@@ -109,7 +114,7 @@ test('a team is deleted only if the service does it', async () => {
       assert.equal((await service.requests('/getTeamsList')).length, 0)
     } else {
       await see(page, 'Blue Jays')
-      assert.equal((await sent('/getTeamsList')).query.seriesId, '70')
+      assert.equal((await service.sent('/getTeamsList')).query.seriesId, '70')
       assert.equal(await isThere(page, name), 0)
     }
     assert.equal((await service.requests('/deleteTeam')).length, 1)
@@ -117,7 +122,7 @@ test('a team is deleted only if the service does it', async () => {
 })
 
 test('series are deleted, and a series without teams asks for some', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await openTab(page, 'Teams')
   await page.getByLabel('Select Year').click()
   await press(page, '2025')
@@ -138,8 +143,7 @@ test('series are deleted, and a series without teams asks for some', async () =>
   await openTab(page, 'Series')
   await press(page, 'Premier League')
   await see(page, 'View Adavanced Series', 'Update Adavanced Series', 'Add Division')
-  await settle(page)
-  await picture(page, 'league-series-sheet')
+  await pictureAtRest(page, 'league-series-sheet')
   await page.mouse.click(180, 200)
   await seeNot(page, 'Add Division')
   for (const [name, kind, outcome] of [
@@ -169,12 +173,11 @@ test('series are deleted, and a series without teams asks for some', async () =>
   await page.context().setOffline(true)
   await press(page, 'Delete')
   await see(page, 'No Internet', 'Spring Cup')
-  await settle(page)
-  await picture(page, 'league-series-offline')
+  await pictureAtRest(page, 'league-series-offline')
 })
 
 test('a guest sees what series and teams are, and changes nothing', async () => {
-  const page = await visitLeague({ isGuest: true })
+  const page = await visitLeague(service, { isGuest: true })
   await openTab(page, 'Series')
   await press(page, 'Midweek League')
   await see(page, 'View Series')
@@ -182,16 +185,15 @@ test('a guest sees what series and teams are, and changes nothing', async () => 
 })
 
 test('albums and documents', async () => {
-  await answer(
+  await service.reply(
     '/getDocuments',
     [{ name: 'Rules', description: '', url: '/d/rules.pdf', size: 1536, date: '2025/03/07' }],
     9,
   )
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await openTab(page, 'Albums')
   await see(page, 'Opening day', 'Club dinner', 'CD')
-  await settle(page)
-  await picture(page, 'league-albums')
+  await pictureAtRest(page, 'league-albums')
   await openTab(page, 'Documents')
   await see(page, 'Rules', 'Date: Mar 07, 2025', '1.50 MB')
   await picture(page, 'league-documents')
@@ -199,15 +201,15 @@ test('albums and documents', async () => {
 
 test('a league whose series could not be loaded keeps the tab that is chosen', async () => {
   await service.answer({ path: '/getSeriesList', status: 500 })
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await press(page, 'Ok')
   await openTab(page, 'Points Table')
   await see(page, 'Kestrels')
-  await page.getByRole('tab', { name: 'Points Table', selected: true }).waitFor()
+  await seeTab(page, 'Points Table')
 })
 
 test('without a network no tab claims that there is nothing', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await page.context().setOffline(true)
   for (const tab of ['Teams', 'Points Table', 'Albums']) {
     await openTab(page, tab)

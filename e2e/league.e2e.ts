@@ -3,13 +3,25 @@ import { test } from 'node:test'
 import { isDeepStrictEqual } from 'node:util'
 
 import { picture } from './browser'
-import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
 import { startForTests } from './service'
-import { eventually, see, seeNot } from './steps'
+import {
+  copiedBy,
+  eventually,
+  goBack,
+  isThere,
+  openTab,
+  pictureAtRest,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  seeTab,
+  settle,
+  shown,
+  visitLeague,
+} from './steps'
 
 const service = startForTests()
-
-const { answer, refuse, sent, visitLeague } = leagueOf(service)
 
 /** What an administrator of the league sees, as the service tells it, with some of it changed. */
 async function leagueDetails(changes: object) {
@@ -18,54 +30,51 @@ async function leagueDetails(changes: object) {
 }
 
 test('a league is followed and run from its page', async () => {
-  await answer('/getLeagueSocialData', { pageId: 5, following: 0, followersCount: 41 })
-  await answer('/getLeagueDetails', await leagueDetails({ approvePlayersCount: 2, profileClaimsCount: 0 }))
-  const page = await visitLeague()
+  await service.reply('/getLeagueSocialData', { pageId: 5, following: 0, followersCount: 41 })
+  await service.reply('/getLeagueDetails', await leagueDetails({ approvePlayersCount: 2, profileClaimsCount: 0 }))
+  const page = await visitLeague(service)
   await see(page, 'Merrowfield', '41', 'Followers', 'Follow', 'Live Scoring', 'Control Panel', '2')
   const tabs = ['Home', 'Matches', 'Points Table', 'Player Stats', 'Teams', 'Series', 'Albums', 'Documents']
   assert.deepEqual(await page.getByRole('tab').allInnerTexts(), [...tabs, 'Results', 'Schedule'])
-  await page.getByRole('tab', { name: 'Matches', selected: true }).waitFor()
+  await seeTab(page, 'Matches')
   await picture(page, 'league-results')
 
   await press(page, 'Follow')
   await see(page, 'Following', '42')
-  const { pageIdToFollow, action } = (await sent('/followUnfollow')).query
+  const { pageIdToFollow, action } = (await service.sent('/followUnfollow')).query
   assert.deepEqual({ pageIdToFollow, action }, { pageIdToFollow: '5', action: 'FOLLOWED' })
 
   await press(page, 'Control Panel')
   await see(page, 'Create Standard Series', 'Create Advanced Series', 'Create Team', 'Create Schedule')
   await see(page, 'Approve Players (2)', 'Player Profile Claims (0)')
-  await settle(page)
-  await picture(page, 'league-control-panel')
+  await pictureAtRest(page, 'league-control-panel')
 })
 
 test('a league is shared in the app and outside it', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   const share = page.getByLabel('Share', { exact: true })
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  for (let turn = 1; turn <= 2; turn++) {
+  for (const turn of ['first', 'second']) {
     await share.click()
     await see(page, 'Select share option', 'Share using Chat', 'Share Externally')
     await settle(page)
-    await press(page, 'Share Externally')
+    const text = await copiedBy(page, () => press(page, 'Share Externally'))
     await seeNot(page, 'Select share option')
+    assert.equal(
+      text,
+      `Hey, check this out on the Merrowfield app. It's interesting.\n\nRead more at: ${service.address}/home.do?&clubId=38131`,
+      turn,
+    )
   }
-  const text = await eventually(async () => (await page.evaluate(() => navigator.clipboard.readText())) || undefined)
-  assert.equal(
-    text,
-    `Hey, check this out on the Merrowfield app. It's interesting.\n\nRead more at: ${service.address}/home.do?&clubId=38131`,
-  )
 })
 
 test('a guest follows a league without running it', async () => {
-  const page = await visitLeague({ isGuest: true })
+  const page = await visitLeague(service, { isGuest: true })
   assert.equal(await isThere(page, 'Live Scoring'), 0)
   assert.equal(await isThere(page, 'Control Panel'), 0)
-  await page.getByLabel('Share', { exact: true }).last().click()
+  await pressButton(page, 'Share')
   await see(page, 'Share Externally')
   assert.equal(await isThere(page, 'Share using Chat'), 0)
-  await settle(page)
-  await picture(page, 'league-guest')
+  await pictureAtRest(page, 'league-guest')
 })
 
 const today = new Date()
@@ -89,8 +98,8 @@ const own = {
 }
 
 test('a player says in the schedule whether he can play', async () => {
-  await answer('/getSchedule', { canCreate: 0, fixtureList: [own] }, 9)
-  const page = await visitLeague()
+  await service.reply('/getSchedule', { canCreate: 0, fixtureList: [own] }, 9)
+  const page = await visitLeague(service)
   // For the next minute it is two hours and a half until the match.
   await page.clock.setSystemTime(new Date(today.getFullYear(), today.getMonth(), today.getDate(), 15, 59, 1))
   await openTab(page, 'Schedule')
@@ -106,22 +115,22 @@ test('a player says in the schedule whether he can play', async () => {
   await settle(page)
   await press(page, 'Not Sure')
   await picture(page, 'league-availability-dialog')
-  await refuse('/createUpdatePlayerAvailableStatus', 'Too late')
+  await service.refuse('/createUpdatePlayerAvailableStatus', 'Too late')
   await press(page, 'Save')
   await see(page, 'Too late')
   await press(page, 'Ok')
   await seeNot(page, 'Too late')
-  await answer('/createUpdatePlayerAvailableStatus', null)
+  await service.reply('/createUpdatePlayerAvailableStatus', null)
   await press(page, 'Save')
   await seeNot(page, 'Select Availability')
-  const { query } = await sent('/createUpdatePlayerAvailableStatus')
+  const { query } = await service.sent('/createUpdatePlayerAvailableStatus')
   assert.deepEqual([query.fixtureId, query.playerAvailabilityStatus, query.playerId], ['601', 'NS', '700'])
 })
 
 test('an empty schedule offers to add matches to those who may', async () => {
-  await answer('/getSchedule', { canCreate: 0, fixtureList: [] })
-  await answer('/getSchedule', { canCreate: 1, fixtureList: [] }, 9)
-  const page = await visitLeague()
+  await service.reply('/getSchedule', { canCreate: 0, fixtureList: [] })
+  await service.reply('/getSchedule', { canCreate: 1, fixtureList: [] }, 9)
+  const page = await visitLeague(service)
   await openTab(page, 'Schedule')
   await see(page, 'No matches scheduled yet. Stay tuned for updates!')
   await settle(page)
@@ -134,14 +143,14 @@ test('an empty schedule offers to add matches to those who may', async () => {
 })
 
 test('a schedule is deleted once, and only if the service does it', async () => {
-  await answer('/getSchedule', { canCreate: 1, fixtureList: [{ ...fixture, canUpdate: 1, canDelete: 1 }] }, 9)
-  const page = await visitLeague()
+  await service.reply('/getSchedule', { canCreate: 1, fixtureList: [{ ...fixture, canUpdate: 1, canDelete: 1 }] }, 9)
+  const page = await visitLeague(service)
   await openTab(page, 'Schedule')
   await see(page, 'Otters', 'Create Schedule')
   await picture(page, 'league-schedule')
   for (const [outcome, prepare] of [
-    ['Match has begun', () => refuse('/deleteFixture', 'Match has begun')],
-    ['Fixture Deleted Successfully', () => answer('/deleteFixture', null)],
+    ['Match has begun', () => service.refuse('/deleteFixture', 'Match has begun')],
+    ['Fixture Deleted Successfully', () => service.reply('/deleteFixture', null)],
   ] as const) {
     await prepare()
     await press(page, 'Otters')
@@ -155,7 +164,7 @@ test('a schedule is deleted once, and only if the service does it', async () => 
     await see(page, outcome)
     await picture(page, `league-delete-${outcome.split(' ')[0]!.toLowerCase()}`)
     assert.equal((await service.requests('/deleteFixture')).length, 1)
-    await sent('/getSchedule')
+    await service.sent('/getSchedule')
     await seeNot(page, outcome)
   }
 })
@@ -163,10 +172,10 @@ test('a schedule is deleted once, and only if the service does it', async () => 
 test('the home tab tells of the current series and shows what others wrote as text', async () => {
   const aboutClub =
     '<p>Cricket <b>since 1987</b></p><script>window.hasRun = true</script><img src="x" onerror="hasRun = true">'
-  await answer('/getLeagueDetails', await leagueDetails({ currentSeries: 'Spring Cup', aboutClub }), 3)
-  await answer('/getNumbers', { matches: 12, sixers: 7 }, 3)
-  await answer('/getLeagueSocialData', { pageId: 5, following: 1, followersCount: 41 })
-  const page = await visitLeague()
+  await service.reply('/getLeagueDetails', await leagueDetails({ currentSeries: 'Spring Cup', aboutClub }), 3)
+  await service.reply('/getNumbers', { matches: 12, sixers: 7 }, 3)
+  await service.reply('/getLeagueSocialData', { pageId: 5, following: 1, followersCount: 41 })
+  const page = await visitLeague(service)
   await openTab(page, 'Home')
   await see(page, 'Spring Cup', 'since 1987', '12', '7', 'Merrow Bakery', 'News', 'Blogs')
   assert.equal(await isThere(page, '0'), 21)
@@ -174,12 +183,11 @@ test('the home tab tells of the current series and shows what others wrote as te
   assert.equal((await service.requests('/getNumbers')).at(-1)!.query.seriesId, '70')
   await picture(page, 'league-home')
   await shown(page, 'Blogs').scrollIntoViewIfNeeded()
-  await settle(page)
-  await picture(page, 'league-home-news')
+  await pictureAtRest(page, 'league-home-news')
 })
 
 test('without a network a tab does not claim that there is nothing', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await page.context().setOffline(true)
   for (const name of ['Schedule', 'Teams']) {
     await openTab(page, name)
@@ -199,7 +207,7 @@ test('without a network a tab does not claim that there is nothing', async () =>
 })
 
 test('results are limited by the choices above them', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   const asks = (expected: object) =>
     eventually(async () => {
       const { seriesId, teamId, year } = (await service.requests('/getMatches')).at(-1)!.query
@@ -211,12 +219,10 @@ test('results are limited by the choices above them', async () => {
   await see(page, 'Merrow Shield')
   await asks({ seriesId: '64', teamId: undefined })
   await page.getByLabel('Select Team').click()
-  await settle(page)
-  await picture(page, 'league-teams-choice')
+  await pictureAtRest(page, 'league-teams-choice')
   await press(page, 'Otters')
   await asks({ seriesId: '64', teamId: '35' })
-  await settle(page)
-  await picture(page, 'league-results-test')
+  await pictureAtRest(page, 'league-results-test')
 
   await page.getByLabel('Select Series').click()
   await press(page, 'Evening Sixes')
@@ -235,10 +241,9 @@ test('results are limited by the choices above them', async () => {
   await see(page, 'Scorecard')
   await settle(page)
   await service.clearRequests()
-  await page.getByLabel('Back', { exact: true }).last().click()
-  await sent('/getMatches')
-  await settle(page)
-  await picture(page, 'league-results-back')
+  await goBack(page)
+  await service.sent('/getMatches')
+  await pictureAtRest(page, 'league-results-back')
   // The list is as long as it was, so that nothing has to come again.
   assert.deepEqual(
     (await service.requests('/getMatches')).map(({ query }) => query.offSet),
@@ -247,21 +252,20 @@ test('results are limited by the choices above them', async () => {
 })
 
 test('an administrator deletes a scorecard', async () => {
-  const page = await visitLeague()
-  await refuse('/deleteScoreCard', 'It counts already')
+  const page = await visitLeague(service)
+  await service.refuse('/deleteScoreCard', 'It counts already')
   for (const outcome of ['refused', 'done']) {
     await page.getByLabel('More', { exact: true }).filter({ visible: true }).first().click()
     await see(page, 'Admin Actions')
     await settle(page)
     await press(page, 'Delete Scorecard')
     await see(page, 'Delete Match', 'Are you sure to delete the match?')
-    await settle(page)
-    await picture(page, 'league-delete-scorecard')
+    await pictureAtRest(page, 'league-delete-scorecard')
     await service.clearRequests()
     await press(page, 'Yes')
     await seeNot(page, 'Delete Match')
     if (outcome === 'refused') await see(page, 'It counts already')
-    else await sent('/getMatches')
+    else await service.sent('/getMatches')
     assert.equal((await service.requests('/deleteScoreCard')).length, 1)
   }
 })

@@ -3,9 +3,9 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { openPage, picture } from './browser'
+import { openPage } from './browser'
 import { startForTests } from './service'
-import { see, signIn } from './steps'
+import { openTab, pictureAtRest, see, signIn } from './steps'
 
 /** Names as long as clubs have them, on the narrowest phone, on the screens that everybody passes. */
 
@@ -78,35 +78,33 @@ test('long names leave every screen whole, and every icon can be hit', async () 
 
   const faults: Record<string, string[]> = {}
   const check = async (name: string) => {
-    await page.waitForTimeout(500)
-    await picture(page, `long-names-${name}`)
+    await pictureAtRest(page, `long-names-${name}`)
     const found = await faultsOf(page)
     if (found.length) faults[name] = found
   }
-  const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).last().click()
 
   await see(page, league)
   await check('leagues')
-  await openTab('Schedule')
+  await openTab(page, 'Schedule')
   await see(page, series)
   await check('schedule')
-  await openTab('Leagues')
+  await openTab(page, 'Leagues')
   await page.getByText(league).click()
   await see(page, 'Results')
   for (const tab of ['Home', 'Points Table', 'Player Stats', 'Teams', 'Series', 'Matches']) {
-    await openTab(tab)
+    await openTab(page, tab)
     await check(tab)
   }
   await page.getByText('Apr 26, 2026').first().click()
   await see(page, 'Extras')
   for (const tab of ['Info', 'Summary', 'Commentary', 'MVP', 'Scorecard']) {
-    await openTab(tab)
+    await openTab(page, tab)
     await check(`match-${tab}`)
   }
   await page.getByText('Alma Barlow').first().click()
   await see(page, 'Statistics')
   for (const tab of ['Statistics', 'About']) {
-    await openTab(tab)
+    await openTab(page, tab)
     await check(`player-${tab}`)
   }
   assert.deepEqual(faults, {})

@@ -1,14 +1,24 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Page } from 'playwright-core'
-
 import type { MatchHeaders } from '#/screens/shared/matchTypes'
 
-import { openPage, picture } from './browser'
-import { bat, choose, press, seeLine, startPlay } from './scorer'
+import { picture } from './browser'
+import { bat, playToTheChase, seeLine } from './scorer'
 import { startForTests } from './service'
-import { copiedText, eventually, see, seeNot, signIn } from './steps'
+import {
+  copiedBy,
+  eventually,
+  goBack,
+  pictureAtRest,
+  press,
+  pressButton,
+  scroll,
+  see,
+  seeNot,
+  seeTab,
+  visitMatch,
+} from './steps'
 
 /** A match as its followers see it. */
 
@@ -16,13 +26,10 @@ const service = startForTests()
 
 /** Opens a match by its link, as somebody who has signed in. */
 async function openMatchCentre(matchId = 9100) {
-  const page = await openPage({ address: `${service.address}/viewScorecard.do?matchId=${matchId}&clubId=38131` })
-  await signIn(page)
+  const page = await visitMatch(service, matchId)
   await see(page, 'Scorecard', 'Info')
   return page
 }
-
-const pressButton = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last().click()
 
 /** What the service answers next, with changes. */
 async function changeHeaders(changes: Partial<MatchHeaders> & Record<string, unknown>, matchId = 9100, times = 1) {
@@ -43,30 +50,12 @@ test('a follower reads a live match from a link', async () => {
   await see(page, 'CRR: 7.88', 'Projected Score: 158', 'Current Partnership:21(16)', 'Arun Mehta to Liam Marsh')
   assert.equal(await page.getByText(/^Target/).count(), 0)
   await picture(page, 'match-centre-live')
-  await page.mouse.move(180, 600)
-  await page.mouse.wheel(0, 500)
-  await page.waitForTimeout(300)
-  await picture(page, 'match-centre-commentary')
+  await scroll(page, 500)
+  await pictureAtRest(page, 'match-centre-commentary')
 })
 
 test('the scorer looks at the chase that he scores', async () => {
-  const page = await startPlay(service)
-  await bat(page, '14')
-  await press(page, 'Wide')
-  await press(page, 'WD')
-  await bat(page, '06')
-  await press(page, 'Wicket')
-  await press(page, 'Bowled')
-  await choose(page, 'Select Batter')
-  await bat(page, '2')
-  await choose(page, 'Select Bowler')
-  await bat(page, '01')
-  await press(page, 'LB')
-  await press(page, 'LB1')
-  await bat(page, '400')
-  await press(page, 'Start Second Innings')
-  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
-  await bat(page, '664')
+  const page = await playToTheChase(service)
   await seeLine(page, '16/0')
 
   await press(page, 'Scorecard')
@@ -77,13 +66,12 @@ test('the scorer looks at the chase that he scores', async () => {
   await pressButton(page, 'Reload')
   await eventually(async () => (await service.requests('/dlParScoreBallByBall'))[0])
   await press(page, 'Tigers')
-  await page.waitForTimeout(300)
   await press(page, 'Lions')
   await see(page, 'CRR: 10.00', 'Projected Score: 20', 'Current Partnership:8(7)')
   await seeLine(page, '1 4 wd 0 6 W 2 14 Runs')
   await picture(page, 'match-centre-first-innings')
 
-  await pressButton(page, 'Back')
+  await goBack(page)
   await seeNot(page, 'RRR:3.33')
   await bat(page, '41')
   await see(page, 'End Match')
@@ -161,27 +149,23 @@ test('a match of a hundred balls between clubs with long names', async () => {
 
 test('a match is shared outside the app, and its documents are opened', async () => {
   const page = await openMatchCentre()
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await pressButton(page, 'Share')
   await see(page, 'Share as a Post', 'Share using Chat', 'Share Externally')
-  await page.waitForTimeout(400)
-  await picture(page, 'match-centre-share')
-  await press(page, 'Share Externally')
+  await pictureAtRest(page, 'match-centre-share')
+  const text = await copiedBy(page, () => press(page, 'Share Externally'))
   const link = `${service.address}/viewScorecard.do?&matchId=9100&clubId=38131`
-  assert.equal(await copiedText(page), `Match Scorecard\n\nRead more at: ${link}`)
+  assert.equal(text, `Match Scorecard\n\nRead more at: ${link}`)
 
   await pressButton(page, 'Documents')
   await page.getByLabel('Rules.pdf').waitFor()
-  await page.waitForTimeout(500)
-  await picture(page, 'match-centre-documents')
+  await pictureAtRest(page, 'match-centre-documents')
   const opened = page.waitForEvent('popup')
   await pressButton(page, 'Rules.pdf')
   assert.match((await opened).url(), /Rules\.pdf$/)
 })
 
 test('a guest reads the match, and can neither chat about it nor look after it', async () => {
-  const page = await openPage({ address: `${service.address}/viewScorecard.do?matchId=9100&clubId=38131` })
-  await press(page, 'Skip Login')
+  const page = await visitMatch(service, 9100, { isGuest: true })
   await see(page, 'Midweek League')
   await pressButton(page, 'Share')
   await see(page, 'Share as a Post', 'Share Externally')
@@ -198,7 +182,7 @@ test('a match is deleted once the service agrees', async () => {
   }
   await remove()
   await picture(page, 'match-centre-delete')
-  await service.answer({ path: '/deleteScoreCard', body: { responseState: false, errorMessage: 'Not yours.' } })
+  await service.refuse('/deleteScoreCard', 'Not yours.')
   await press(page, 'Yes')
   await see(page, 'Not yours.')
   await picture(page, 'match-centre-not-deleted')
@@ -206,5 +190,5 @@ test('a match is deleted once the service agrees', async () => {
   await see(page, 'Midweek League')
   await remove()
   await press(page, 'Yes')
-  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+  await seeTab(page, 'My Games')
 })

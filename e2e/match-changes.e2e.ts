@@ -4,17 +4,13 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { picture } from './browser'
-import { choose, openAction, press, seeLine, sentBalls, startPlay } from './scorer'
+import { bat, openAction, seeLine, sentBalls, startPlay, startSecondInnings } from './scorer'
 import { startForTests } from './service'
-import { see } from './steps'
+import { fill, press, see } from './steps'
 
 /** What changes about a match while it is scored: its players, its commentary, and its overs when it rains. */
 
 const service = startForTests()
-
-const lastSent = async (path: string) => (await service.requests(path)).at(-1)?.body as Record<string, unknown>
-const refuse = (path: string, errorMessage: string) =>
-  service.answer({ path, body: { responseState: false, errorMessage } })
 
 test('a player joins with one who is new to the league, also when the service refuses at first', async () => {
   await service.changeMatch({ matchId: 9001, players1: [101, 102, 103], maximumPlayers: 6 })
@@ -22,26 +18,21 @@ test('a player joins with one who is new to the league, also when the service re
   await openAction(page, 'Players', 'Add Players')
   await press(page, 'Dan Drake')
   await press(page, 'Add New Player')
-  for (const [label, name] of [
-    ['First Name', 'Tom'],
-    ['Last Name', 'Hall'],
-  ] as const) {
-    await press(page, label)
-    await page.getByLabel(label, { exact: true }).fill(name)
-  }
+  await fill(page, 'First Name', 'Tom')
+  await fill(page, 'Last Name', 'Hall')
   await press(page, 'Continue')
   await press(page, 'Tom Hall')
   await see(page, 'Remove New Player')
   await press(page, 'Cancel')
   await picture(page, 'changes-add-players')
 
-  await refuse('/saveLiveMatchInfo', 'The squad is full.')
+  await service.refuse('/saveLiveMatchInfo', 'The squad is full.')
   await press(page, 'Add (2) player(s)')
   await see(page, 'The squad is full.')
   await press(page, 'Ok')
   await press(page, 'Add (2) player(s)')
   await see(page, '2 players added successfully in Lions.', 'Wide')
-  const { players1, newPlayers1 } = await lastSent('/saveLiveMatchInfo')
+  const { players1, newPlayers1 } = await service.sentBody('/saveLiveMatchInfo')
   assert.deepEqual([players1, (newPlayers1 as unknown[]).length], [['101', '102', '103', '104'], 1])
 
   await openAction(page, 'Players', 'Remove Players')
@@ -51,7 +42,7 @@ test('a player joins with one who is new to the league, also when the service re
   await press(page, 'Cal Crane')
   await press(page, 'Remove (1) player(s)')
   await see(page, 'Wide')
-  const left = (await lastSent('/saveLiveMatchInfo')).players1 as string[]
+  const left = (await service.sentBody('/saveLiveMatchInfo')).players1 as string[]
   assert.deepEqual([left.length, left.includes('103')], [4, false])
 })
 
@@ -72,7 +63,7 @@ test('another player keeps wicket, and makes the next catch behind it', async ()
 
 test('a decision about the last ball is reviewed', async () => {
   const page = await startPlay(service)
-  await press(page, 'Dot')
+  await bat(page, '0')
   await openAction(page, 'Match Settings', 'DRS / Third Umpire')
   await press(page, 'Select Review Type')
   await press(page, 'DRS-Tigers')
@@ -84,7 +75,7 @@ test('a decision about the last ball is reviewed', async () => {
   await picture(page, 'changes-review')
   await press(page, 'Save')
   await see(page, 'Scoring Settings')
-  const review = await lastSent('/saveDrsReview')
+  const review = await service.sentBody('/saveDrsReview')
   assert.deepEqual([review.reviewBy, review.wicketType, review.thirdUmpireDecision], ['Tigers', 'LBW', 'Out'])
   await press(page, 'Save')
   await see(page, 'Tigers took DRS for Wicket - LBW | On-field: Not Out | Third Umpire: Out')
@@ -94,13 +85,10 @@ test('a decision about the last ball is reviewed', async () => {
 
 test('balls that were bowled are put right: one brought more, one was none, one is missing', async () => {
   const page = await startPlay(service)
-  await press(page, 'Single')
-  await press(page, 'Four')
-  await press(page, 'Dot')
+  await bat(page, '140')
   await press(page, 'Edit')
   await page.getByRole('radio').nth(1).click()
-  await press(page, 'Runs')
-  await page.getByLabel('Runs', { exact: true }).fill('6')
+  await fill(page, 'Runs', '6')
   await picture(page, 'changes-edit-ball')
   await press(page, 'Save')
   await see(page, 'Update Balls')
@@ -116,8 +104,7 @@ test('balls that were bowled are put right: one brought more, one was none, one 
   await press(page, '+ Add Ball')
   await press(page, 'Ball Number')
   await press(page, '3')
-  await press(page, 'Runs')
-  await page.getByLabel('Runs', { exact: true }).fill('2')
+  await fill(page, 'Runs', '2')
   await picture(page, 'changes-add-ball')
   await press(page, 'Save')
   await see(page, 'Wide')
@@ -135,9 +122,9 @@ async function comment(page: Page, text: string, isOnMatch = false) {
 
 test('a comment on the match takes no ball from the over; one on a ball changes nothing else about it', async () => {
   const page = await startPlay(service)
-  await press(page, 'Single')
+  await bat(page, '1')
   await comment(page, 'DRS not in use', true)
-  await press(page, 'Four')
+  await bat(page, '4')
   await seeLine(page, '5/0 (0.2 / 2 ov)')
   const four = (await sentBalls(service)).at(-1)
   await comment(page, '5 < 6')
@@ -161,17 +148,17 @@ const linesOnRain = async () =>
   (await sentBalls(service)).map(({ comment }) => comment).filter((text) => text.includes('Interruption'))
 
 async function loseOvers(page: Page, overs: string) {
-  await page.getByText('Select Lost Overs', { exact: true }).click()
+  await press(page, 'Select Lost Overs')
   await page.getByRole('radio', { name: overs, exact: true }).click()
   await press(page, 'Save')
 }
 
 test('rain costs an over, costs two after all, and then none; every ball stays', async () => {
   const page = await startPlay(service)
-  await press(page, 'Four')
+  await bat(page, '4')
   await openAction(page, 'Match Settings', 'Delayed Match')
   await see(page, 'No Interruptions')
-  await refuse('/saveDLInterruption', 'Not now.')
+  await service.refuse('/saveDLInterruption', 'Not now.')
   await press(page, 'ADD INTERRUPTION')
   await press(page, 'Yes')
   await loseOvers(page, '1')
@@ -184,10 +171,10 @@ test('rain costs an over, costs two after all, and then none; every ball stays',
   await press(page, 'Yes')
   await loseOvers(page, '1')
   await seeLine(page, '4/0 (0.1 / 2 ov) Tigers 0/0 (0.0 / 1 ov)')
-  const added = await lastSent('/saveDLInterruption')
+  const added = await service.sentBody('/saveDLInterruption')
 
   await service.answer({ path: '/saveBalls', acknowledge: [] })
-  await press(page, 'Single')
+  await bat(page, '1')
   await openAction(page, 'Match Settings', 'Delayed Match')
   await press(page, 'Interruptions 1')
   await see(page, 'Lions - 4/0 (0.1)', 'Overs Reduced - 1.0')
@@ -195,7 +182,7 @@ test('rain costs an over, costs two after all, and then none; every ball stays',
   await press(page, 'Edit')
   await loseOvers(page, '2')
   await see(page, 'Wide')
-  assert.deepEqual(await lastSent('/saveDLInterruption'), { ...added, oversLost: '2.0', id: 1, action: 'edit' })
+  assert.deepEqual(await service.sentBody('/saveDLInterruption'), { ...added, oversLost: '2.0', id: 1, action: 'edit' })
   assert.equal((await linesOnRain()).at(-1), '<b>Interruption occurred - 2.0 overs reduced</b>')
 
   await openAction(page, 'Match Settings', 'Delayed Match')
@@ -203,7 +190,7 @@ test('rain costs an over, costs two after all, and then none; every ball stays',
   await press(page, 'DELETE')
   await press(page, 'Yes')
   await seeLine(page, '5/0 (0.2 / 2 ov) Tigers 0/0 (0.0 / 2 ov)')
-  await press(page, 'Double')
+  await bat(page, '2')
   await seeLine(page, '7/0 (0.3 / 2 ov)')
   await see(page, 'Saved')
 })
@@ -211,10 +198,9 @@ test('rain costs an over, costs two after all, and then none; every ball stays',
 test('the chase has its par scores, and gets a new target', async () => {
   await service.changeMatch({ matchId: 9001, overs: 1 })
   const page = await startPlay(service)
-  for (let ball = 1; ball <= 6; ball++) await press(page, 'Six')
-  await press(page, 'Start Second Innings')
-  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
-  await press(page, 'Single')
+  await bat(page, '666666')
+  await startSecondInnings(page)
+  await bat(page, '1')
   await press(page, 'PARSCORE CHART')
   await seeLine(page, `1 0 ${Array(10).fill(36).join(' ')}`)
   await picture(page, 'changes-par-scores')

@@ -3,63 +3,43 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { openPage, picture } from './browser'
-import { bat, choose, press, seeLine, startPlay } from './scorer'
+import { picture } from './browser'
+import { bat, playToTheChase, seeLine } from './scorer'
 import { startForTests } from './service'
-import { eventually, see, seeNot, signIn } from './steps'
+import {
+  eventually,
+  goBack,
+  openTab,
+  pickFiles,
+  pictureAtRest,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  tapPushMessage,
+  visitMatch,
+} from './steps'
 
 const service = startForTests()
 
 /** Opens a tab of a match by its link, as somebody who has signed in. */
-async function openTab(matchId: number, name: string) {
-  const address = `${service.address}/viewScorecard.do?matchId=${matchId}&clubId=38131`
-  const page = await openPage({ address })
-  await signIn(page)
-  await tab(page, name)
+async function visitTab(matchId: number, name: string) {
+  const page = await visitMatch(service, matchId)
+  await openTab(page, name)
   return page
-}
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
-
-/** Leaves the screen on top of several. */
-async function leave(page: Page, label: 'Back' | 'Close') {
-  await page.waitForTimeout(300)
-  await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().click()
 }
 
 /** Keeps a picture of a page at its whole length. */
 async function pictureOfAll(page: Page, name: string) {
   await page.setViewportSize({ width: 360, height: 2600 })
-  await page.waitForTimeout(300)
-  await picture(page, name)
+  await pictureAtRest(page, name)
   await page.setViewportSize({ width: 360, height: 800 })
 }
 
-/** Both sides of match 9001 have batted; Tigers need five more. */
-async function playToTheChase() {
-  const page = await startPlay(service)
-  await bat(page, '14')
-  await press(page, 'Wide')
-  await press(page, 'WD')
-  await bat(page, '06')
-  await press(page, 'Wicket')
-  await press(page, 'Bowled')
-  await choose(page, 'Select Batter')
-  await bat(page, '2')
-  await choose(page, 'Select Bowler')
-  await bat(page, '01')
-  await press(page, 'LB')
-  await press(page, 'LB1')
-  await bat(page, '400')
-  await press(page, 'Start Second Innings')
-  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
-  await bat(page, '664')
-  return page
-}
-
 test('the scorer reads the scorecard of his match, and who was best when it is over', async () => {
-  const page = await playToTheChase()
+  const page = await playToTheChase(service)
   await press(page, 'Scorecard')
-  await tab(page, 'Scorecard')
+  await openTab(page, 'Scorecard')
   await seeLine(page, 'Tigers 16/0 (0.3 OV) Batting')
   assert.equal(await page.getByText('Yet to bat').count(), 1)
   await press(page, 'Lions')
@@ -79,16 +59,16 @@ test('the scorer reads the scorecard of his match, and who was best when it is o
   }
   await page.getByLabel('Statistics of Ben Brook').click()
   await see(page, 'Balls:')
-  await leave(page, 'Close')
+  await pressButton(page, 'Close')
   await see(page, 'Dan Drake')
 
-  await tab(page, 'Info')
+  await openTab(page, 'Info')
   await see(page, 'Squads')
   await seeNot(page, 'Full Squad')
   await press(page, 'PARSCORE CHART')
   await see(page, 'Overs Bowled')
-  await leave(page, 'Close')
-  await leave(page, 'Back')
+  await pressButton(page, 'Close')
+  await goBack(page)
 
   await bat(page, '41')
   await press(page, 'End Match')
@@ -98,36 +78,31 @@ test('the scorer reads the scorecard of his match, and who was best when it is o
   await seeLine(page, 'Player of the match Eli East Tigers Runs: 21 Wickets: 1 Catches: 0')
   await see(page, 'Dan Drake', 'Commentary')
   await picture(page, 'match-tabs-complete')
-  await tab(page, 'Info')
+  await openTab(page, 'Info')
   await see(page, 'Match Detail')
   await seeNot(page, 'PARSCORE CHART')
-  await tab(page, 'MVP')
+  await openTab(page, 'MVP')
   await see(page, 'Bowling:')
   await picture(page, 'match-tabs-mvp')
 })
 
 test('a player has his own profile, whoever was shown before', async () => {
-  const page = await openTab(9100, 'MVP')
-  const openPushed = () =>
-    page.evaluate(() => {
-      const notification = { additionalData: { page: 'UserProfile', userId: 9 } }
-      window.dispatchEvent(new CustomEvent('pushOpened', { detail: { notification } }))
-    })
+  const page = await visitTab(9100, 'MVP')
+  const openPushed = () => tapPushMessage(page, { page: 'UserProfile', userId: 9 })
   await see(page, 'Liam Marsh')
   await openPushed()
   await see(page, 'Eli East')
-  await leave(page, 'Back')
+  await goBack(page)
   await press(page, 'Mia North')
   await seeNot(page, 'Eli East')
-  await page.waitForTimeout(500)
-  await picture(page, 'match-tabs-profile')
-  await leave(page, 'Back')
+  await pictureAtRest(page, 'match-tabs-profile')
+  await goBack(page)
   await openPushed()
   await see(page, 'Eli East')
 })
 
 test('the squads are shown in full on a press, and what went before the match below them', async () => {
-  const page = await openTab(9100, 'Info')
+  const page = await visitTab(9100, 'Info')
   await see(page, 'Full Squad', 'Omar Page')
   await seeNot(page, 'Paul Quist')
   await picture(page, 'match-tabs-info')
@@ -146,10 +121,10 @@ test('long names keep the score in sight, and bowlers of "100b" have their balls
     const body = text.replaceAll('Kestrels', 'Saint Aldhelm&#39;s Old Collegians &amp; Friends Second Eleven')
     await service.answer({ path: `/${path}`, body: JSON.parse(body), times: 9 })
   }
-  const page = await openTab(2016, 'Info')
+  const page = await visitTab(2016, 'Info')
   await see(page, 'Full Squad')
   await picture(page, 'match-tabs-long-names')
-  await tab(page, 'Scorecard')
+  await openTab(page, 'Scorecard')
   await see(page, 'B')
   await picture(page, 'match-tabs-balls')
   await pictureOfAll(page, 'match-tabs-balls-whole')
@@ -158,12 +133,11 @@ test('long names keep the score in sight, and bowlers of "100b" have their balls
 })
 
 test('photos are deleted together, and the one that is refused stays', async () => {
-  const page = await openTab(9100, 'Gallery')
+  const page = await visitTab(9100, 'Gallery')
   await see(page, 'Opening over.svg', 'Add image')
   await picture(page, 'match-tabs-gallery')
   await press(page, 'Opening over.svg')
-  await page.waitForTimeout(500)
-  await picture(page, 'match-tabs-photo')
+  await pictureAtRest(page, 'match-tabs-photo')
   await press(page, 'Close')
 
   const tiles = page.locator('[aria-selected]:not([role=tab])')
@@ -175,7 +149,7 @@ test('photos are deleted together, and the one that is refused stays', async () 
   await see(page, 'Are you sure you want to delete this images?')
   await picture(page, 'match-tabs-delete-photos')
   await service.clearRequests()
-  await service.answer({ path: '/deleteGalleryImage', body: { responseState: false, errorMessage: 'Locked' } })
+  await service.refuse('/deleteGalleryImage', 'Locked')
   await page.getByRole('dialog').getByText('Delete', { exact: true }).last().click()
   await see(page, 'Locked')
   await picture(page, 'match-tabs-photo-refused')
@@ -189,13 +163,10 @@ test('photos are deleted together, and the one that is refused stays', async () 
   await service.answer({ path: '/saveGalleryImage', body: { responseState: false } })
   for (const outcome of ['Image upload error', 'Image Uploaded Successfully']) {
     await press(page, 'Add image')
-    const chooser = page.waitForEvent('filechooser')
-    await press(page, 'Load from library')
-    await (await chooser).setFiles('assets/flags/latest/png/BRB.png')
+    await pickFiles(page, 'Load from library', 'assets/flags/latest/png/BRB.png')
     await see(page, 'Details')
     if (outcome.endsWith('error')) await page.getByLabel('Title', { exact: true }).fill('Our flag')
-    await page.waitForTimeout(300)
-    await picture(page, 'match-tabs-new-photo')
+    await pictureAtRest(page, 'match-tabs-new-photo')
     await page.getByText('Save', { exact: true }).dblclick()
     await see(page, outcome)
     await seeNot(page, outcome)
@@ -206,9 +177,8 @@ test('photos are deleted together, and the one that is refused stays', async () 
 
   await service.clearRequests()
   await service.answer({ path: '/getImages', status: 500 })
-  await page.getByLabel('Reload').click()
+  await pressButton(page, 'Reload')
   await eventually(async () => ((await service.requests('/getImages')).length === 1 ? true : undefined))
-  await page.waitForTimeout(500)
-  await picture(page, 'match-tabs-reload-failed')
+  await pictureAtRest(page, 'match-tabs-reload-failed')
   assert.equal(await tiles.count(), 2)
 })

@@ -1,42 +1,18 @@
 import assert from 'node:assert/strict'
-import { after, before, test } from 'node:test'
+import { test } from 'node:test'
 
-import type { Page } from 'playwright-core'
+import { picture } from './browser'
+import { servePageForTests } from './pages/build'
+import { pickFiles, pictureAtRest, pressButton, see, settle } from './steps'
 
-import { closeBrowser, openPage, picture } from './browser'
-import { servePage } from './pages/build'
-
-let served: Awaited<ReturnType<typeof servePage>>
-
-before(async () => {
-  served = await servePage('media.tsx')
-})
-after(async () => {
-  await closeBrowser()
-  served.stop()
-})
+const served = servePageForTests('media.tsx')
 
 const photo = 'assets/flags/latest/png/BRB.png'
 const pdf = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
 
 async function openPart(name: 'Files' | 'League' | 'Player' | 'Carousels' | 'Countries') {
   await served.service.clearRequests()
-  const page = await openPage({ address: served.address })
-  await page.getByText(name, { exact: true }).click()
-  return page
-}
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-const see = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor()
-
-/** Lets movements end. */
-const settled = (page: Page) => page.waitForTimeout(400)
-
-/** Answers the media sheet, which is open. */
-async function choose(page: Page, entry: string, files: string | ReturnType<typeof pdf>[]) {
-  const chooser = page.waitForEvent('filechooser')
-  await press(page, entry)
-  await (await chooser).setFiles(files)
+  return served.open(name)
 }
 
 const postedTo = async () =>
@@ -46,9 +22,8 @@ test('files are stored as they are picked, shown, opened and removed', async () 
   const page = await openPart('Files')
   await served.service.answer({ path: '/media/uploadDocument', times: 2, delayMs: 600 })
   await page.getByText('Upload Image/ Document').click()
-  await settled(page)
-  await picture(page, 'media-sheet')
-  await choose(page, 'Upload Documents', [pdf('Club rules.pdf'), pdf('Plan.pdf')])
+  await pictureAtRest(page, 'media-sheet')
+  await pickFiles(page, 'Upload Documents', [pdf('Club rules.pdf'), pdf('Plan.pdf')])
   await see(page, 'Uploading')
   await picture(page, 'media-uploading')
   await see(page, 'File Uploaded Successfully')
@@ -76,7 +51,7 @@ test('a refused file is told and not listed', async () => {
     body: { responseState: false, errorMessage: 'The picture is too large' },
   })
   await page.getByText('Upload Image/ Document').click()
-  await choose(page, 'Load from library', photo)
+  await pickFiles(page, 'Load from library', photo)
   await see(page, 'The picture is too large')
   assert.equal(await page.getByLabel(/^Remove/).count(), 1)
   await picture(page, 'media-refused')
@@ -84,8 +59,8 @@ test('a refused file is told and not listed', async () => {
 
 test('a team’s logo takes the place of the one before', async () => {
   const page = await openPart('Files')
-  await press(page, 'Change picture')
-  await choose(page, 'Use Camera', photo)
+  await pressButton(page, 'Change picture')
+  await pickFiles(page, 'Use Camera', photo)
   const logo = page.getByLabel(/^Remove .*\.png$/)
   await logo.waitFor()
   await picture(page, 'media-team-logo')
@@ -106,17 +81,16 @@ for (const { part, path } of [
     const first = await source()
     await picture(page, `media-header-${part}`)
 
-    await press(page, 'Change logo')
-    await choose(page, 'Load from library', photo)
+    await pressButton(page, 'Change logo')
+    await pickFiles(page, 'Load from library', photo)
     await page.waitForFunction((old) => !document.querySelector(`[aria-label=Logo] img[src="${old}"]`), first)
     const second = await source()
     await picture(page, `media-header-${part}-changed`)
 
-    await served.service.answer({ path, body: { responseState: false, errorMessage: 'No' } })
-    await press(page, 'Change logo')
-    const reloaded = page.waitForResponse(/get(League|User)Details/)
-    await choose(page, 'Load from library', photo)
-    await reloaded
+    await served.service.refuse(path, 'No')
+    await pressButton(page, 'Change logo')
+    await pickFiles(page, 'Load from library', photo)
+    await see(page, 'No')
     assert.equal(await source(), second)
     const requests = await postedTo()
     assert.deepEqual(
@@ -128,11 +102,11 @@ for (const { part, path } of [
 
 test('following shows at once and is taken back when the service refuses', async () => {
   const page = await openPart('League')
-  await press(page, 'Follow')
+  await pressButton(page, 'Follow')
   await see(page, 'Following')
   await picture(page, 'media-following')
   await served.service.answer({ path: '/league/followUnfollow', status: 500, body: {}, delayMs: 300 })
-  await press(page, 'Following')
+  await pressButton(page, 'Following')
   await see(page, 'Follow')
   await see(page, 'Following')
   const actions = (await served.service.requests('/league/followUnfollow')).map(({ query }) => query.action)
@@ -149,15 +123,14 @@ test('pictures and videos are swiped page by page, and each opening starts at it
       .hover()
     await page.mouse.wheel(300, 0)
     await page.getByLabel(`Page ${number} of ${count}`).waitFor()
-    await settled(page)
+    await settle(page)
   }
   await swipeTo(2, 3)
   await picture(page, 'media-cards')
 
-  await press(page, 'Show pictures')
+  await pressButton(page, 'Show pictures')
   await page.getByLabel('Page 2 of 5').waitFor()
-  await settled(page)
-  await picture(page, 'media-pictures')
+  await pictureAtRest(page, 'media-pictures')
   await swipeTo(3, 5)
   await page.getByText('No image available at the moment.').first().waitFor()
   await swipeTo(4, 5)
@@ -169,8 +142,8 @@ test('pictures and videos are swiped page by page, and each opening starts at it
     ['https://www.youtube.com/embed/a-Video_id'],
   )
 
-  await press(page, 'Close')
-  await press(page, 'Show pictures')
+  await pressButton(page, 'Close')
+  await pressButton(page, 'Show pictures')
   await page.getByLabel('Page 2 of 5').waitFor()
 })
 

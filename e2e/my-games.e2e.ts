@@ -3,67 +3,51 @@ import { describe, test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { openPage, picture } from './browser'
-import { press } from './scorer'
+import { picture } from './browser'
 import { startForTests } from './service'
-import { eventually, goBack, see, seeNot, signIn } from './steps'
+import {
+  eventually,
+  fromTheTop,
+  goBack,
+  openTab,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  seeTab,
+  visit,
+  visitMyGames,
+} from './steps'
 
 const service = startForTests()
 
 /** Opens the app for Sam, player 700, at a moment of the tests' choice. */
-async function visit({ at = '2026-05-12T15:59:10' } = {}) {
-  const page = await openPage({ address: service.address })
-  await page.clock.install({ time: new Date(at) })
-  await signIn(page)
-  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
-  return page
-}
-
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
-
-const reply = (path: string, data: unknown, times = 20) =>
-  service.answer({ path, times, body: { responseState: true, data } })
-const refuse = (path: string, errorMessage: string) =>
-  service.answer({ path, body: { responseState: false, errorMessage } })
-
-/** The first of some texts that stand below each other, from the top. */
-async function order(page: Page, ...texts: string[]) {
-  const places = await Promise.all(
-    texts.map(async (text) => (await page.getByText(text, { exact: true }).first().boundingBox())!.y),
-  )
-  return texts
-    .map((text, index) => ({ text, y: places[index]! }))
-    .sort((a, b) => a.y - b.y)
-    .map(({ text }) => text)
-}
-
-/** The query of the last request for a path. */
-const sent = async (path: string) => (await service.requests(path)).at(-1)?.query
+const visitThen = () => visitMyGames(service, { time: new Date('2026-05-12T15:59:10') })
 
 test('leagues that were opened come first', async () => {
-  await reply('/getClubList', [
+  await service.replyAlways('/getClubList', [
     { clubId: 38131, clubName: 'Merrowfield League', location: 'Merrowfield', role: 'Playing', sport: 'Cricket' },
     { clubId: 12, clubName: 'Hills &amp; Dales', location: 'Riverside', role: 'Following', sport: 'Cricket' },
     { clubId: 5, clubName: 'Harbour Volley', location: 'Port Alder', role: 'Playing', sport: 'Volleyball' },
   ])
-  const page = await visit()
+  const page = await visitThen()
   const [merrowfield, hills, harbour] = ['Merrowfield League', 'Hills & Dales', 'Harbour Volley'] as const
   await see(page, 'Leagues', 'Schedule', 'Matches', 'Teams', merrowfield, hills, harbour)
-  assert.deepEqual(await order(page, harbour, hills, merrowfield), [merrowfield, hills, harbour])
+  assert.deepEqual(await fromTheTop(page, harbour, hills, merrowfield), [merrowfield, hills, harbour])
   await picture(page, 'my-leagues')
 
   await press(page, harbour)
   await see(page, 'Old App', 'Please click here to continue.')
   await picture(page, 'my-leagues-other-sport')
-  await page.getByLabel('Close', { exact: true }).last().click()
+  await pressButton(page, 'Close')
   await seeNot(page, 'Old App')
-  assert.deepEqual(await order(page, harbour, hills, merrowfield), [merrowfield, hills, harbour])
+  assert.deepEqual(await fromTheTop(page, harbour, hills, merrowfield), [merrowfield, hills, harbour])
 
   await press(page, hills)
-  await eventually(async () => (await sent('/getLeagueDetails'))?.clubId === '12' || undefined)
+  await eventually(async () => (await service.sent('/getLeagueDetails')).query.clubId === '12' || undefined)
   await page.clock.runFor(1000)
   await goBack(page)
-  assert.deepEqual(await order(page, merrowfield, harbour, hills), [hills, harbour, merrowfield])
+  assert.deepEqual(await fromTheTop(page, merrowfield, harbour, hills), [hills, harbour, merrowfield])
   await see(page, 'Following')
   assert.equal(await page.getByText('Recent', { exact: true }).count(), 0)
   await picture(page, 'my-leagues-recent')
@@ -102,7 +86,7 @@ const fixture = {
 }
 
 const limitTo = async (page: Page, day: string) => {
-  await page.getByLabel('Filters').click()
+  await pressButton(page, 'Filters')
   await press(page, 'Filter by date')
   await page.locator('input[type=date]').fill(day)
   await press(page, 'Save')
@@ -113,8 +97,8 @@ const limitTo = async (page: Page, day: string) => {
 
 describe('the schedule', () => {
   test('tells how a fixture stands, and can be limited to a day', async () => {
-    await reply('/my-schedules', [fixture], 1)
-    const page = await visit()
+    await service.reply('/my-schedules', [fixture])
+    const page = await visitThen()
     await openTab(page, 'Schedule')
     await see(page, 'Midweek League', 'All Rounder', 'Otters', 'Harriers', '06:30 PM', 'May 12, 2026', '5', '2', '1')
     await page.getByText('Starts in 2 h 30 min').waitFor()
@@ -122,7 +106,7 @@ describe('the schedule', () => {
 
     await press(page, 'All Leagues')
     await press(page, 'Merrowfield League')
-    const { clubId, limit } = await eventually(() => sent('/getSeriesList'))
+    const { clubId, limit } = (await service.sent('/getSeriesList')).query
     assert.deepEqual([clubId, limit], ['38131', '100'])
     await see(page, 'Midweek League')
 
@@ -134,7 +118,7 @@ describe('the schedule', () => {
     await see(page, 'Midweek League')
 
     const finalized = { ...fixture, countOfPlayerStatus: { ...fixture.countOfPlayerStatus, isTeamFinalized: true } }
-    await reply('/my-schedules', [finalized, { ...fixture, fixtureId: 503, time: '03:59:59.000 PM' }], 1)
+    await service.reply('/my-schedules', [finalized, { ...fixture, fixtureId: 503, time: '03:59:59.000 PM' }])
     await openTab(page, 'Leagues')
     await openTab(page, 'Schedule')
     await see(page, 'Finalized', '03:59 PM')
@@ -142,8 +126,8 @@ describe('the schedule', () => {
   })
 
   test('takes the user’s own answer once there is one', async () => {
-    await reply('/my-schedules', [fixture, { ...fixture, fixtureId: 504, teamTwoName: 'Kestrels' }])
-    const page = await visit()
+    await service.replyAlways('/my-schedules', [fixture, { ...fixture, fixtureId: 504, teamTwoName: 'Kestrels' }])
+    const page = await visitThen()
     await openTab(page, 'Schedule')
     const answerFor = async (team: string) => {
       await press(page, team)
@@ -157,11 +141,11 @@ describe('the schedule', () => {
     await answerFor('Harriers')
     await press(page, 'Save')
     await seeNot(page, 'Select Availability')
-    assert.equal(await sent(answers), undefined)
+    assert.deepEqual(await service.requests(answers), [])
 
     await answerFor('Harriers')
     await press(page, 'Not Sure')
-    await refuse(answers, 'The list is closed.')
+    await service.refuse(answers, 'The list is closed.')
     await press(page, 'Save')
     await see(page, 'The list is closed.')
     await picture(page, 'my-availability-refused')
@@ -172,9 +156,9 @@ describe('the schedule', () => {
     await service.clearRequests()
     await press(page, 'Save')
     await seeNot(page, 'Select Availability')
-    const { playerAvailabilityStatus, playerId, fixtureId } = (await sent(answers))!
+    const { playerAvailabilityStatus, playerId, fixtureId } = (await service.sent(answers)).query
     assert.deepEqual([playerAvailabilityStatus, playerId, fixtureId], ['NS', '700', '502'])
-    await eventually(() => sent('/my-schedules'))
+    await service.sent('/my-schedules')
 
     await answerFor('Kestrels')
     assert.equal(await page.getByRole('radio', { checked: true }).count(), 0)
@@ -199,10 +183,10 @@ describe('the playing eleven', () => {
     maximumPlayers: 3,
   }
   async function openTeam(matchId?: number) {
-    await reply('/my-schedules', [{ ...fixture, matchId }])
-    await reply('/getAvailabilityStatus', status, 50)
-    await reply('/createUpdatePlayerAvailableStatus', undefined, 50)
-    const page = await visit()
+    await service.replyAlways('/my-schedules', [{ ...fixture, matchId }])
+    await service.replyAlways('/getAvailabilityStatus', status)
+    await service.replyAlways('/createUpdatePlayerAvailableStatus', undefined)
+    const page = await visitThen()
     await openTab(page, 'Schedule')
     await press(page, 'Harriers')
     await see(page, 'View Team Members Availability')
@@ -227,7 +211,7 @@ describe('the playing eleven', () => {
   test('is named by the captain', async () => {
     const page = await openTeam()
     const titles = ['Available Players', 'Not Available Players', 'Yet To Respond Players', 'Not Sure Players']
-    assert.deepEqual(await order(page, ...[...titles].reverse()), titles)
+    assert.deepEqual(await fromTheTop(page, ...[...titles].reverse()), titles)
     assert.deepEqual(
       await page.getByText(/^Count: /).allInnerTexts(),
       [2, 1, 1, 1].map((count) => `Count: (${count})`),
@@ -254,7 +238,7 @@ describe('the playing eleven', () => {
     await answer(page, 'Bill Carter', 'Available')
     await see(page, 'Finalize Players (2)')
 
-    await refuse('/finalizePlayingXI', 'The match has begun.')
+    await service.refuse('/finalizePlayingXI', 'The match has begun.')
     await finalize.click()
     await see(page, 'The match has begun.')
     await press(page, 'Ok')
@@ -284,8 +268,8 @@ test('teams stand in their groups and open their pages', async () => {
     clubName: 'Merrowfield League',
     sport: 'Cricket',
   }
-  await reply('/my-teams', { Spring: [otters], 'Old Boys': [] })
-  const page = await visit()
+  await service.replyAlways('/my-teams', { Spring: [otters], 'Old Boys': [] })
+  const page = await visitThen()
   await openTab(page, 'Teams')
   await see(page, 'Spring', 'Otters', 'League: Merrowfield League', 'Series: Midweek League', 'Old Boys')
   assert.equal(await page.getByText('No Teams Present').count(), 0)
@@ -293,30 +277,29 @@ test('teams stand in their groups and open their pages', async () => {
   await see(page, 'No Teams Present', 'Otters')
   await picture(page, 'my-teams')
   await press(page, 'Otters')
-  const { clubId, seriesId, teamId } = await eventually(() => sent('/getTeam'))
+  const { clubId, seriesId, teamId } = (await service.sent('/getTeam')).query
   assert.deepEqual([clubId, seriesId, teamId], ['38131', '72', '21'])
 })
 
 test('each way to a list leads there, also the second time', async () => {
-  const page = await visit()
-  const isShown = (name: string) => page.getByRole('tab', { name, exact: true, selected: true }).waitFor()
+  const page = await visitThen()
   const openFromMenu = async (row: string) => {
-    await page.getByLabel('Menu', { exact: true }).click()
+    await pressButton(page, 'Menu')
     await page.clock.runFor(500)
     await press(page, row)
     await page.clock.runFor(500)
   }
-  await isShown('Leagues')
+  await seeTab(page, 'Leagues')
   for (const other of ['Teams', 'Leagues']) {
     await openFromMenu('My Matches')
-    await isShown('Matches')
+    await seeTab(page, 'Matches')
     await openTab(page, other)
-    await isShown(other)
+    await seeTab(page, other)
   }
   await openTab(page, 'Teams')
   await openTab(page, 'International')
   await openTab(page, 'My Games')
-  await isShown('Teams')
+  await seeTab(page, 'Teams')
   await openTab(page, 'Matches')
   await picture(page, 'my-matches')
   await page.getByText('Midweek League').first().click()
@@ -327,9 +310,8 @@ test('a fixture tells who plays and who umpires, and leads to its teams', async 
   const umpires = { umpire1Name: 'Una Grant', umpire2: 'Kestrels', umpire2TPName: 'Karin Calder' }
   const planned = { ...fixture, ...umpires, clubId: 12, matchId: 0, matchType: 'l', ground: 'Merrow Park' }
   const undecided = { ...planned, fixtureId: 503, teamTwo: 0, teamTwoName: 'TBD', date: 'TBD', time: 'TBD', ground: '' }
-  await reply('/getSchedule', { fixtureList: [planned, undecided] })
-  const page = await openPage({ address: `${service.address}/home.do?clubId=38131` })
-  await signIn(page)
+  await service.replyAlways('/getSchedule', { fixtureList: [planned, undecided] })
+  const page = await visit(service, '/home.do?clubId=38131')
   await see(page, 'Documents')
   await press(page, 'Matches')
   await press(page, 'Schedule')
@@ -341,12 +323,12 @@ test('a fixture tells who plays and who umpires, and leads to its teams', async 
   await openDetails(1)
   await see(page, 'TBD')
   await picture(page, 'fixture-details-open')
-  await page.getByLabel('Back', { exact: true }).last().click()
+  await goBack(page)
   await seeNot(page, 'Fixture Details')
   await openDetails(0)
   await see(page, '6:30 PM', 'May 12, 2026', 'Una Grant, Karin Calder (Kestrels)', 'Ground')
   await picture(page, 'fixture-details')
   await press(page, 'Harriers')
-  const { clubId, teamId } = await eventually(() => sent('/getTeam'))
+  const { clubId, teamId } = (await service.sent('/getTeam')).query
   assert.deepEqual([clubId, teamId], ['12', '22'])
 })

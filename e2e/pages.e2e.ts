@@ -1,36 +1,28 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 
-import { openPage, picture } from './browser'
-import { isThere, leagueOf, openTab, press, settle } from './leaguePage'
 import { startForTests } from './service'
-import { eventually, goBack, see, seeNot, signIn } from './steps'
+import {
+  copiedBy,
+  eventually,
+  goBack,
+  isThere,
+  openTab,
+  pictureAtRest,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  settle,
+  signIn,
+  visit,
+} from './steps'
 
 const service = startForTests()
 
-const answer = (path: string, data: unknown) => leagueOf(service).answer(path, data, 9)
-
-/** Opens the app at a page of the web site. */
-async function open(path = '', { isGuest = false } = {}) {
-  const page = await openPage({ address: service.address + path })
-  if (isGuest) await press(page, 'Skip Login')
-  else await signIn(page)
-  return page
-}
-
-/** Takes a picture when everything has come to rest. */
-async function look(page: Page, name: string) {
-  await settle(page)
-  await picture(page, `pages-${name}`)
-}
-
-/** Goes back from a screen whose header isn't the only one that stands. */
-async function leave(page: Page, what: Locator) {
-  await page.getByLabel('Back', { exact: true }).last().click()
-  await what.waitFor({ state: 'detached' })
-}
+const look = (page: Page, name: string) => pictureAtRest(page, `pages-${name}`)
 
 async function scrollToEnd(page: Page) {
   await page.mouse.move(180, 600)
@@ -52,12 +44,9 @@ test('a guest reads and shares international news', async () => {
     date: '05/13/2026',
     news: '<p>Play <b>fair</b></p><a href="javascript:alert(1)">here</a>',
   }
-  await service.answer({ path: '/getNews', body: { responseState: true, data: news } })
-  await service.answer({
-    path: '/getNews',
-    body: { responseState: true, data: [{ title: 'Last', date: '04/01/2026' }] },
-  })
-  const page = await open('', { isGuest: true })
+  await service.reply('/getNews', news)
+  await service.reply('/getNews', [{ title: 'Last', date: '04/01/2026' }])
+  const page = await visit(service, '', { isGuest: true })
   await see(page, 'All Series', 'Northern Trophy', 'Scotland & Ireland, One Day Series', 'Matches', 'News')
   await see(page, 'R&B XI “win”', 'May 14, 2026')
   await look(page, 'international')
@@ -69,7 +58,7 @@ test('a guest reads and shares international news', async () => {
   await press(page, 'R&B XI “win”')
   await page.getByText('First line\nSecond <3 line').waitFor()
   await look(page, 'news-plain')
-  await page.getByLabel('Share', { exact: true }).last().click()
+  await pressButton(page, 'Share')
   await see(page, 'Share Externally')
   assert.equal(await isThere(page, 'Share using Chat'), 0)
   await look(page, 'news-share')
@@ -93,11 +82,10 @@ test('a guest reads and shares international news', async () => {
 })
 
 test('after another login each piece of news stands there once', async () => {
-  const page = await open()
+  const page = await visit(service)
   await press(page, 'International')
   await see(page, 'Denmark win in the last over')
-  await page.getByLabel('Menu', { exact: true }).last().click()
-  await settle(page)
+  await pressButton(page, 'Menu')
   await press(page, 'Settings')
   await press(page, 'Log Out')
   await see(page, 'Welcome Back !')
@@ -109,7 +97,7 @@ test('after another login each piece of news stands there once', async () => {
 })
 
 test('international matches and series lead to their pages', async () => {
-  const page = await open()
+  const page = await visit(service)
   await press(page, 'International')
   await see(page, 'Northern Trophy', 'Denmark')
   await page.getByText('Scotland & Ireland, One Day Series').first().click()
@@ -128,7 +116,7 @@ test('international matches and series lead to their pages', async () => {
 })
 
 test('sponsors open in a tab of their own, if their address is one of the web', async () => {
-  await answer('/sponsor/getAll', [
+  await service.replyAlways('/sponsor/getAll', [
     { title: 'Nothing', imagePath: '' },
     { title: 'Script', imagePath: '/images/Script.svg', link: 'javascript:alert(1)' },
     {
@@ -137,7 +125,7 @@ test('sponsors open in a tab of their own, if their address is one of the web', 
       link: `${service.address}/terms.do`,
     },
   ])
-  const page = await open('/home.do?clubId=38131')
+  const page = await visit(service, '/home.do?clubId=38131')
   await see(page, 'Merrowfield League', 'Results')
   await openTab(page, 'Home')
   await see(page, 'Series in Details', 'Sponsors')
@@ -155,8 +143,7 @@ test('sponsors open in a tab of their own, if their address is one of the web', 
 })
 
 test('a league’s news and blog are read and shared', async () => {
-  const page = await open('/home.do?clubId=38131')
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  const page = await visit(service, '/home.do?clubId=38131')
   await see(page, 'Merrowfield League', 'Results')
   await openTab(page, 'Home')
   await see(page, 'Blogs')
@@ -164,22 +151,21 @@ test('a league’s news and blog are read and shared', async () => {
   await more.nth(-2).click()
   await see(page, 'Week 24 in the sixes')
   await look(page, 'news-list')
-  await leave(page, page.getByText('Week 24 in the sixes'))
+  await goBack(page)
   await more.last().click()
   await press(page, 'How to keep a scorebook')
   await page.getByText('Count the balls aloud').waitFor()
   await look(page, 'blog-article')
-  await page.getByLabel('Share', { exact: true }).last().click()
+  await pressButton(page, 'Share')
   await see(page, 'Share using Chat')
   await settle(page)
-  await press(page, 'Share Externally')
+  const text = await copiedBy(page, () => press(page, 'Share Externally'))
   const link = `${service.address}/viewArticle.do?articleId=1&clubId=38131`
-  const text = `How to keep a scorebook\n\nRead more at: ${link}`
-  await eventually(async () => (await page.evaluate(() => navigator.clipboard.readText())) === text || undefined)
+  assert.equal(text, `How to keep a scorebook\n\nRead more at: ${link}`)
 })
 
 test('an album shows its pictures small and large', async () => {
-  const page = await open('/home.do?clubId=38131')
+  const page = await visit(service, '/home.do?clubId=38131')
   await openTab(page, 'Albums')
   await page.getByLabel('Opening day', { exact: true }).click()
   await page.getByLabel('Opening day, picture 5').waitFor()
@@ -188,9 +174,9 @@ test('an album shows its pictures small and large', async () => {
   await page.getByLabel('Page 5 of 7').waitFor()
   await look(page, 'album-large')
   await press(page, 'Close')
-  await leave(page, page.getByLabel('Opening day, picture 5'))
+  await goBack(page)
 
-  await answer('/getAlbumById', [
+  await service.replyAlways('/getAlbumById', [
     {
       photos: [
         { photoId: 1, videoLink: 'https://v.example/watch?v=over20' },
@@ -217,10 +203,10 @@ const player = (playerID: number, firstName: string) => ({
 
 test('a team shows its players, who leave it only if the service lets them', async () => {
   const team = (await (await fetch(`${service.address}/core/team/getTeam?teamId=21`)).json()) as { data: object }
-  await answer('/getTeam', { ...team.data, maxPlayersPerRoaster: 12 })
+  await service.replyAlways('/getTeam', { ...team.data, maxPlayersPerRoaster: 12 })
   const teamPlayers = Array.from({ length: 13 }, (_, index) => player(801 + index, ` Ann${index + 1}`))
-  await answer('/getTeamPlayers', { teamPlayers, canAddPlayer: 1, canRemovePlayer: 1 })
-  const page = await open('/viewTeam.do?clubId=38131&seriesId=72&teamId=21')
+  await service.replyAlways('/getTeamPlayers', { teamPlayers, canAddPlayer: 1, canRemovePlayer: 1 })
+  const page = await visit(service, '/viewTeam.do?clubId=38131&seriesId=72&teamId=21')
   await see(page, 'Otters', 'Captain: Sam Field', 'Vice Captain: -', 'Results')
   await look(page, 'team-results')
   await openTab(page, 'Players')
@@ -238,10 +224,7 @@ test('a team shows its players, who leave it only if the service lets them', asy
   await press(page, 'Remove From Team')
   await see(page, 'Remove Player')
   await settle(page)
-  await service.answer({
-    path: '/deletePlayerFromTeam',
-    body: { responseState: false, errorMessage: 'He plays today.' },
-  })
+  await service.refuse('/deletePlayerFromTeam', 'He plays today.')
   await press(page, 'OK')
   await see(page, 'He plays today.')
   await look(page, 'team-refusal')
@@ -262,7 +245,7 @@ test('a team shows its players, who leave it only if the service lets them', asy
 })
 
 test('a guest sees who plays for a team, and adds nobody', async () => {
-  const page = await open('/viewTeam.do?clubId=38131&seriesId=72&teamId=21', { isGuest: true })
+  const page = await visit(service, '/viewTeam.do?clubId=38131&seriesId=72&teamId=21', { isGuest: true })
   await see(page, 'Otters', 'Results')
   await openTab(page, 'Players')
   await see(page, 'Arun Mehta')
@@ -274,7 +257,7 @@ test('a guest sees who plays for a team, and adds nobody', async () => {
 })
 
 test('a series shows what belongs to it, for one team if that is chosen', async () => {
-  const page = await open('/viewSeries.do?clubId=38131&seriesId=72&seriesName=Midweek')
+  const page = await visit(service, '/viewSeries.do?clubId=38131&seriesId=72&seriesName=Midweek')
   await see(page, 'Midweek League', 'Series Type: Twenty20', 'Ball Type: Leather Ball', 'All Teams')
   await look(page, 'series-results')
   await press(page, 'All Teams')

@@ -3,35 +3,36 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { openPage, picture } from './browser'
-import { startForTests } from './service'
-import { eventually, see, seeNot, signIn } from './steps'
+import { picture } from './browser'
+import { askedFor, startForTests } from './service'
+import {
+  goBack,
+  isThere,
+  openTab,
+  pictureAtRest,
+  press,
+  pressButton,
+  scroll,
+  see,
+  seeNot,
+  settle,
+  shown,
+  visit,
+  visitMatch,
+} from './steps'
 
 /** People as others see them, and what they have done on the pitch. */
 
 const service = startForTests()
 
-const good = (data: unknown) => ({ responseState: true, data })
-const answer = (path: string, data: unknown, times = 9) => service.answer({ path, times, body: good(data) })
-
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
-const press = (page: Page, text: string) => shown(page, text).last().click()
-const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last().click()
-const isThere = (page: Page, text: string) => shown(page, text).count()
-/** A sheet opens a moment after its button was pressed, and its actions run a moment after it has closed. */
-const settle = (page: Page) => page.waitForTimeout(500)
-
 /** What the last request of a path was sent with, but for the version and the token. */
 async function sent(path: string) {
-  const { query } = await eventually(async () => (await service.requests(path)).at(-1))
-  const { v: _, 'X-Auth-Token': __, ...rest } = query
-  return rest
+  return askedFor(await service.sent(path))
 }
 
 async function openOwnProfile() {
-  const page = await openPage({ address: service.address })
-  await signIn(page)
-  await page.getByLabel('Menu', { exact: true }).click()
+  const page = await visit(service)
+  await pressButton(page, 'Menu')
   await press(page, 'View Profile')
   await see(page, 'Connections', 'Followers', 'Statistics')
   return page
@@ -44,14 +45,11 @@ async function openFollower(page: Page, name: string) {
   await settle(page)
   await press(page, name)
   await see(page, 'Statistics', 'Connections')
-  await settle(page)
 }
 
 /** By way of the scorecard of a match that he plays in. */
 async function openPlayer(name: string, { isGuest = false } = {}) {
-  const page = await openPage({ address: `${service.address}/viewScorecard.do?matchId=9100&clubId=38131` })
-  if (isGuest) await page.getByText('Skip Login').click()
-  else await signIn(page)
+  const page = await visitMatch(service, 9100, { isGuest })
   await shown(page, name).first().click()
   await see(page, 'Statistics')
   return page
@@ -59,20 +57,17 @@ async function openPlayer(name: string, { isGuest = false } = {}) {
 
 test('a user connects with another one and follows her', async () => {
   const page = await openOwnProfile()
-  await settle(page)
-  await picture(page, 'profile-own')
+  await pictureAtRest(page, 'profile-own')
   await openFollower(page, 'Ann Archer')
   await see(page, 'Connect', 'Follow')
-  await settle(page)
-  await picture(page, 'profile-ann')
+  await pictureAtRest(page, 'profile-ann')
 
   await press(page, 'Connect')
   await see(page, 'Pending')
   assert.deepEqual(await sent('/sendConnectionRequest'), { userIdToConnect: '8', action: 'Connect' })
   await press(page, 'Pending')
   await see(page, 'Are you sure you want to withdraw your pending connection request?')
-  await settle(page)
-  await picture(page, 'profile-withdraw')
+  await pictureAtRest(page, 'profile-withdraw')
   await press(page, 'Yes')
   await see(page, 'Connect')
   assert.deepEqual(await sent('/connetDisconnectUser'), { connectUserId: '8', action: 'Pending' })
@@ -85,24 +80,20 @@ test('a user connects with another one and follows her', async () => {
   await openFollower(page, 'Una Grant')
   await press(page, 'Respond')
   await see(page, 'Confirm Request', 'Delete Request')
-  await settle(page)
-  await picture(page, 'profile-respond')
+  await pictureAtRest(page, 'profile-respond')
   await press(page, 'Confirm Request')
   await see(page, 'Connected')
   assert.deepEqual(await sent('/connetDisconnectUser'), { connectUserId: '10', action: 'CONNECT' })
   await press(page, 'Connected')
   await see(page, 'Are you sure want to Disconnect')
-  await settle(page)
-  await picture(page, 'profile-disconnect')
+  await pictureAtRest(page, 'profile-disconnect')
   await press(page, 'Disconnect')
   await see(page, 'Connect')
-  await settle(page)
 
   // Nobody follows himself.
   await press(page, 'Followers')
   await see(page, 'Sam Field')
   assert.equal(await isThere(page, 'Follow'), 0)
-  await settle(page)
 
   // The pages below are still theirs.
   for (let step = 0; step < 3; step++) {
@@ -117,10 +108,10 @@ test('a user connects with another one and follows her', async () => {
 
 test('a refusal is told, and the button says what is', async () => {
   const social = { connectedCount: 3, followedByCount: 12, isConnected: 0, isConnectRequested: 0 }
-  await answer('/getUserSocialData', { ...social, isFollowing: 0, isConnectRequestedBy: 0 })
+  await service.replyAlways('/getUserSocialData', { ...social, isFollowing: 0, isConnectRequestedBy: 0 })
   const page = await openOwnProfile()
   await openFollower(page, 'Ann Archer')
-  await service.answer({ path: '/followUnFollow', body: { responseState: false, errorMessage: 'She is private' } })
+  await service.refuse('/followUnFollow', 'She is private')
   await service.clearRequests()
   await shown(page, 'Follow').last().dblclick()
   await see(page, 'She is private', 'Follow')
@@ -136,8 +127,7 @@ test('a player without an account is claimed', async () => {
   const page = await openPlayer('Liam Marsh')
   await see(page, 'claim your profile')
   assert.equal(await isThere(page, 'Connections'), 0)
-  await settle(page)
-  await picture(page, 'profile-unclaimed')
+  await pictureAtRest(page, 'profile-unclaimed')
   await press(page, 'claim your profile')
   await see(page, 'Your profile claim is waiting for approval')
   await picture(page, 'profile-claimed')
@@ -149,21 +139,18 @@ test('a guest sees people and leaves them alone', async () => {
   assert.equal(await isThere(page, 'claim your profile'), 0)
 
   const ann = { userId: 8, playerID: 101, firstName: 'Ann', lastName: 'Archer', claimStatus: 'Verified' }
-  await answer('/getUserDetails', ann)
-  await answer('/getConnectionsList', [{ userId: 9, firstName: 'Eli', lastName: 'East' }])
-  await page.getByLabel('Back', { exact: true }).last().click()
-  await settle(page)
+  await service.replyAlways('/getUserDetails', ann)
+  await service.replyAlways('/getConnectionsList', [{ userId: 9, firstName: 'Eli', lastName: 'East' }])
+  await goBack(page)
   await shown(page, 'Mia North').first().click()
   await see(page, 'Ann Archer', 'Followers')
   assert.deepEqual(await Promise.all(['Connect', 'Follow'].map((text) => isThere(page, text))), [0, 0])
   await openTab(page, 'About')
   await see(page, 'My Connections')
-  await settle(page)
-  await picture(page, 'profile-guest')
+  await pictureAtRest(page, 'profile-guest')
   await press(page, 'View more')
   await see(page, 'Login')
-  await settle(page)
-  await picture(page, 'profile-guest-login')
+  await pictureAtRest(page, 'profile-guest-login')
   assert.equal(await page.getByPlaceholder('Search...').count(), 0)
 })
 
@@ -172,8 +159,7 @@ test('without a network it is told why there are no figures', async () => {
   await page.context().setOffline(true)
   await openTab(page, 'Statistics')
   await see(page, 'Something went wrong, please try again')
-  await settle(page)
-  await picture(page, 'profile-offline')
+  await pictureAtRest(page, 'profile-offline')
   await page.context().setOffline(false)
   await openTab(page, 'Matches')
   await openTab(page, 'Statistics')
@@ -185,16 +171,12 @@ test('a profile tells of matches, figures, leagues and friends', async () => {
   await see(page, 'Merrow Shield')
   await openTab(page, 'About')
   await see(page, 'My Info', 'My Leagues', 'My Connections', 'Eli East')
-  await settle(page)
-  await picture(page, 'profile-about')
-  await page.mouse.move(180, 600)
-  await page.mouse.wheel(0, 900)
-  await settle(page)
-  await picture(page, 'profile-about-end')
+  await pictureAtRest(page, 'profile-about')
+  await scroll(page, 900)
+  await pictureAtRest(page, 'profile-about-end')
   await press(page, 'View more')
   await see(page, 'Arun Mehta')
-  await settle(page)
-  await picture(page, 'profile-connections')
+  await pictureAtRest(page, 'profile-connections')
 })
 
 test('a locked profile says why, and has room for long names', async () => {
@@ -212,13 +194,12 @@ test('a locked profile says why, and has room for long names', async () => {
   }
   const friend = { ...own, isFollowing: 1, isConnected: 1 }
   const leagues = ['Merrowfield and District Evening Cricket League of Clubs', 'Harbour', 'Riverside', 'Goals']
-  await answer('/getUserDetails', own, 20)
-  await answer(
+  await service.replyAlways('/getUserDetails', own)
+  await service.replyAlways(
     '/getConnectionsList',
     [1, 2, 3, 4].map((userId) => ({ ...friend, userId })),
-    20,
   )
-  await answer(
+  await service.replyAlways(
     '/my-clubs',
     leagues.map((clubName, index) => ({
       clubId: index + 1,
@@ -227,27 +208,21 @@ test('a locked profile says why, and has room for long names', async () => {
       location: 'Somewhere far outside the town of Merrowfield',
       sport: clubName === 'Goals' ? 'Football' : 'Cricket',
     })),
-    20,
   )
   const page = await openOwnProfile()
   await openTab(page, 'About')
   await see(page, 'My Connections')
   assert.equal(await page.getByLabel('Change logo').count(), 0)
-  await settle(page)
-  await picture(page, 'profile-locked')
-  await page.mouse.move(180, 600)
-  await page.mouse.wheel(0, 1500)
-  await settle(page)
-  await picture(page, 'profile-locked-end')
+  await pictureAtRest(page, 'profile-locked')
+  await scroll(page, 1500)
+  await pictureAtRest(page, 'profile-locked-end')
   await press(page, 'View more')
   await page.getByPlaceholder('Search...').waitFor()
-  await settle(page)
-  await picture(page, 'profile-connections-long')
-  await page.getByLabel('Close', { exact: true }).last().click()
+  await pictureAtRest(page, 'profile-connections-long')
+  await pressButton(page, 'Close')
   await shown(page, 'View more').first().click()
   await press(page, 'Goals')
-  await settle(page)
-  await picture(page, 'profile-other-sport')
+  await pictureAtRest(page, 'profile-other-sport')
   assert.equal((await service.requests('/getLeagueDetails')).length, 0)
 })
 
@@ -265,9 +240,8 @@ test('the user manages his account on his own profile', async () => {
   await press(page, 'Cancel')
   await openMenu('Delete Account')
   await see(page, 'No')
-  await settle(page)
-  await picture(page, 'profile-delete')
-  await service.answer({ path: '/deleteUser', body: { responseState: false, errorMessage: 'You run a league' } })
+  await pictureAtRest(page, 'profile-delete')
+  await service.refuse('/deleteUser', 'You run a league')
   await press(page, 'Yes')
   await see(page, 'You run a league', 'Sam Field')
   await openMenu('Delete Account')
@@ -276,20 +250,18 @@ test('the user manages his account on his own profile', async () => {
 })
 
 test('an account without a player has a profile without tabs', async () => {
-  await answer('/getUserDetails', {
+  await service.replyAlways('/getUserDetails', {
     userId: 8,
     playerID: 0,
     firstName: 'Ann',
     lastName: 'Archer',
     claimStatus: 'Verified',
   })
-  const page = await openPage({ address: service.address })
-  await signIn(page)
-  await page.getByLabel('Menu', { exact: true }).click()
+  const page = await visit(service)
+  await pressButton(page, 'Menu')
   await press(page, 'View Profile')
   await see(page, 'Ann Archer', 'Connect')
-  await settle(page)
-  await picture(page, 'profile-without-player')
+  await pictureAtRest(page, 'profile-without-player')
   assert.equal(await isThere(page, 'Statistics'), 0)
 })
 
@@ -305,8 +277,7 @@ test('people are found in a list, followed and then asked to connect', async () 
   await see(page, 'Pending')
   await page.getByPlaceholder('Search...').fill('')
   await see(page, 'Eli East')
-  await settle(page)
-  await picture(page, 'profile-followers')
+  await pictureAtRest(page, 'profile-followers')
   assert.deepEqual(await sent('/followUnFollow'), { followUserId: '8', action: 'Follow' })
   assert.deepEqual(await sent('/sendConnectionRequest'), { userIdToConnect: '8', action: 'Connect' })
 })
@@ -315,14 +286,12 @@ test('the figures of a career are narrowed by a filter that can be left', async 
   const page = await openOwnProfile()
   await openTab(page, 'Statistics')
   await see(page, 'Series Type: T20')
-  await settle(page)
-  await picture(page, 'profile-statistics')
-  await page.getByLabel('Filters', { exact: true }).click()
+  await pictureAtRest(page, 'profile-statistics')
+  await pressButton(page, 'Filters')
   await see(page, 'By Bowling Style')
   await press(page, 'By Year')
   await see(page, 'Select Year', '2026')
-  await settle(page)
-  await picture(page, 'profile-statistics-filter')
+  await pictureAtRest(page, 'profile-statistics-filter')
   await press(page, 'Series Type')
   await press(page, 'Test')
   await see(page, '2025')
@@ -331,18 +300,15 @@ test('the figures of a career are narrowed by a filter that can be left', async 
   await seeNot(page, 'By Year')
   await see(page, 'Series Type: T20')
 
-  await page.getByLabel('Filters', { exact: true }).click()
+  await pressButton(page, 'Filters')
   await press(page, 'Series Type')
   await press(page, 'Test')
   await press(page, 'By Bowling Style')
   await press(page, 'Save')
   await page.getByText(/^Series Type: Test > By Bowling Style: (Right|Left) Arm/).waitFor()
-  await page.mouse.move(180, 600)
-  await page.mouse.wheel(0, 900)
-  await settle(page)
-  await picture(page, 'profile-statistics-style')
+  await scroll(page, 900)
+  await pictureAtRest(page, 'profile-statistics-style')
   await openTab(page, 'Bowling')
   await see(page, 'Runs Conceded', 'Series Type: T20')
-  await settle(page)
-  await picture(page, 'profile-statistics-bowling')
+  await pictureAtRest(page, 'profile-statistics-bowling')
 })

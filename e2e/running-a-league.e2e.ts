@@ -1,54 +1,44 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Page } from 'playwright-core'
-
-import { openPage, picture } from './browser'
-import { encryptId } from '../service/keys'
-import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
+import { picture } from './browser'
 import { startForTests } from './service'
-import { see, seeNot, signIn } from './steps'
+import {
+  choose,
+  fill,
+  goBack,
+  isThere,
+  openTab,
+  pictureAtRest,
+  press,
+  see,
+  seeNot,
+  settle,
+  shown,
+  visit,
+  visitLeague,
+} from './steps'
+import { encryptId } from '../service/keys'
 
 const service = startForTests()
-const { refuse, sent, visitLeague } = leagueOf(service)
 
 const league = encryptId(38131)
 
-/** Chooses in a field of a form. */
-const chooser = (page: Page) => async (field: string, value: string) => {
-  await press(page, field)
-  await page.getByRole('radio', { name: value, exact: true }).click()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
-}
-
-/** Back to the page of the league, which lies below. */
-const goBack = async (page: Page) => {
-  await page.getByLabel('Back', { exact: true }).last().click()
-  await settle(page)
-}
-
-const fill = async (page: Page, field: string, text: string) => {
-  await press(page, field)
-  await page.getByLabel(field, { exact: true }).fill(text)
-}
-
 test('a new fixture joins the schedule of its league', async () => {
-  const page = await visitLeague()
-  const choose = chooser(page)
+  const page = await visitLeague(service)
   await press(page, 'Control Panel')
   await press(page, 'Create Schedule')
   await see(page, 'Basic Details', 'Midweek League', 'Match Officials')
-  await settle(page)
-  await picture(page, 'fixture-new')
+  await pictureAtRest(page, 'fixture-new')
 
-  await choose('Team 1', 'Harriers')
-  await choose('Series', 'Spring Cup')
-  await choose('Team 1', 'Cranes')
-  await choose('Series', 'Midweek League')
+  await choose(page, 'Team 1', 'Harriers')
+  await choose(page, 'Series', 'Spring Cup')
+  await choose(page, 'Team 1', 'Cranes')
+  await choose(page, 'Series', 'Midweek League')
   assert.equal(await isThere(page, 'Cranes'), 0)
-  await choose('Team 1', 'Otters')
-  await choose('Team 2', 'TBD')
-  await choose('Ground', 'No Ground')
+  await choose(page, 'Team 1', 'Otters')
+  await choose(page, 'Team 2', 'TBD')
+  await choose(page, 'Ground', 'No Ground')
   await press(page, 'Start Date')
   await page.getByLabel('Start Date').fill('2027-03-05')
   await press(page, 'Save')
@@ -63,11 +53,10 @@ test('a new fixture joins the schedule of its league', async () => {
   await press(page, 'Umpire 1')
   await page.getByLabel('Umpire 1').fill('una')
   await press(page, 'Una Grant')
-  await settle(page)
-  await picture(page, 'fixture-officials')
+  await pictureAtRest(page, 'fixture-officials')
   await press(page, 'Create Schedule')
   await see(page, 'Fixture created successfully')
-  const { method, path, body } = await sent('/fixture')
+  const { method, path, body } = await service.sent('/fixture')
   const { token, ...fixture } = body as Record<string, unknown>
   assert.ok(token)
   assert.deepEqual([method, path], ['POST', `/core/series/${encryptId(72)}/fixture`])
@@ -90,8 +79,7 @@ test('a new fixture joins the schedule of its league', async () => {
   await press(page, 'Schedule')
   await see(page, 'Mar 05, 2027')
   await shown(page, 'Mar 05, 2027').scrollIntoViewIfNeeded()
-  await settle(page)
-  await picture(page, 'fixture-in-schedule')
+  await pictureAtRest(page, 'fixture-in-schedule')
 
   await press(page, 'Live Scoring')
   await press(page, 'TBD')
@@ -101,7 +89,7 @@ test('a new fixture joins the schedule of its league', async () => {
 })
 
 test('a changed fixture keeps its officials, and a team sends one of its players', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await openTab(page, 'Matches')
   await press(page, 'Schedule')
   await press(page, 'Kestrels')
@@ -114,24 +102,21 @@ test('a changed fixture keeps its officials, and a team sends one of its players
   await press(page, 'Umpire 2')
   await page.getByLabel('Umpire 2').fill('ott')
   await press(page, 'Otters')
-  const choose = chooser(page)
-  await choose('Select Player 2', 'Arun Mehta')
+  await choose(page, 'Select Player 2', 'Arun Mehta')
   await press(page, 'Umpire 2')
   await page.getByLabel('Clear', { exact: true }).click()
   await seeNot(page, 'Select Player 2')
   await press(page, 'Otters')
   await see(page, 'Select Player 2')
   assert.equal(await isThere(page, 'Arun Mehta'), 0)
-  await choose('Select Player 2', 'Bill Carter')
-  await settle(page)
-  await picture(page, 'fixture-edit')
+  await choose(page, 'Select Player 2', 'Bill Carter')
+  await pictureAtRest(page, 'fixture-edit')
   await press(page, 'Others')
   await page.getByLabel('Public Notes', { exact: true }).fill('Bring your own tea.')
-  await settle(page)
-  await picture(page, 'fixture-others')
+  await pictureAtRest(page, 'fixture-others')
   await shown(page, 'Update Schedule').last().click()
   await see(page, 'Fixture updated successfully')
-  const { path, body } = await sent(`/fixture/${encryptId(507)}`)
+  const { path, body } = await service.sent(`/fixture/${encryptId(507)}`)
   assert.equal(path, `/core/series/${encryptId(72)}/fixture/${encryptId(507)}`)
   const { groundId, umpires } = body as Record<string, unknown>
   assert.equal(groundId, encryptId(1))
@@ -142,7 +127,7 @@ test('a changed fixture keeps its officials, and a team sends one of its players
 })
 
 test('players who wait are let in or turned away one at a time', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   const openApprovals = async (waiting: number) => {
     await press(page, 'Control Panel')
     await see(page, `Approve Players (${waiting})`)
@@ -151,17 +136,15 @@ test('players who wait are let in or turned away one at a time', async () => {
   const decide = async (name: string, decision: 'Approve' | 'Reject') => {
     await page.getByLabel(`Decide on ${name}`).click()
     await see(page, decision)
-    await settle(page)
-    await picture(page, 'approvals-sheet')
+    await pictureAtRest(page, 'approvals-sheet')
     await press(page, decision)
   }
   await openApprovals(2)
   await press(page, 'Theo Radley')
   await see(page, 'Joining Team', 'Harriers', 'N/A')
-  await settle(page)
-  await picture(page, 'approvals')
+  await pictureAtRest(page, 'approvals')
 
-  await refuse('/approvePlayer', 'The season has ended.')
+  await service.refuse('/approvePlayer', 'The season has ended.')
   await decide('Theo Radley', 'Approve')
   await see(page, 'The season has ended.')
   await picture(page, 'approvals-refused')
@@ -182,37 +165,34 @@ test('players who wait are let in or turned away one at a time', async () => {
   await press(page, 'Player Profile Claims (1)')
   await press(page, 'Mia North')
   await see(page, 'mia@merrowfield.example')
-  await settle(page)
-  await picture(page, 'claims')
+  await pictureAtRest(page, 'claims')
   await decide('Mia North', 'Approve')
   await see(page, 'No profile claims at the moment.')
-  assert.deepEqual((await sent('/approveRejectProfileClaim')).query.action, 'approve')
+  assert.deepEqual((await service.sent('/approveRejectProfileClaim')).query.action, 'approve')
 })
 
 test('a new team joins its series, and keeps what is known of it when it is changed', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await press(page, 'Control Panel')
   await press(page, 'Create Team')
   await see(page, 'Series Name', 'Midweek League', 'Team Name')
-  await settle(page)
-  await picture(page, 'team-new')
+  await pictureAtRest(page, 'team-new')
   await shown(page, 'Create Team').last().click()
   await see(page, 'Team Name is required', 'Team Code is required')
   await picture(page, 'team-required')
 
-  const choose = chooser(page)
-  await choose('Series Name', 'Premier League')
-  await choose('Division', 'Division A')
-  await choose('Series Name', 'Winter Nets')
+  await choose(page, 'Series Name', 'Premier League')
+  await choose(page, 'Division', 'Division A')
+  await choose(page, 'Series Name', 'Winter Nets')
   await see(page, 'Group')
-  await choose('Group', 'Group B')
+  await choose(page, 'Group', 'Group B')
   await fill(page, 'Team Name', 'Merrow Wanderers & Friends')
   await fill(page, 'Team Code', 'MWF')
   await page.getByLabel('Description', { exact: true }).fill('Play for fun.')
   await picture(page, 'team-filled')
   await shown(page, 'Create Team').last().click()
   await see(page, 'Team created successfully')
-  const { path, body } = await sent('/team')
+  const { path, body } = await service.sent('/team')
   assert.equal(path, `/core/series/${encryptId(65)}/team`)
   const { token, ...team } = body as Record<string, unknown>
   assert.ok(token)
@@ -231,12 +211,8 @@ test('a new team joins its series, and keeps what is known of it when it is chan
   await press(page, 'Merrow Wanderers & Friends')
   await press(page, 'Edit Team')
   await see(page, 'Update Team', 'Play for fun.', 'MWF', 'Group B')
-  await settle(page)
-  await picture(page, 'team-edit')
-  await service.answer({
-    path: `/team/${encryptId(503)}`,
-    body: { error: true, status: 'Error', message: { text: 'The name is taken.' } },
-  })
+  await pictureAtRest(page, 'team-edit')
+  await service.refuseResource(`/team/${encryptId(503)}`, 'The name is taken.')
   await shown(page, 'Update Team').last().click()
   await see(page, 'The name is taken.', 'MWF')
   await picture(page, 'team-refused')
@@ -251,12 +227,10 @@ test('a new team joins its series, and keeps what is known of it when it is chan
 })
 
 test('new players and others of the league join a team', async () => {
-  const page = await openPage({ address: `${service.address}/viewTeam.do?clubId=50&seriesId=72&teamId=21` })
-  await signIn(page)
+  const page = await visit(service, '/viewTeam.do?clubId=50&seriesId=72&teamId=21')
   await openTab(page, 'Players')
   await press(page, 'Add New Player')
   await see(page, 'New Players', 'Existing Players')
-  await settle(page)
   const dialog = page.getByRole('dialog')
   const save = dialog.getByText('Save', { exact: true })
   await press(page, 'Add New Player')
@@ -294,7 +268,7 @@ test('new players and others of the league join a team', async () => {
   assert.equal(await row('Sid Stone').count(), 0)
   await row('Zoe').click()
 
-  await refuse('/addPlayerToTeam', 'The team is full.')
+  await service.refuse('/addPlayerToTeam', 'The team is full.')
   await press(page, 'Save')
   await see(page, 'The team is full.')
   await press(page, 'Ok')
@@ -307,6 +281,5 @@ test('new players and others of the league join a team', async () => {
     added.map(({ body }) => body),
     [{ teamId: 21, clubId: 50, leagueId: 72, playerIds: [101, 102], newPlayers: [] }],
   )
-  await settle(page)
-  await picture(page, 'players-joined')
+  await pictureAtRest(page, 'players-joined')
 })

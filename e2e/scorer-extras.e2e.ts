@@ -3,10 +3,9 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { openPage, picture } from './browser'
-import { press } from './scorer'
+import { picture } from './browser'
 import { startForTests } from './service'
-import { see, seeNot, signIn } from './steps'
+import { press, pressButton, see, seeNot, visit } from './steps'
 
 /** What a scorer does beside the scoring: he writes a result down, and directs the broadcast. */
 
@@ -14,9 +13,8 @@ const service = startForTests()
 
 /** Opens the menu of the scorer's own match. */
 async function openMatchMenu() {
-  const page = await openPage({ address: service.address })
-  await signIn(page)
-  await page.getByLabel('Menu', { exact: true }).click()
+  const page = await visit(service)
+  await pressButton(page, 'Menu')
   await press(page, 'Live Scoring')
   await press(page, 'Lions')
   return page
@@ -55,7 +53,7 @@ test('a result is written down by hand, also when the service refuses it at firs
 
   await type(page, 0, 'Wickets', '4')
   await seeNot(page, '1. Enter a number')
-  await service.answer({ path: '/saveLiveMatchInfo', body: { responseState: false, errorMessage: 'Not now.' } })
+  await service.refuse('/saveLiveMatchInfo', 'Not now.')
   await press(page, 'Submit')
   await see(page, 'Failed to update match summary', '19.4', '18.2', '121')
   await picture(page, 'summary-refused')
@@ -101,7 +99,7 @@ test('a "Test" has two innings a side, and an abandoned match a winner of its ow
 
 test('without the result that the service has there is no form', async () => {
   const page = await openMatchMenu()
-  await service.answer({ path: '/matchSummaryDetails', body: { responseState: false, errorMessage: 'Not yours.' } })
+  await service.refuse('/matchSummaryDetails', 'Not yours.')
   await press(page, 'Update Match Summary')
   await see(page, 'Not yours.')
   await press(page, 'Ok')
@@ -130,7 +128,7 @@ test('the scorer chooses what the broadcast shows', async () => {
   assert.equal(await marked.textContent(), 'T2 Bowling')
   await seeNot(page, 'Overlay controls updated successfully')
 
-  await service.answer({ path: '/matchOverlayConfig', body: { responseState: false, errorMessage: 'Not now.' } })
+  await service.refuse('/matchOverlayConfig', 'Not now.')
   await press(page, 'Others')
   await press(page, 'Hide Graphics')
   await see(page, 'Not now.')

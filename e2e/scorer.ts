@@ -4,12 +4,9 @@ import type { BallRecord } from '#/scoring/engine/stateTypes'
 
 import { openPage } from './browser'
 import type { LocalService } from './service'
-import { signIn } from './steps'
+import { press, pressButton, signIn } from './steps'
 
 /** What a scorer does in match 9001: Lions (Ann Archer 101, Ben Brook 102...) bat against Tigers (Eli East 201...). */
-
-export const press = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last().click()
 
 const runKeys: Record<string, string> = { 0: 'Dot', 1: 'Single', 2: 'Double', 3: 'Triple', 4: 'Four', 6: 'Six' }
 
@@ -19,18 +16,26 @@ export async function bat(page: Page, balls: string) {
 }
 
 export async function openMatch(page: Page) {
-  await page.getByLabel('More', { exact: true }).click()
+  await pressButton(page, 'More')
   await press(page, 'Score')
   await press(page, 'Sunday Cup')
   await press(page, 'Continue Scoring')
 }
 
 /** The preset players take their places. */
-export async function choose(page: Page, ...roles: string[]) {
+export async function acceptPlayers(page: Page, ...roles: string[]) {
   for (const role of roles) {
     await press(page, role)
     await press(page, 'Save')
   }
+}
+
+/** The first three players of an innings take their places. */
+const openInnings = (page: Page) => acceptPlayers(page, 'Select Batter', 'Select Runner', 'Select Bowler')
+
+export async function startSecondInnings(page: Page) {
+  await press(page, 'Start Second Innings')
+  await openInnings(page)
 }
 
 interface Opening {
@@ -49,8 +54,29 @@ export async function startPlay(service: LocalService, { size, options = {} }: O
   })
   await signIn(page)
   await openMatch(page)
-  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
+  await openInnings(page)
   await page.getByText('Eli East comes into attack.').waitFor()
+  return page
+}
+
+/** Both sides have batted; Tigers need five more. */
+export async function playToTheChase(service: LocalService) {
+  const page = await startPlay(service)
+  await bat(page, '14')
+  await press(page, 'Wide')
+  await press(page, 'WD')
+  await bat(page, '06')
+  await press(page, 'Wicket')
+  await press(page, 'Bowled')
+  await acceptPlayers(page, 'Select Batter')
+  await bat(page, '2')
+  await acceptPlayers(page, 'Select Bowler')
+  await bat(page, '01')
+  await press(page, 'LB')
+  await press(page, 'LB1')
+  await bat(page, '400')
+  await startSecondInnings(page)
+  await bat(page, '664')
   return page
 }
 

@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Page } from 'playwright-core'
-
-import { openPage, picture } from './browser'
-import { bat, choose, openMatch, press, seeLine, startPlay } from './scorer'
+import { picture } from './browser'
+import { acceptPlayers, bat, openMatch, seeLine, startPlay, startSecondInnings } from './scorer'
 import { startForTests } from './service'
-import { see, seeNot, signIn } from './steps'
+import { press, pressButton, see, seeNot, visit } from './steps'
 
 const service = startForTests()
 
@@ -18,8 +16,7 @@ async function play(balls = '', opening?: Parameters<typeof startPlay>[1]) {
 }
 
 test('the toss, the first three players and an over', async () => {
-  const page = await openPage({ address: service.address })
-  await signIn(page)
+  const page = await visit(service)
   await openMatch(page)
   await see(page, 'Toss Won By')
   await picture(page, 'scoring-toss')
@@ -39,7 +36,7 @@ test('the toss, the first three players and an over', async () => {
   await picture(page, 'scoring-player-dialog')
   await press(page, 'Save')
   await see(page, 'Ann Archer on strike now.')
-  await choose(page, 'Select Runner')
+  await acceptPlayers(page, 'Select Runner')
   await see(page, 'Ben Brook at the non-striking end.')
   await press(page, 'Select Bowler')
   await see(page, 'Eli East')
@@ -71,7 +68,7 @@ test('an over ends, and the next one begins from the other end', async () => {
   await press(page, 'Select Bowler')
   await see(page, 'Fay Fox (22)')
   await press(page, 'Cancel')
-  await choose(page, 'Select Bowler')
+  await acceptPlayers(page, 'Select Bowler')
   await see(page, 'Fay Fox comes into attack.', 'Wide')
   await seeLine(page, 'SR (1) Ann Archer 1 1')
   await picture(page, 'scoring-second-over')
@@ -79,7 +76,7 @@ test('an over ends, and the next one begins from the other end', async () => {
 
 test('the scorer says who is on strike', async () => {
   const page = await play('100000', { options: { enableOnStrikePopup: true } })
-  await choose(page, 'Select Bowler')
+  await acceptPlayers(page, 'Select Bowler')
   await see(page, 'On Strike Batter', 'Is Ann Archer on Strike?')
   await picture(page, 'scoring-on-strike')
   await press(page, 'No')
@@ -93,7 +90,7 @@ test('the scorer says who is on strike', async () => {
 test('a wicket, the end of the innings and a session that cannot be ended', async () => {
   const page = await play('14062')
   await bat(page, '0')
-  await choose(page, 'Select Bowler')
+  await acceptPlayers(page, 'Select Bowler')
   await press(page, 'Wicket')
   await press(page, 'Bowled')
   await seeLine(page, 'WICKET! Fay Fox to Ann Archer, Bowled')
@@ -118,14 +115,12 @@ test('a wicket, the end of the innings and a session that cannot be ended', asyn
   await see(page, 'Live Scoring')
 })
 
-const setOffline = (page: Page, isOffline: boolean) => page.context().setOffline(isOffline)
-
 /** Scores two balls that only the device knows, and comes back to the match online. */
 async function returnWithUnsavedBalls() {
   const page = await play()
   await press(page, 'Undo')
   await see(page, 'Wide')
-  await setOffline(page, true)
+  await page.context().setOffline(true)
   await see(page, 'Offline')
   await bat(page, '1')
   await see(page, 'No Internet Connection')
@@ -134,7 +129,7 @@ async function returnWithUnsavedBalls() {
   await seeNot(page, 'Saved')
   await bat(page, '4')
   await seeLine(page, '5/0 (0.2 / 2 ov)')
-  await setOffline(page, false)
+  await page.context().setOffline(false)
   await page.reload()
   await openMatch(page)
   await see(page, 'Save Local Balls')
@@ -174,15 +169,15 @@ test('balls scored offline are given up, and the others stay', async () => {
 test('a match that is opened without a network gets its names with the network', async () => {
   const page = await play('12')
   await page.reload()
-  await page.getByLabel('More', { exact: true }).click()
+  await pressButton(page, 'More')
   await press(page, 'Score')
   await see(page, 'Sunday Cup')
-  await setOffline(page, true)
+  await page.context().setOffline(true)
   await see(page, 'Offline')
   await press(page, 'Sunday Cup')
   await press(page, 'Continue Scoring')
   await seeLine(page, '3/0 (0.2')
-  await setOffline(page, false)
+  await page.context().setOffline(false)
   await seeLine(page, 'Lions 3/0 (0.2 / 2 ov)')
   await bat(page, '4')
   await seeLine(page, 'Eli East to Ben Brook, 4 runs')
@@ -190,7 +185,7 @@ test('a match that is opened without a network gets its names with the network',
 
 test('a player who was not there is replaced, in all that he did', async () => {
   const page = await play('100000')
-  await choose(page, 'Select Bowler')
+  await acceptPlayers(page, 'Select Bowler')
   await page.getByLabel('Edit Ben Brook').click()
   await see(page, 'Replace the Runner', 'Current Runner', 'Ben Brook (2)', 'Cal Crane (3)')
   await press(page, 'Save')
@@ -212,7 +207,7 @@ async function chase() {
   await press(page, 'Select Batter')
   await see(page, 'Eli East (21)')
   await press(page, 'Save')
-  await choose(page, 'Select Runner', 'Select Bowler')
+  await acceptPlayers(page, 'Select Runner', 'Select Bowler')
   await see(page, 'Need 2 runs from 6 balls (1 - Ov)', 'PARSCORE CHART')
   return page
 }
@@ -236,7 +231,7 @@ test('the chase is won, and the match ends with every ball saved', async () => {
   await press(page, 'OK')
   assert.equal((await endings()).length, 0)
 
-  await service.answer({ path: '/saveLiveMatchInfo', body: { responseState: false, errorMessage: 'Not now.' } })
+  await service.refuse('/saveLiveMatchInfo', 'Not now.')
   await press(page, 'End Match')
   await see(page, 'Not now.')
   await press(page, 'Ok')
@@ -260,10 +255,9 @@ test('level scores: a super over, or a winner whom the scorer names', async () =
   await see(page, 'Select Batting Team')
   await press(page, 'Save')
   await seeLine(page, '(0.0 / 1 ov)')
-  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
+  await acceptPlayers(page, 'Select Batter', 'Select Runner', 'Select Bowler')
   await bat(page, '600000')
-  await press(page, 'Start Second Innings')
-  await choose(page, 'Select Batter', 'Select Runner', 'Select Bowler')
+  await startSecondInnings(page)
   await see(page, 'Need 7 runs from 6 balls (1 - Ov)')
   await picture(page, 'scoring-super-over')
   await bat(page, '61')

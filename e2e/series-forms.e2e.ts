@@ -4,48 +4,36 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { picture } from './browser'
-import { isThere, leagueOf, openTab, press, settle, shown } from './leaguePage'
 import { startForTests } from './service'
-import { goBack, see, seeNot } from './steps'
+import {
+  choose,
+  fill,
+  goBack,
+  isThere,
+  openTab,
+  pictureAtRest,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  settle,
+  shown,
+  visitLeague,
+} from './steps'
 
 const service = startForTests()
-const { refuse, sent, visitLeague } = leagueOf(service)
-
-const refuseResource = (path: string, text: string) =>
-  service.answer({ path, body: { error: true, message: { text } } })
 
 /** Opens a form of the control panel. */
 async function openForm(page: Page, name: string) {
   await press(page, 'Control Panel')
-  await settle(page)
   await press(page, name)
-  await settle(page)
 }
-
-const openMenu = (page: Page) => page.getByLabel('Menu', { exact: true }).click()
-
-/** Types into a field, which first has to be pressed. */
-async function fill(page: Page, label: string, text: string, index = 0) {
-  await shown(page, label).nth(index).click()
-  await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text)
-}
-
-async function choose(page: Page, label: string, option: string) {
-  await press(page, label)
-  await page.getByRole('radio', { name: option, exact: true }).click()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
-}
-
-const save = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).last().click()
 
 /** While a short message shows, others but failures are dropped. */
 const toastGone = (page: Page) => page.getByText(/^1\. /).waitFor({ state: 'detached' })
 
-/** The body of the last request for a path. */
-const bodyOf = async (path: string) => (await sent(path)).body as Record<string, unknown>
-
 test('a series is created with its rules, and opens with them', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await openForm(page, 'Create Standard Series')
   await see(page, 'Series Format', 'Twenty20')
   await picture(page, 'series-form')
@@ -53,16 +41,16 @@ test('a series is created with its rules, and opens with them', async () => {
   await page.getByRole('switch').click()
   await fill(page, 'From', '1')
   await fill(page, 'TO', '25')
-  await save(page, 'Create Standard Series')
+  await pressButton(page, 'Create Standard Series')
   await see(page, 'End over must not exceed Max Overs', 'Cannot be beyond max. overs per innings (20)')
   await picture(page, 'series-form-errors')
   await fill(page, 'TO', '6')
   await press(page, 'Add Power play')
-  await fill(page, 'From', '4', 1)
-  await fill(page, 'TO', '10', 1)
+  await fill(page, 'From', '4')
+  await fill(page, 'TO', '10')
   await see(page, 'Power plays cannot overlap')
   await picture(page, 'series-form-overlap')
-  await fill(page, 'From', '6', 1)
+  await fill(page, 'From', '6')
   await seeNot(page, 'Power plays cannot overlap')
 
   await press(page, 'Basic Details')
@@ -72,9 +60,9 @@ test('a series is created with its rules, and opens with them', async () => {
   await shown(page, 'How many?').scrollIntoViewIfNeeded()
   await picture(page, 'series-form-details')
   await toastGone(page)
-  await save(page, 'Create Standard Series')
+  await pressButton(page, 'Create Standard Series')
   await see(page, 'Series created successfully')
-  const created = await bodyOf('/series/standard')
+  const created = await service.sentBody('/series/standard')
   assert.deepEqual(
     [created.teamLimit, created.rankingOrder, created.powerPlay, created.name],
     [
@@ -98,10 +86,9 @@ test('a series is created with its rules, and opens with them', async () => {
   await see(page, 'Edit Series')
   await press(page, 'Basic Details')
   await see(page, 'Autumn Plate', '15')
-  await page.getByRole('button', { name: 'Delete' }).last().click()
+  await pressButton(page, 'Delete')
   await see(page, 'Are you sure want to delete power play')
-  await settle(page)
-  await picture(page, 'series-power-play-delete')
+  await pictureAtRest(page, 'series-power-play-delete')
   await service.answer({ path: '/powerplay/2', status: 400, body: { error: true, message: { text: 'It is in use.' } } })
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
   await see(page, 'It is in use.')
@@ -112,13 +99,13 @@ test('a series is created with its rules, and opens with them', async () => {
   await seeNot(page, 'It is in use.')
   await choose(page, 'Format', 'Test Match')
   assert.equal(await isThere(page, 'Power Play'), 0)
-  await save(page, 'Edit Standard Series')
+  await pressButton(page, 'Edit Standard Series')
   await see(page, 'Series updated successfully')
-  assert.deepEqual((await bodyOf('/standard')).powerPlay, [])
+  assert.deepEqual((await service.sentBody('/standard')).powerPlay, [])
 })
 
 test('a squad without a limit keeps it; pair cricket has rules of its own; settings that are missing are not made up', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await openTab(page, 'Series')
   const edit = async (name: string, action: string) => {
     await press(page, name)
@@ -139,49 +126,44 @@ test('a squad without a limit keeps it; pair cricket has rules of its own; setti
   await fill(page, 'Max. overs per pair', '2')
   await fill(page, 'Team starting score', '200')
   await shown(page, 'Series Format').scrollIntoViewIfNeeded()
-  await settle(page)
-  await picture(page, 'series-form-pairs')
+  await pictureAtRest(page, 'series-form-pairs')
   await press(page, 'Series Format')
   await press(page, 'Basic Details')
   await press(page, 'Points Table')
-  await settle(page)
-  await picture(page, 'series-form-points')
+  await pictureAtRest(page, 'series-form-points')
   await shown(page, 'Head to Head').scrollIntoViewIfNeeded()
   await picture(page, 'series-form-ranking')
   await press(page, 'Points Table')
   await press(page, 'Other')
   await press(page, 'Select')
   await page.getByPlaceholder('Search...').fill('Evenings')
-  await settle(page)
-  await picture(page, 'series-form-other')
+  await pictureAtRest(page, 'series-form-other')
   await page.getByRole('checkbox', { name: 'Create "Evenings"' }).click()
-  await save(page, 'Edit Standard Series')
+  await pressButton(page, 'Edit Standard Series')
   await see(page, 'Series updated successfully')
-  const { teamLimit, startDate, format, startScore, pairOvers, tags } = await bodyOf('/standard')
+  const { teamLimit, startDate, format, startScore, pairOvers, tags } = await service.sentBody('/standard')
   assert.deepEqual(
     [teamLimit, startDate, format, startScore, pairOvers, tags],
     [{ hasLimit: false }, '2026-05-03T00:00:00Z', 'Pair Cricket', 200, 2, ['Evenings']],
   )
 
-  await service.answer({ path: '/details', body: { error: true, message: { text: 'Not now' } } })
+  await service.refuseResource('/details', 'Not now')
   await edit('Spring Cup', 'Edit Series')
   await see(page, 'No Data Found')
-  await settle(page)
-  await picture(page, 'series-form-not-loaded')
+  await pictureAtRest(page, 'series-form-not-loaded')
   assert.equal(await page.getByRole('button', { name: 'Edit Standard Series' }).count(), 0)
 })
 
 test('an advanced series gets its divisions, then their settings', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await openForm(page, 'Create Advanced Series')
   await fill(page, 'Series Name', 'Premier Shield')
   await fill(page, 'No. of Divisions', '3')
   await fill(page, 'Division 1', 'Gold')
   await fill(page, 'Division 2', 'Silver')
-  await save(page, 'Continue')
+  await pressButton(page, 'Continue')
   await see(page, 'Division name is required')
-  await settle(page)
-  await picture(page, 'advanced-series-errors')
+  await pictureAtRest(page, 'advanced-series-errors')
   await fill(page, 'Division 3', 'Bronze')
   await page.getByRole('button', { name: 'Delete' }).nth(1).click()
   await seeNot(page, 'Division 3')
@@ -189,15 +171,14 @@ test('an advanced series gets its divisions, then their settings', async () => {
   await picture(page, 'advanced-series')
 
   await page.context().setOffline(true)
-  await save(page, 'Continue')
+  await pressButton(page, 'Continue')
   await see(page, 'No Internet')
-  await settle(page)
-  await picture(page, 'advanced-series-offline')
+  await pictureAtRest(page, 'advanced-series-offline')
   await press(page, 'OK')
   await page.context().setOffline(false)
   await see(page, 'Premier Shield', 'Gold', 'Bronze')
-  await refuseResource('/series/pro', 'There are too many series.')
-  await save(page, 'Continue')
+  await service.refuseResource('/series/pro', 'There are too many series.')
+  await pressButton(page, 'Continue')
   await see(page, 'There are too many series.')
   await see(page, 'Premier Shield', 'Gold', 'Bronze')
   await seeNot(page, 'There are too many series.')
@@ -206,7 +187,7 @@ test('an advanced series gets its divisions, then their settings', async () => {
   await page.getByRole('button', { name: 'Continue' }).dblclick()
   await see(page, 'Series created successfully', 'Create Advanced Series')
   assert.equal((await service.requests('/series/pro')).length, 2)
-  const { divisions, divisionCount } = await bodyOf('/series/pro')
+  const { divisions, divisionCount } = await service.sentBody('/series/pro')
   assert.deepEqual([divisions, divisionCount], [[{ name: 'Gold' }], '1'])
 
   await press(page, 'Basic Details')
@@ -215,9 +196,9 @@ test('an advanced series gets its divisions, then their settings', async () => {
   await picture(page, 'advanced-series-settings')
   await seeNot(page, 'Series created successfully')
   await choose(page, 'Format', '100 Ball')
-  await save(page, 'Create Advanced Series')
+  await pressButton(page, 'Create Advanced Series')
   await see(page, 'Divisions updated successfully', 'Control Panel')
-  const { sameSettings, divisionData } = await bodyOf('/pro/divisions')
+  const { sameSettings, divisionData } = await service.sentBody('/pro/divisions')
   assert.equal(sameSettings, 'true')
   assert.equal('name' in (divisionData as object) || 'startDate' in (divisionData as object), false)
 
@@ -231,7 +212,7 @@ test('an advanced series gets its divisions, then their settings', async () => {
   await see(page, 'Update Advanced Series')
   await fill(page, 'Series Name', 'Premier Plate')
   await picture(page, 'advanced-series-rename')
-  await save(page, 'Submit')
+  await pressButton(page, 'Submit')
   await see(page, 'Series updated successfully', 'Gold (Premier Plate)')
   await seeNot(page, 'Series updated successfully')
 
@@ -240,19 +221,19 @@ test('an advanced series gets its divisions, then their settings', async () => {
     await fill(page, label, text)
   }
   await service.answer({ path: '/series/pro', body: { status: 'Success', message: { text: 'Series noted' } } })
-  await save(page, 'Continue')
+  await pressButton(page, 'Continue')
   await see(page, 'Series noted', 'Control Panel')
 })
 
 test('a division is added to an advanced series, and changed', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await openTab(page, 'Series')
   await press(page, 'Premier League')
   await settle(page)
   await press(page, 'Add Division')
   await press(page, 'Basic Details')
   await fill(page, 'Division Name', 'Division C')
-  await save(page, 'Add Division')
+  await pressButton(page, 'Add Division')
   await see(page, 'Division created successfully', 'Division C (Premier League)')
   await seeNot(page, 'Division created successfully')
 
@@ -263,7 +244,7 @@ test('a division is added to an advanced series, and changed', async () => {
   await see(page, 'Division C')
   await fill(page, 'Max. Players per side', '8')
   await picture(page, 'division-form')
-  await save(page, 'Edit Division')
+  await pressButton(page, 'Edit Division')
   await see(page, 'Division updated successfully')
   const { path, body } = (await service.requests()).findLast(({ method }) => method === 'PUT')!
   assert.match(path, /\/series\/[\w-]+\/pro\/division\/[\w-]+$/)
@@ -272,15 +253,14 @@ test('a division is added to an advanced series, and changed', async () => {
 })
 
 test('a new league opens its page; a refused one keeps what was typed', async () => {
-  const page = await visitLeague()
+  const page = await visitLeague(service)
   await goBack(page)
-  await openMenu(page)
+  await pressButton(page, 'Menu')
   await press(page, 'Register League')
   await see(page, 'Enter League Name', 'sam@merrowfield.example')
-  await save(page, 'Create League')
+  await pressButton(page, 'Create League')
   await see(page, 'League Name is required', 'City is required', 'Country is required')
-  await settle(page)
-  await picture(page, 'new-league-errors')
+  await pictureAtRest(page, 'new-league-errors')
   for (const [label, text] of Object.entries({
     'Enter League Name': 'Dales League',
     'Enter City': 'Leeds',
@@ -290,37 +270,35 @@ test('a new league opens its page; a refused one keeps what was typed', async ()
     await fill(page, label, text)
   }
   await choose(page, 'Country', 'United Kingdom')
-  await save(page, 'Create League')
+  await pressButton(page, 'Create League')
   await see(page, 'No of Teams must be a number')
   await fill(page, 'No Of Teams', '12')
 
-  await refuse('/createUpdateLeague', 'The name is taken.')
-  await save(page, 'Create League')
+  await service.refuse('/createUpdateLeague', 'The name is taken.')
+  await pressButton(page, 'Create League')
   await see(page, 'Error!', 'The name is taken.')
-  await settle(page)
-  await picture(page, 'new-league-refused')
+  await pictureAtRest(page, 'new-league-refused')
   await press(page, 'Ok')
   await see(page, 'Dales League', 'Leeds', '12')
   await picture(page, 'new-league')
-  await save(page, 'Create League')
+  await pressButton(page, 'Create League')
   await see(page, 'Success', 'Dales League has been created.')
-  const { estimatedCount, country } = await bodyOf('/createUpdateLeague')
+  const { estimatedCount, country } = await service.sentBody('/createUpdateLeague')
   assert.deepEqual([estimatedCount, country], [12, 'GBR'])
-  await settle(page)
-  await picture(page, 'new-league-created')
+  await pictureAtRest(page, 'new-league-created')
   await press(page, 'Ok')
   await see(page, 'Leeds, GBR')
   await goBack(page)
   await seeNot(page, 'Enter League Name')
 
-  await openMenu(page)
+  await pressButton(page, 'Menu')
   await press(page, 'Register League')
   await service.clearRequests()
   const kabaddi = { 'Enter League Name': 'Dales Kabaddi', 'Enter City': 'Leeds', 'Enter State': 'Yorkshire' }
   for (const [label, text] of Object.entries({ ...kabaddi, 'No Of Teams': '4' })) await fill(page, label, text)
   await choose(page, 'Sport', 'Kabaddi')
   await choose(page, 'Country', 'United Kingdom')
-  await save(page, 'Create League')
+  await pressButton(page, 'Create League')
   await see(page, 'Success', 'Dales Kabaddi has been created.')
   await press(page, 'Ok')
   await seeNot(page, 'Enter League Name')

@@ -7,6 +7,7 @@ import type { MatchChanges } from '../service/liveMatches'
 import type { PlannedAnswer } from '../service/testing'
 import type { ServiceRequest } from '../service/routing'
 import { closeBrowser } from './browser'
+import { eventually } from './steps'
 
 /** The local service in a process of its own, and its ways in for tests. */
 export class LocalService {
@@ -38,9 +39,22 @@ export class LocalService {
     return requests.filter((request) => request.path.endsWith(path))
   }
 
+  /** The last request for a path, which may still be on its way. */
+  sent = (path: string) => eventually(async () => (await this.requests(path)).at(-1))
+  /** The body of that request. */
+  sentBody = async (path: string) => (await this.sent(path)).body as Record<string, unknown>
+
   clearRequests = () => this.call('DELETE', 'requests')
   /** Plans how the next answers go wrong. */
   answer = (planned: PlannedAnswer) => this.call('POST', 'answers', planned)
+  /** Plans what the next answers tell. */
+  reply = (path: string, data: unknown, times = 1) => this.answer({ path, times, body: { responseState: true, data } })
+  replyAlways = (path: string, data: unknown) => this.reply(path, data, 999)
+  /** Plans that the next request for a path is refused. */
+  refuse = (path: string, errorMessage: string) => this.answer({ path, body: { responseState: false, errorMessage } })
+  /** The same for administration, which answers in a form of its own. */
+  refuseResource = (path: string, text: string) =>
+    this.answer({ path, body: { error: true, status: 'Error', message: { text } } })
   /** Changes a match; under a new id, one more like 9001 is added first. */
   changeMatch = (match: MatchChanges & { matchId: number }) => this.call('POST', 'match', match)
   /** Puts the sample data back. */
@@ -55,6 +69,9 @@ export class LocalService {
     return response.json()
   }
 }
+
+/** What the app asked for, without its version and the token. */
+export const askedFor = ({ query: { v: _, 'X-Auth-Token': __, ...query } }: ServiceRequest) => query
 
 /** A service for the tests of a file. Each test finds it, and its sample data, as at the start. */
 export function startForTests() {

@@ -3,20 +3,15 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { openPage, picture } from './browser'
-import { startForTests } from './service'
-import { see, seeNot, signIn } from './steps'
+import { picture } from './browser'
+import { askedFor, startForTests } from './service'
+import { goBack, press, pressButton, see, seeNot, visit } from './steps'
 
 const service = startForTests()
 
-/** Presses what bears a text, on the screen in front. */
-const press = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last().click()
-
 async function openHub(size?: { width: number; height: number }) {
-  const page = await openPage({ address: service.address, size })
-  await signIn(page)
-  await page.getByLabel('Menu', { exact: true }).click()
+  const page = await visit(service, '', { size })
+  await pressButton(page, 'Menu')
   await press(page, 'Live Scoring')
   await see(page, 'Upcoming games', 'Red Hawks')
   return page
@@ -43,8 +38,8 @@ const blueJays =
 async function asked() {
   const requests = await service.requests()
   await service.clearRequests()
-  return requests.map(({ path, query: { v: _, 'X-Auth-Token': __, ...query } }) =>
-    [path.replace('/core', ''), new URLSearchParams(query)].join('?'),
+  return requests.map((request) =>
+    [request.path.replace('/core', ''), new URLSearchParams(askedFor(request))].join('?'),
   )
 }
 const ids = (first: number, count: number) => Array.from({ length: count }, (_, i) => first + i)
@@ -79,10 +74,7 @@ test('a scorer picks both elevens and creates the match', async () => {
   await pick(page, blueJays)
 
   await asked()
-  await service.answer({
-    path: '/createLiveMatch',
-    body: { responseState: false, errorMessage: 'The fixture is locked.' },
-  })
+  await service.refuse('/createLiveMatch', 'The fixture is locked.')
   await press(page, 'Continue')
   await see(page, 'Error!', 'The fixture is locked.')
   await press(page, 'Ok')
@@ -118,7 +110,7 @@ test('a scorer picks both elevens and creates the match', async () => {
     umpire2TeamId: null,
     umpireTP2Id: 0,
   })
-  await page.getByLabel('Back').filter({ visible: true }).last().click()
+  await goBack(page)
   await see(page, 'Pick from where you left', 'Otters')
 })
 
@@ -133,7 +125,7 @@ test('overs and umpires are settled, and players come from the club and from now
   const find = async (umpire: string, text: string, found: string) => {
     await press(page, umpire)
     await page.getByRole('textbox').fill(text)
-    await page.getByRole('button', { name: found, exact: true }).click()
+    await pressButton(page, found)
   }
   await press(page, 'Player')
   await find('Umpire 1', 'gus', 'Gus Gray')
@@ -186,7 +178,7 @@ test('the lists are filtered, and say when a league has no matches', async () =>
   }))
   await service.answer({ path: '/my-clubs', body: { responseState: true, data: leagues } })
   const page = await openHub({ width: 320, height: 568 })
-  await page.getByLabel('Filters').click()
+  await pressButton(page, 'Filters')
   await press(page, 'Filter by date')
   await page.locator('input[type=date]').fill('2026-05-12')
   await press(page, 'Save')
@@ -215,7 +207,7 @@ test('a match is handed to another scorer', async () => {
   await press(page, 'Search')
   await press(page, 'Ann Archer')
 
-  await service.answer({ path: '/saveChangeScorer', body: { responseState: false, errorMessage: 'Ann is busy.' } })
+  await service.refuse('/saveChangeScorer', 'Ann is busy.')
   await press(page, 'Save')
   await see(page, 'Ann is busy.')
   await press(page, 'Ok')

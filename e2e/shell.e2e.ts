@@ -5,51 +5,53 @@ import type { Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
 import { startForTests } from './service'
-import { eventually, goBack, see, seeNot, signIn } from './steps'
+import {
+  goBack,
+  pictureAtRest,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  seeTab,
+  signIn,
+  tapPushMessage,
+  visit,
+  visitMyGames,
+} from './steps'
 
 const service = startForTests()
 
-async function visit(path = '') {
-  const page = await openPage({ address: service.address + path })
-  await signIn(page)
-  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
-  return page
-}
-
 async function visitAsGuest() {
-  const page = await openPage({ address: service.address })
-  await page.getByText('Skip Login').click()
-  await page.getByRole('tab', { name: 'International', selected: true }).waitFor()
+  const page = await visit(service, '', { isGuest: true })
+  await seeTab(page, 'International')
   return page
 }
 
 const besideDialog = (page: Page) => page.mouse.click(10, 790)
-const openMenu = (page: Page) => page.getByLabel('Menu', { exact: true }).click()
 
 test('a guest is asked to log in where it takes an account', async () => {
   const page = await visitAsGuest()
-  await openMenu(page)
+  await pressButton(page, 'Menu')
   const rows = ['Home', 'International', 'Search', 'My Leagues', 'My Matches', 'My Schedules', 'Live Scoring']
   await see(page, 'GU', 'Guest', 'Login', ...rows, 'Live Streaming', 'Register League', 'Settings', 'Quillon', 'Fluxen')
   assert.equal(await page.getByText('Local Storage').count(), 0)
-  await page.waitForTimeout(400)
-  await picture(page, 'guest-menu')
+  await pictureAtRest(page, 'guest-menu')
 
-  await page.getByText('Live Scoring', { exact: true }).click()
+  await press(page, 'Live Scoring')
   await see(page, 'Login Required', 'Please login to continue', 'Cancel')
   await besideDialog(page)
   await seeNot(page, 'Login Required')
-  await page.getByRole('tab', { name: 'International', selected: true }).waitFor()
+  await seeTab(page, 'International')
 
-  await openMenu(page)
-  await page.getByText('Login', { exact: true }).click()
+  await pressButton(page, 'Menu')
+  await press(page, 'Login')
   await see(page, 'Welcome Back !')
   await page.reload()
   await see(page, 'Welcome Back !')
 })
 
 test('a language is chosen at once and for the next start', async () => {
-  const page = await visit()
+  const page = await visitMyGames(service)
   const openList = () => page.getByLabel(/Select Language|kieli/i).click()
   await openList()
   await see(page, 'Select Language', 'English', 'Spanish', 'Hindi', 'Finnish')
@@ -67,7 +69,7 @@ test('a language is chosen at once and for the next start', async () => {
 })
 
 test('a language that is picked without a network comes with it', async () => {
-  const page = await visit()
+  const page = await visitMyGames(service)
   await see(page, 'Merrowfield League')
   await page.context().setOffline(true)
   await page.getByLabel('Select Language').click()
@@ -80,17 +82,17 @@ test('a language that is picked without a network comes with it', async () => {
 
 describe('what lies over the app', () => {
   test('a failure of the service waits for its button', async () => {
-    const page = await visit()
+    const page = await visitMyGames(service)
     await service.answer({ path: '/getConversationsList', times: 5, status: 500, body: {} })
     await page.reload()
     await see(page, 'Oops!!!', 'Something went wrong, please try again')
     await besideDialog(page)
     await see(page, 'Oops!!!')
-    await page.getByText('Ok', { exact: true }).click()
+    await press(page, 'Ok')
   })
 
   test('an expired session leads to the login screen, and logging in works at once', async () => {
-    const page = await visit()
+    const page = await visitMyGames(service)
     await service.answer({ path: '/getNotificationsCount', body: { responseState: false, errorCode: 'RE001' } })
     await service.answer({ path: '/user/logOut', body: { responseState: false, errorCode: 'RE001' } })
     await page.reload()
@@ -99,11 +101,11 @@ describe('what lies over the app', () => {
     await besideDialog(page)
     await see(page, 'Session Expired !!!')
     await picture(page, 'session-expired')
-    await page.getByText('Login', { exact: true }).click()
+    await press(page, 'Login')
     await see(page, 'Welcome Back !')
     await seeNot(page, 'Session Expired !!!')
     await signIn(page)
-    await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+    await seeTab(page, 'My Games')
   })
 
   for (const [version, isAsked] of [
@@ -113,7 +115,7 @@ describe('what lies over the app', () => {
   ] as const) {
     test(`version ${version} ${isAsked ? 'has to be installed' : 'is good enough'}`, async () => {
       const data = [{ name: 'QXAPI_APK_VERSION', value: version, appUrl: '' }]
-      await service.answer({ path: '/getVersionsV2', body: { responseState: true, data } })
+      await service.reply('/getVersionsV2', data)
       const page = await openPage({ address: service.address })
       if (isAsked) {
         await see(page, 'App Update', 'A new version of app is available. Would you like to update now?', 'Update')
@@ -157,20 +159,20 @@ describe('links of the web site', () => {
   ]
 
   test('open their screens once', async () => {
-    const page = await visit()
+    const page = await visitMyGames(service)
     for (const { path, texts = [], buttons = [], asks } of links) {
       await page.goto(service.address + path)
       await see(page, ...texts)
       for (const button of buttons) await page.getByLabel(button, { exact: true }).first().waitFor()
       if (asks) {
         const [end, query] = asks.split('?')
-        const request = await eventually(async () => (await service.requests(end)).at(-1))
+        const request = await service.sent(end!)
         const asked = new URLSearchParams(request.query)
         for (const [name, value] of new URLSearchParams(query)) assert.equal(asked.get(name), value, `${end} ${name}`)
       }
       await picture(page, `link${path.split('?')[0]!.replaceAll(/\W+/g, '-')}`)
       await goBack(page)
-      await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+      await seeTab(page, 'My Games')
       await page.waitForTimeout(1000)
       assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
     }
@@ -181,36 +183,29 @@ describe('links of the web site', () => {
     await signIn(page)
     await see(page, 'Post Details')
     await page.goto(`${service.address}/home.do?clubId=1%26action%3Ddelete`)
-    await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+    await seeTab(page, 'My Games')
     assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
   })
 })
 
 test('taps on push messages open what they are about', async () => {
-  const page = await visit()
+  const page = await visitMyGames(service)
   await page.waitForTimeout(500)
-  const tap = (additionalData: object) =>
-    page.evaluate(
-      (data) =>
-        window.dispatchEvent(new CustomEvent('pushOpened', { detail: { notification: { additionalData: data } } })),
-      additionalData,
-    )
-
-  await tap({ page: 'Scorecard', clubId: 12, matchID: 9 })
+  await tapPushMessage(page, { page: 'Scorecard', clubId: 12, matchID: 9 })
   await see(page, 'Scorecard')
   await goBack(page)
-  await tap({ page: 'Post', postId: 55 })
+  await tapPushMessage(page, { page: 'Post', postId: 55 })
   await see(page, 'Post Details')
   await goBack(page)
-  await tap({ page: 'UserProfile', userId: 7 })
+  await tapPushMessage(page, { page: 'UserProfile', userId: 7 })
   await page.getByLabel('Change logo').waitFor()
   await picture(page, 'own-profile')
   await goBack(page)
   await page.getByRole('tab', { name: 'Home' }).click()
-  await tap({ page: 'Fixture', clubId: 12, fixtureId: 5 })
-  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
-  await tap({ page: 'News', clubId: 12 })
-  await tap({ page: 'Match', clubId: '1&x=2', matchId: 9 })
+  await tapPushMessage(page, { page: 'Fixture', clubId: 12, fixtureId: 5 })
+  await seeTab(page, 'My Games')
+  await tapPushMessage(page, { page: 'News', clubId: 12 })
+  await tapPushMessage(page, { page: 'Match', clubId: '1&x=2', matchId: 9 })
   await page.waitForTimeout(500)
   assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
 })
@@ -218,7 +213,7 @@ test('taps on push messages open what they are about', async () => {
 test('a guest streams in the main app, and needs an account to post or score', async () => {
   const page = await visitAsGuest()
   const choose = async (action: string) => {
-    await page.getByLabel('More', { exact: true }).click()
+    await pressButton(page, 'More')
     await page.getByRole('dialog').getByText(action, { exact: true }).click()
   }
   const opened = page.waitForEvent('popup')
@@ -230,18 +225,17 @@ test('a guest streams in the main app, and needs an account to post or score', a
     assert.equal(await page.getByText('Login Required').count(), 0)
     await choose(action)
     await see(page, 'Login Required')
-    await page.getByText('Cancel', { exact: true }).click()
+    await press(page, 'Cancel')
     await seeNot(page, 'Login Required')
   }
 })
 
 test('the round button offers the quick actions', async () => {
-  const page = await visit()
-  const open = () => page.getByLabel('More', { exact: true }).click()
+  const page = await visitMyGames(service)
+  const open = () => pressButton(page, 'More')
   await open()
   await see(page, 'Post', 'Score', 'Stream', 'Quick Links', 'My Leagues', 'My Matches', 'My Schedules', 'My Teams')
-  await page.waitForTimeout(400)
-  await picture(page, 'quick-actions')
+  await pictureAtRest(page, 'quick-actions')
   const sheet = page.getByRole('dialog')
   await sheet.getByText('My Matches', { exact: true }).click()
   await seeNot(page, 'Quick Links')
@@ -252,11 +246,11 @@ test('the round button offers the quick actions', async () => {
 })
 
 test('screens open without a network, also for the first time', async () => {
-  const page = await visit()
+  const page = await visitMyGames(service)
   await page.waitForResponse(/WicketsScreen/)
   await page.waitForLoadState('networkidle')
   await page.context().setOffline(true)
-  await page.getByLabel('More', { exact: true }).click()
+  await pressButton(page, 'More')
   await page.getByRole('dialog').getByText('Score', { exact: true }).click()
   await see(page, 'Live Scoring')
   await page.getByLabel('Back', { exact: true }).waitFor()
@@ -265,10 +259,10 @@ test('screens open without a network, also for the first time', async () => {
 })
 
 test('a screen that the network held back comes with it', async () => {
-  const page = await visit()
+  const page = await visitMyGames(service)
   await see(page, 'Merrowfield League')
   await page.context().setOffline(true)
-  await page.getByLabel('More', { exact: true }).click()
+  await pressButton(page, 'More')
   await page.getByRole('dialog').getByText('Score', { exact: true }).click()
   await see(page, 'Live Scoring', 'Offline')
   await page.waitForTimeout(500)

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Locator, Page } from 'playwright-core'
+import type { Locator } from 'playwright-core'
 
 import { picture } from './browser'
-import { bat, openAction, press, startPlay } from './scorer'
+import { bat, openAction, startPlay } from './scorer'
 import { startForTests } from './service'
-import { see } from './steps'
+import { press, see, shown } from './steps'
 
 /** The narrowest phones still in use. What runs into something else or out of sight does so here first. */
 
@@ -14,7 +14,6 @@ const service = startForTests()
 const size = { width: 320, height: 568 }
 
 const boxOf = async (element: Locator) => (await element.boundingBox())!
-const text = (page: Page, wanted: string) => page.getByText(wanted, { exact: true }).filter({ visible: true })
 
 test('the figures of a batter stand apart, each below its title', async () => {
   const page = await startPlay(service, { size })
@@ -24,9 +23,9 @@ test('the figures of a batter stand apart, each below its title', async () => {
     return Math.round(x + width)
   }
   await see(page, '600.00')
-  assert.equal(await rightEdge(text(page, '600.00')), await rightEdge(text(page, 'SR')))
-  const runs = text(page, '6').and(page.locator(`:left-of(:text("600.00"))`)).first()
-  assert.equal(await rightEdge(runs), await rightEdge(text(page, 'R').first()))
+  assert.equal(await rightEdge(shown(page, '600.00')), await rightEdge(shown(page, 'SR')))
+  const runs = shown(page, '6').and(page.locator(`:left-of(:text("600.00"))`)).first()
+  assert.equal(await rightEdge(runs), await rightEdge(shown(page, 'R').first()))
   await picture(page, 'small-scoring')
 })
 

@@ -3,7 +3,7 @@ import { test } from 'node:test'
 
 import { openPage, picture } from './browser'
 import { startForTests } from './service'
-import { signIn, see, seeNot } from './steps'
+import { pictureAtRest, press, pressButton, see, seeNot, seeTab, signIn } from './steps'
 
 const service = startForTests()
 
@@ -21,13 +21,13 @@ test('a first start leads to the login screen and asks for the version', async (
 
 test('a guest looks around, also after a restart', async () => {
   const page = await openPage({ address: service.address })
-  await page.getByText('Skip Login').click()
+  await press(page, 'Skip Login')
   for (const visit of ['first', 'second']) {
     await see(page, 'Merrowfield', 'Home', 'My Games', 'Chat')
     for (const button of ['Menu', 'Select Language', 'Search', 'Notifications', 'More']) {
       await page.getByLabel(button, { exact: true }).waitFor()
     }
-    await page.getByRole('tab', { name: 'International', selected: true }).waitFor()
+    await seeTab(page, 'International')
     assert.equal(await page.getByTestId('badge').count(), 0)
     await picture(page, `guest-${visit}-visit`)
     await page.reload()
@@ -40,17 +40,16 @@ test('a login leads to My Games with its badges, also after a restart', async ()
   await signIn(page)
   const tabs = page.getByRole('tab')
   for (const visit of ['first', 'second']) {
-    await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+    await seeTab(page, 'My Games')
     await page.getByText('3', { exact: true }).waitFor()
     await tabs.filter({ hasText: 'Chat' }).getByText('2', { exact: true }).waitFor()
     await picture(page, `signed-in-${visit}-visit`)
     await service.clearRequests()
     await page.reload()
   }
-  await page.getByLabel('Menu', { exact: true }).click()
+  await pressButton(page, 'Menu')
   await see(page, 'Sam Field', 'View Profile', 'Local Storage', 'Assessments')
-  await page.waitForTimeout(400)
-  await picture(page, 'side-menu')
+  await pictureAtRest(page, 'side-menu')
   assert.equal(await askedTimes('/getNotificationsCount'), 1)
   assert.ok((await askedTimes('/getConversationsList')) >= 1)
 })
@@ -67,7 +66,7 @@ test('a keyboard is enough to sign in', async () => {
   await keys.type('m')
   await keys.press('Tab')
   await keys.press('Enter')
-  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+  await seeTab(page, 'My Games')
 })
 
 test('a wrong password is told, and two quick presses ask once', async () => {
@@ -88,8 +87,8 @@ test('an unreachable service is told, and signing in works once it is back', asy
   await signIn(page)
   await see(page, 'Oops!!!', 'Something went wrong, please try again')
   await picture(page, 'service-unreachable')
-  await page.getByText('Ok', { exact: true }).click()
+  await press(page, 'Ok')
   await service.start()
-  await page.getByText('Login', { exact: true }).click()
-  await page.getByRole('tab', { name: 'My Games', selected: true }).waitFor()
+  await press(page, 'Login')
+  await seeTab(page, 'My Games')
 })

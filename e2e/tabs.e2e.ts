@@ -1,23 +1,13 @@
 import assert from 'node:assert/strict'
-import { after, before, test } from 'node:test'
+import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { closeBrowser, openPage, picture } from './browser'
-import { servePage } from './pages/build'
-import { see } from './steps'
+import { picture } from './browser'
+import { servePageForTests } from './pages/build'
+import { openTab, see } from './steps'
 
-let served: Awaited<ReturnType<typeof servePage>>
-
-before(async () => {
-  served = await servePage('tabs.tsx')
-})
-after(async () => {
-  await closeBrowser()
-  served.stop()
-})
-
-const press = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
+const served = servePageForTests('tabs.tsx')
 
 /** The numbers of the rows that the window shows, from top to bottom. */
 const shownRows = (page: Page, name: string) =>
@@ -55,9 +45,9 @@ async function scrollTo(page: Page, name: string, row: number) {
 }
 
 test('long lists under a header show each row in its place', async () => {
-  const page = await openPage({ address: served.address })
+  const page = await served.open()
   await see(page, 'All about the match')
-  await press(page, 'Balls')
+  await openTab(page, 'Balls')
   await see(page, 'Ball 1')
   await picture(page, 'tabs-row-1')
   await scrollTo(page, 'Ball', 60)
@@ -66,24 +56,24 @@ test('long lists under a header show each row in its place', async () => {
   await picture(page, 'tabs-row-900')
 
   // The next tab begins under the tabs.
-  await press(page, 'Matches')
+  await openTab(page, 'Matches')
   await see(page, 'Result 1')
   await picture(page, 'tabs-nested')
   await scrollTo(page, 'Result', 300)
 })
 
 test('tabs below tabs load more rows as they are reached', async () => {
-  const page = await openPage({ address: served.address })
-  await press(page, 'Matches')
-  await press(page, 'Schedule')
+  const page = await served.open()
+  await openTab(page, 'Matches')
+  await openTab(page, 'Schedule')
   await see(page, 'Fixtures of this year', 'Fixture 1')
   await scrollTo(page, 'Fixture', 60)
   await scrollTo(page, 'Fixture', 150)
   await see(page, 'No more fixtures')
   await picture(page, 'tabs-nested-end')
-  await press(page, 'Matches')
+  await openTab(page, 'Matches')
   await page.mouse.wheel(0, -100_000)
-  await press(page, 'Archive')
+  await openTab(page, 'Archive')
   await see(page, 'No old matches')
   await picture(page, 'tabs-empty')
 })

@@ -3,13 +3,16 @@ import { once } from 'node:events'
 import { readdirSync, readFileSync } from 'node:fs'
 import type { AddressInfo } from 'node:net'
 import { basename, extname, join } from 'node:path'
+import { after, before } from 'node:test'
 
 import { createService } from '../../service/server'
 import { store } from '../../service/store'
+import { closeBrowser, openPage } from '../browser'
 import { LocalService } from '../service'
+import { press } from '../steps'
 
 /** Bundles a page of this folder and lets the local service show it. Gives the page's path. */
-export function buildPage(entryFile: string) {
+function buildPage(entryFile: string) {
   const bundle = `dist/pages/${basename(entryFile, '.tsx')}.js`
   execFileSync(
     'npx',
@@ -35,18 +38,37 @@ export function buildPage(entryFile: string) {
 }
 
 /** Starts the local service in this process, with a page of this folder at `address`. */
-export async function servePage(entryFile: string) {
+async function servePage(entryFile: string) {
   const server = createService().listen(0)
   await once(server, 'listening')
   const service = new LocalService()
   service.address = `http://localhost:${(server.address() as AddressInfo).port}`
-  const path = buildPage(entryFile)
+  const address = service.address + buildPage(entryFile)
   return {
-    address: service.address + path,
+    address,
     service,
+    /** Opens the page, and one of its parts if it has some. */
+    async open(part?: string, size?: { width: number; height: number }) {
+      const page = await openPage({ address, size })
+      if (part) await press(page, part)
+      return page
+    },
     stop() {
       server.close()
       server.closeAllConnections()
     },
   }
+}
+
+/** A page of this folder for the tests of a file. */
+export function servePageForTests(entryFile: string) {
+  const served = {} as Awaited<ReturnType<typeof servePage>>
+  before(async () => {
+    Object.assign(served, await servePage(entryFile))
+  })
+  after(async () => {
+    await closeBrowser()
+    served.stop()
+  })
+  return served
 }
