@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
-import { useContext, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
+import { useCallback, useContext, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
 import { shallowEqual, useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
@@ -45,13 +45,14 @@ export function changeAnswer<Data, Argument extends object>(
 /** Whether the screen is on top. What stands outside the screens, as modals do, always is. */
 function useIsInSight() {
   const navigation = useContext(NavigationContext)
-  return useSyncExternalStore(
-    (changed) => {
+  const follow = useCallback(
+    (changed: () => void) => {
       const stops = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)]
       return () => stops.forEach((stop) => stop?.())
     },
-    () => navigation?.isFocused() ?? true,
+    [navigation],
   )
+  return useSyncExternalStore(follow, () => navigation?.isFocused() ?? true)
 }
 
 interface AskOptions {
@@ -127,7 +128,7 @@ export function useAnswer<Data, Argument extends object>(
     const timer = setInterval(poll, every)
     return () => clearInterval(timer)
   }, [name, every, isInSight])
-  const follow = useEffectEvent(() => name && !isBeingAnswered(name) && poll())
+  const follow = useEffectEvent(() => after !== undefined && name && !isBeingAnswered(name) && poll())
   useEffect(() => void follow(), [after])
 
   return {
