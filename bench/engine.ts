@@ -1,6 +1,6 @@
 import { performance } from 'node:perf_hooks'
 
-import { readSavedBalls } from '#/scoring/engine/storedMatch'
+import { readSavedBalls } from '#/scoring/engine/savedBalls'
 import { bat, bowl, engine, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -51,7 +51,7 @@ test('a five-day match', async () => {
   const milliseconds = (time: number) => `${time.toFixed(2)} ms`
   process.stdout.write(
     `Engine, ${RECORDS} records: a ball costs ${milliseconds(start!)} at the start and ${milliseconds(end!)} at the end, ` +
-      `${(end! / floor!).toFixed(2)} times the ${milliseconds(floor!)} of writing the match out once (at most 3)\n`,
+      `${(end! / floor!).toFixed(2)} times the ${milliseconds(floor!)} of writing the match out once (at most 1)\n`,
   )
-  expect(end! / floor!).toBeLessThan(3)
+  expect(end! / floor!).toBeLessThan(1)
 })

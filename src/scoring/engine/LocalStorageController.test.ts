@@ -6,6 +6,7 @@ import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/st
 import { shareText } from '#/platform/links'
 
 import { LocalStorageController } from './LocalStorageController'
+import { readSavedBalls } from './savedBalls'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -82,7 +83,7 @@ test('uploads what the device holds by now, not the copy that is shown, and leav
   expect(message()).toBe('Score Uploaded: Data updated successfully')
   expect(JSON.stringify(getGlState().continueScoring.ballsData)).toBe(openMatch)
 
-  const stored = getStoredValueForKey<SavedBallsRecord>('match-12-3save-balls') as SavedBallsRecord
+  const stored = readSavedBalls({ clubId: 12, matchId: 3 })!
   expect(stored.inning1Balls[1]).toMatchObject({ clientId: '33', isSaved: true, ballId: 901 })
   expect(stored).not.toHaveProperty('isComplete')
   expect(getStoredValueForKey('match-12-3deleted-balls')).toEqual([])
@@ -97,7 +98,7 @@ test('an upload that the service took in part is no success', async () => {
   answers.saveBalls = { responseState: true, data: { 1: 901 } }
   await controller.uploadData(match)
   expect(message()).toBe('Oops!!!: Something went wrong, please try again')
-  expect(ids(controller.getUnsavedBalls(getStoredValueForKey('match-12-3save-balls') as SavedBallsRecord))).toEqual([2])
+  expect(ids(controller.getUnsavedBalls(readSavedBalls({ clubId: 12, matchId: 3 })))).toEqual([2])
 })
 
 test.each([

@@ -2,7 +2,7 @@ import { setSessionExpired } from '#/core/session/loginSlice'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { showError } from '#/core/state/showError'
 import { dispatch, getState } from '#/core/state/storeRef'
-import { getStoredValueForKey, keyValueStore } from '#/core/storage'
+import { getStoredValueForKey } from '#/core/storage'
 import {
   ALL_BALLS_UPLOADED,
   AUTH,
@@ -19,11 +19,10 @@ import { setMatchData, setMatchExists } from './localStorageSlice'
 import { whileUnderWay } from './outbox/ballsUnderWay'
 import { sendDeletions } from './outbox/sendDeletions'
 import { fetchBalls, postBalls } from './requests'
+import { allSavedBalls, readSavedBalls, writeSavedBalls, type MatchIds } from './savedBalls'
 import { ballsToSend, markSaved } from './scorebook'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
-import { readDeletedBalls, readSavedBalls, writeSavedBalls, type MatchIds } from './storedMatch'
-
-const isSavedMatch = (key: string) => key.startsWith('match-') && key.endsWith('save-balls')
+import { readDeletedBalls } from './storedMatch'
 
 const isSameMatch = (one: MatchIds, other: MatchIds) =>
   String(one.clubId) === String(other.clubId) && String(one.matchId) === String(other.matchId)
@@ -40,12 +39,9 @@ export class LocalStorageController {
 
   /** The stored matches by their key. The first one becomes the current one. */
   async getLocalStorage() {
-    const matches: Record<string, SavedBallsRecord> = {}
+    let matches: Record<string, SavedBallsRecord>
     try {
-      for (const key of keyValueStore.getAllKeys().filter(isSavedMatch)) {
-        const match = getStoredValueForKey<SavedBallsRecord>(key)
-        if (match && typeof match === 'object' && Object.keys(match).length) matches[key] = match
-      }
+      matches = allSavedBalls()
     } catch (error) {
       console.error('Error getting local storage:', error)
       return {}

@@ -3,17 +3,10 @@ import { getGlState, glDispatch } from '#/core/state/gl'
 
 import { withClientId } from './clientId'
 import { setBallsData } from './liveScoringState'
+import { readSavedBalls, savedBallsKey, writeSavedBalls, type MatchIds } from './savedBalls'
 import { allBalls, isUnsaved, mapInnings, markSaved, withMissingBalls, withoutBalls } from './scorebook'
 import type { BallRecord, BallsData, ClientId, InningsKey, SavedBallsRecord } from './stateTypes'
-import {
-  deletedBallsKey,
-  readDeletedBalls,
-  readSavedBalls,
-  savedBallsKey,
-  writeDeletedBalls,
-  writeSavedBalls,
-  type MatchIds,
-} from './storedMatch'
+import { deletedBallsKey, readDeletedBalls, writeDeletedBalls } from './storedMatch'
 
 /**
  * A match as the device keeps it: every record is here before it is sent, and stays until the service has it. Without

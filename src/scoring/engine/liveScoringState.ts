@@ -15,7 +15,8 @@ import type {
   LiveMatchDetails,
   SaveBallsReply,
 } from './stateTypes'
-import { loadedScorebook, type MatchIds } from './storedMatch'
+import type { MatchIds } from './savedBalls'
+import { loadedScorebook } from './storedMatch'
 
 /** A batter's place, and a bowler's, with nobody in it. */
 export const noBatter = (): BatterFigures => ({ id: null, name: '', balls: 0, runs: 0, '4s': 0, '6s': 0, sr: 0 })

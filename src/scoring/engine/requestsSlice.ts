@@ -3,7 +3,7 @@ import { LIVE_SCORING_SLICE } from '#/core/strings'
 
 import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList } from './requests'
 import type { LiveScoringState } from './stateTypes'
-import type { MatchIds } from './storedMatch'
+import type { MatchIds } from './savedBalls'
 
 interface Reply {
   payload: { data?: unknown }

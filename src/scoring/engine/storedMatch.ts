@@ -1,57 +1,13 @@
-import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/storage'
+import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 
 import { sameRecordIn } from './clientId'
+import { readSavedBalls, type MatchIds } from './savedBalls'
 import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
-import type { BallRecord, BallsData, ClientId, SavedBallsRecord } from './stateTypes'
+import type { BallsData, ClientId } from './stateTypes'
 
-/** What the device keeps of a match: its records, and the deletions that the service has not confirmed. */
+/** The deletions that the service has not confirmed, and what becomes of the match when it is loaded. */
 
-export interface MatchIds {
-  clubId?: number | string
-  matchId?: number | string
-}
-
-export const savedBallsKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}save-balls`
 export const deletedBallsKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}deleted-balls`
-
-/** The match that was last read or written, beside its text: reading a whole match out of it again takes too long. */
-let latest: { key: string; text: string; record: SavedBallsRecord } | undefined
-
-export function readSavedBalls(match: MatchIds): SavedBallsRecord | undefined {
-  const key = savedBallsKey(match)
-  const text = keyValueStore.getString(key)
-  if (!text) return undefined
-  if (latest?.key !== key || latest.text !== text) {
-    latest = { key, text, record: getStoredValueForKey(key) as SavedBallsRecord }
-  }
-  return latest.record
-}
-
-/**
- * What records and lists of them read like as JSON. To write a whole match out takes too long for every ball, and both are
- * replaced when they change.
- */
-const texts = new WeakMap<object, string>()
-function textOf<Part extends object>(part: Part, write: (part: Part) => string) {
-  const text = texts.get(part) ?? write(part)
-  texts.set(part, text)
-  return text
-}
-const ballText = (ball: BallRecord) => textOf(ball, JSON.stringify)
-const listText = (balls: BallRecord[]) => textOf(balls, () => `[${balls.map(ballText).join()}]`)
-
-function matchText({ inning1Balls, inning2Balls, inning3Balls, inning4Balls, ...match }: SavedBallsRecord) {
-  const innings = Object.entries({ inning1Balls, inning2Balls, inning3Balls, inning4Balls })
-  const lists = innings.map(([key, balls]) => `"${key}":${listText(balls)}`)
-  return `{${lists.join()},${JSON.stringify(match).slice(1)}`
-}
-
-export function writeSavedBalls(match: MatchIds, record: SavedBallsRecord) {
-  const key = savedBallsKey(match)
-  const text = matchText(record)
-  storeValueForKey(key, text)
-  latest = { key, text, record }
-}
 
 export const readDeletedBalls = (match: MatchIds) =>
   getStoredValueForKey<ClientId[]>(deletedBallsKey(match)) || undefined

@@ -1,7 +1,6 @@
 import { store } from '#/app/store'
 import { setIsErrorModalOpen } from '#/core/state/appSlices'
 import { glDispatch } from '#/core/state/gl'
-import { keyValueStore } from '#/core/storage'
 
 import {
   addActionsBeforeBallSave,
@@ -14,6 +13,7 @@ import {
   type BallRecord,
   type ClientId,
 } from '..'
+import { readSavedBalls } from '../savedBalls'
 import { emptyScorebook } from '../scorebook'
 import { service, type Misbehaviour } from '../testing/fakeService'
 import {
@@ -36,7 +36,7 @@ import {
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
 const ids = (balls: { clientId: ClientId }[]) => balls.map(({ clientId }) => clientId)
-const stored = (key: string) => JSON.parse(keyValueStore.getString(key)!)
+const stored = (matchId = 345) => readSavedBalls({ clubId: 12, matchId })
 const uploads = () => service.bodies('saveBalls').map(ids)
 const modal = () => store.getState().error
 
@@ -84,10 +84,7 @@ test('balls scored without a network go with the next one, and again until the s
   await finish(play('G0'))
   const [c1, c2] = ids(deliveries())
   expect(modal().isErrorModalOpen).toBe(false)
-  expect(stored('match-12-345save-balls').inning1Balls.slice(-2)).toMatchObject([
-    { isSaved: false },
-    { isSaved: false },
-  ])
+  expect(stored()!.inning1Balls.slice(-2)).toMatchObject([{ isSaved: false }, { isSaved: false }])
   expect(match().actionsBeforeBall).toEqual([])
 
   savesEndWith({ accepts: (clientId) => clientId !== c2 })
@@ -101,7 +98,7 @@ test('balls scored without a network go with the next one, and again until the s
     { isSaved: true, ballId: 905 },
   ]
   expect(deliveries()).toMatchObject(saved)
-  expect(stored('match-12-345save-balls').inning1Balls.slice(-3)).toMatchObject(saved)
+  expect(stored()!.inning1Balls.slice(-3)).toMatchObject(saved)
 
   await play('G4')
   expect(uploads()[1]).toEqual([c2, lastBall().clientId])
@@ -117,8 +114,8 @@ test('an undo without a network reaches the service with the next ball', async (
   await finish(engine.deleteBall())
   expect(score()).toBe('0/0 (0.3)')
   expect(service.bodies('deleteBalls')).toEqual([{ clientIds: [c4], ballInstance: [1], inningsNumber: 1 }])
-  expect(stored('match-12-345deleted-balls')).toEqual([c4])
-  expect(ids(stored('match-12-345save-balls').inning1Balls)).not.toContain(c4)
+  expect(device.getDeletedBalls()).toEqual([c4])
+  expect(ids(stored()!.inning1Balls)).not.toContain(c4)
 
   goOnline()
   service.asked = []
@@ -129,7 +126,7 @@ test('an undo without a network reaches the service with the next ball', async (
   expect(service.asked.map(({ path }) => path.split('/').at(-1))).toEqual(['saveBalls', 'deleteBalls'])
   expect(match().actionsBeforeBall).not.toEqual([])
   await finish(Promise.resolve())
-  expect(stored('match-12-345deleted-balls')).toEqual([])
+  expect(device.getDeletedBalls()).toEqual([])
 })
 
 test('a deletion is listed once, and goes when it is confirmed, whether its id is a number or a text', async () => {
@@ -410,8 +407,8 @@ describe('while an upload is under way', () => {
     expect(engine.getStoreData().maxBallsPerOver).toBeUndefined()
     release()
     await ball
-    expect(keyValueStore.getString('match-12-777save-balls')).toBeUndefined()
-    expect(stored('match-12-345save-balls').inning1Balls.at(-1)).toMatchObject({ runs: 1, isSaved: true })
+    expect(stored(777)).toBeUndefined()
+    expect(stored()!.inning1Balls.at(-1)).toMatchObject({ runs: 1, isSaved: true })
   })
 })
 

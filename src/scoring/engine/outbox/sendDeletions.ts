@@ -4,7 +4,7 @@ import { withClientId } from '../clientId'
 import { OfflineController } from '../OfflineController'
 import { deleteBallThunk } from '../requests'
 import type { ClientId } from '../stateTypes'
-import type { MatchIds } from '../storedMatch'
+import type { MatchIds } from '../savedBalls'
 import { ballsUnderWay } from './ballsUnderWay'
 
 /**

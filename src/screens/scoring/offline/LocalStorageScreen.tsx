@@ -6,10 +6,10 @@ import type { RootState } from '#/app/store'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { getIsConnected } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
-import { removeStoredValue } from '#/core/storage'
 import { useTranslation } from '#/i18n'
 import { LocalStorageController } from '#/scoring/engine/LocalStorageController'
 import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
+import { removeSavedBalls } from '#/scoring/engine/savedBalls'
 import type { SavedBallsRecord } from '#/scoring/engine/stateTypes'
 import { AdBanner } from '#/ui/ads/ads'
 import { CustomButton } from '#/ui/controls/CustomButton'
@@ -47,7 +47,7 @@ export default function LocalStorageScreen() {
 
   const deleteMatch = () => {
     const { [keyToDelete!]: _, ...others } = matches
-    removeStoredValue(keyToDelete!)
+    removeSavedBalls(keyToDelete!)
     setMatches(others)
     setKeyToDelete(undefined)
   }
