@@ -7,7 +7,6 @@ const modules = ['immer', '@reduxjs/toolkit', 'react-redux', 'd3-', 'internmap']
 module.exports = {
   preset: 'jest-expo/ios',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/service/**/*.test.ts'],
-  resolver: '<rootDir>/scripts/jestResolver.js',
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
