@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config'
 
 import { version } from './package.json'
+import { hasAds, hasAnalytics, hasPush } from './scripts/kits'
 
 /** The web sites whose pages open in the app. */
 const linkHosts = String(process.env.EXPO_PUBLIC_LINK_ORIGINS ?? '')
@@ -9,6 +10,29 @@ const linkHosts = String(process.env.EXPO_PUBLIC_LINK_ORIGINS ?? '')
   .map((origin) => new URL(origin).host)
 
 const editionName = process.env.EXPO_PUBLIC_EDITION_NAME ?? 'Merrowfield'
+
+/** What the vendors' kits need of the native projects, in builds that include them. */
+const kits: NonNullable<ExpoConfig['plugins']> = []
+if (hasPush) {
+  // Xcode makes it "production" in what goes to the store. Messages are texts, which need no extension of the app.
+  kits.push(['onesignal-expo-plugin', { mode: 'development', disableNSE: true, disableLocation: true }])
+}
+if (hasAnalytics) {
+  kits.push(
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
+  )
+}
+if (hasAds) {
+  // Without ids of its own a build shows the vendor's test ads.
+  kits.push([
+    'react-native-google-mobile-ads',
+    {
+      androidAppId: process.env.AD_APP_ANDROID || 'ca-app-pub-3940256099942544~3347511713',
+      iosAppId: process.env.AD_APP_IOS || 'ca-app-pub-3940256099942544~1458002511',
+    },
+  ])
+}
 
 const config: ExpoConfig = {
   name: editionName,
@@ -31,6 +55,7 @@ const config: ExpoConfig = {
           },
         ]
       : [],
+    ...(hasAnalytics && { googleServicesFile: `${process.env.ANALYTICS_FILES}/google-services.json` }),
     permissions: ['ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'BLUETOOTH_CONNECT', 'BLUETOOTH_SCAN'],
   },
   ios: {
@@ -38,10 +63,12 @@ const config: ExpoConfig = {
     supportsTablet: true,
     // The share sheet offers to save a picture, and without this text iOS ends the app there.
     infoPlist: { NSPhotoLibraryAddUsageDescription: 'Save pictures of matches and charts.' },
+    ...(hasAnalytics && { googleServicesFile: `${process.env.ANALYTICS_FILES}/GoogleService-Info.plist` }),
     ...(linkHosts.length && { associatedDomains: linkHosts.map((host) => `applinks:${host}`) }),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
+    ...kits,
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
     [
@@ -53,7 +80,14 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-splash-screen', { image: './assets/icon.png', backgroundColor: '#001b52', imageWidth: 160 }],
-    ['expo-build-properties', { android: { usesCleartextTraffic: process.env.APP_CLEARTEXT === '1' } }],
+    [
+      'expo-build-properties',
+      {
+        android: { usesCleartextTraffic: process.env.APP_CLEARTEXT === '1' },
+        // What the analytics kit has in Swift can't be linked otherwise.
+        ios: hasAnalytics ? { useFrameworks: 'static' } : {},
+      },
+    ],
   ],
 }
 

@@ -33,7 +33,7 @@ export default function MyDrawer() {
     const timer = setTimeout(() => {
       deeplinkNavigationHandler()
       pushService.onOpened((opened) => {
-        console.log('notificationOpenedCallback: ', JSON.stringify(opened))
+        if (__DEV__) console.log('notificationOpenedCallback: ', JSON.stringify(opened))
         void handleNotificationOpened(opened, { toast, setIsLoading })
       })
     }, 200)

@@ -1,18 +1,30 @@
-type Parameters = Record<string, unknown>
+import type * as FirebaseAnalytics from '@react-native-firebase/analytics'
 
-interface AnalyticsService {
-  setUserId(id: string): void
-  logEvent(name: string, parameters: Parameters): void
+import { loadKit } from './kit'
+
+type Kit = typeof FirebaseAnalytics
+type Service = ReturnType<Kit['getAnalytics']>
+
+let connect: (kit?: Kit) => void
+/** What is told before the kit is there waits for it. */
+const connected = new Promise<Kit | undefined>((resolve) => (connect = resolve))
+
+/** Connects the usage analytics service. In a build without its kit, events go nowhere. */
+export async function startAnalytics() {
+  connect(await loadKit('NativeRNFBTurboAnalytics', () => import('@react-native-firebase/analytics')))
 }
 
-let service: AnalyticsService | undefined
-
-/** Connects the usage analytics service of the build. Without one, events go nowhere. */
-export function connectAnalytics(connected: AnalyticsService) {
-  service = connected
+async function tell(what: (kit: Kit, service: Service) => void | Promise<void>) {
+  try {
+    const kit = await connected
+    if (kit) await what(kit, kit.getAnalytics())
+  } catch (error) {
+    console.warn('An event was not told:', error)
+  }
 }
 
-export const analytics: AnalyticsService = {
-  setUserId: (id) => service?.setUserId(id),
-  logEvent: (name, parameters) => service?.logEvent(name, parameters),
+export const analytics = {
+  setUserId: (id: string) => void tell((kit, service) => kit.setUserId(service, id)),
+  logEvent: (name: string, parameters: Record<string, unknown>) =>
+    void tell((kit, service) => kit.logEvent(service, name, parameters)),
 }

@@ -1,30 +1,50 @@
-import * as Notifications from 'expo-notifications'
+import type { OneSignal } from 'react-native-onesignal'
 
-import type { OpenedNotification, PushDevice, PushSdk } from './pushTypes'
+import { loadKit } from './kit'
+import type { OpenedNotification, PushDevice } from './pushTypes'
 
 export type { OpenedNotification } from './pushTypes'
 
-let sdk: PushSdk | undefined
+type Kit = typeof OneSignal
 
-/**
- * Connects the SDK of the push service that the build uses. Its sender knows devices by ids of its own, so without the
- * SDK the app asks for the permission and registers no device.
- */
-export function connectPushSdk(connected: PushSdk) {
-  sdk = connected
-}
+let kit: Kit | undefined
+let tapListener: ((opened: OpenedNotification) => void) | undefined
 
-/** What the app needs of the push service. */
+/** The push service's id of this device. A new device has none until it has reached the service. */
+const deviceId = ({ User: { pushSubscription } }: Kit) =>
+  new Promise<string>((resolve, reject) => {
+    const take = (id?: string | null) => id && resolve(id)
+    pushSubscription.addEventListener('change', ({ current }) => take(current.id))
+    pushSubscription.getIdAsync().then(take, reject)
+  })
+
+/** What the app needs of the push service. In a build without it nobody is asked for a permission. */
 export const pushService = {
-  start: (appId: string) => sdk?.start(appId),
-  askPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
-  permissionStatus: async () => (await Notifications.getPermissionsAsync()).status as string,
-  async deviceState(): Promise<PushDevice> {
-    const { granted } = await Notifications.getPermissionsAsync()
-    return { hasNotificationPermission: granted, playerId: await sdk?.playerId() }
+  async start(appId: string) {
+    if (!appId) return
+    kit = await loadKit('OneSignal', async () => {
+      const { OneSignal } = await import('react-native-onesignal')
+      OneSignal.initialize(appId)
+      return OneSignal
+    })
+    if (tapListener) kit?.Notifications.addEventListener('click', tapListener)
   },
-  /** Tells of notifications that the user taps. A new listener takes the place of the one before. */
+  askPermission: async () => (await kit?.Notifications.requestPermission(false)) ?? false,
+  async permissionStatus() {
+    if (!kit) return 'unavailable'
+    return (await kit.Notifications.getPermissionAsync()) ? 'granted' : 'denied'
+  },
+  async deviceState(): Promise<PushDevice> {
+    if (!kit || !(await kit.Notifications.getPermissionAsync())) return { hasNotificationPermission: false }
+    return { hasNotificationPermission: true, playerId: await deviceId(kit) }
+  },
+  /**
+   * Tells of notifications that the user taps. A new listener takes the place of the one before; until there is one, the
+   * kit keeps the tap that started the app.
+   */
   onOpened(listener: (opened: OpenedNotification) => void) {
-    sdk?.onOpened(listener)
+    if (tapListener) kit?.Notifications.removeEventListener('click', tapListener)
+    tapListener = listener
+    kit?.Notifications.addEventListener('click', listener)
   },
 }

@@ -8,7 +8,7 @@ let listener: ((opened: OpenedNotification) => void) | undefined
 window.addEventListener('pushOpened', (event) => listener?.((event as CustomEvent<OpenedNotification>).detail))
 
 export const pushService = {
-  start: (_appId: string) => {},
+  start: async (_appId: string) => {},
   askPermission: async () => false,
   permissionStatus: async () => 'granted',
   deviceState: async (): Promise<PushDevice> => ({ hasNotificationPermission: false }),

@@ -28,3 +28,15 @@ test.each([
   const sent = fetchMock.mock.calls.map(([, { body }]) => JSON.parse(String(body)))
   expect(sent).toEqual(record ? [expect.objectContaining(record)] : [])
 })
+
+test('a device that the service has not heard of is told at the next start', async () => {
+  storeValueForKey('pushToken', '"id-0"')
+  jest.mocked(pushService.askPermission).mockResolvedValue(true)
+  jest.mocked(pushService.deviceState).mockResolvedValue({ hasNotificationPermission: true, playerId: 'id-1' })
+  fetchMock.mockClear().mockRejectedValueOnce(new TypeError('Network request failed'))
+  await registerForPush()
+  await registerForPush()
+  await registerForPush()
+  const sent = fetchMock.mock.calls.map(([, { body }]) => JSON.parse(String(body)).previousToken)
+  expect(sent).toEqual(['id-0', 'id-0'])
+})

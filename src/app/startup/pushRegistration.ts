@@ -7,7 +7,7 @@ import { deviceFacts, getBuildVersion, platform } from '#/platform/device'
 import { pushService } from '#/platform/push'
 import { sendPushNotificationInfoThunk } from '#/screens/social/notifications/notificationThunks'
 
-/** Tells the service which device belongs to the user. */
+/** Tells the service which device belongs to the user. When it can't be reached, the next start tells it. */
 export async function sendPushNotificationInfo(
   token: string,
   previousToken: string | null,
@@ -16,7 +16,7 @@ export async function sendPushNotificationInfo(
   storeValueForKey('pushToken', JSON.stringify(token))
   const user = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS) || undefined
   const device = await deviceFacts()
-  await dispatch(
+  const reply = await dispatch(
     sendPushNotificationInfoThunk({
       data: {
         token,
@@ -34,12 +34,13 @@ export async function sendPushNotificationInfo(
         lastUpdatedBy,
       },
     }),
-  )
+  ).unwrap()
+  if (!reply) storeValueForKey('pushToken', previousToken && JSON.stringify(previousToken))
 }
 
 /** Asks to show notifications and registers the device when the push service gives it a new id. */
 export async function registerForPush() {
-  pushService.start(PUSH_APP_ID)
+  await pushService.start(PUSH_APP_ID)
   if (!(await pushService.askPermission())) return
   const { hasNotificationPermission, playerId } = await pushService.deviceState()
   if (!hasNotificationPermission) return console.log('Push notifications are disabled')

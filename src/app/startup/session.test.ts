@@ -2,13 +2,15 @@ import { store } from '#/app/store'
 import { SHARED_PREFS_FETCH_FLAG } from '#/core/settings'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
-import { previousAppToken } from '#/platform/previousApp'
 import { handleSignOut } from '#/screens/account/session'
 
 import { checkAndFetchData } from './session'
 
+const mockPreviousToken = jest.fn<string | undefined, []>()
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
-jest.mock('#/platform/previousApp', () => ({ hasPreviousApp: true, previousAppToken: jest.fn() }))
+jest.mock('react-native/Libraries/Settings/Settings', () => ({
+  default: { get: (key: string) => (key === 'CapacitorStorage.X-Auth-Token' ? mockPreviousToken() : undefined) },
+}))
 
 const sam = { userId: 7, playerID: 70, firstName: 'Sam', lastName: 'Field', email: 'sam@field.example' }
 let userDetails: object | undefined
@@ -33,7 +35,7 @@ async function start() {
 beforeEach(() => {
   userDetails = sam
   for (const key of [AUTH, LOGIN_DETAILS, 'skipLogin', SHARED_PREFS_FETCH_FLAG]) storeValueForKey(key)
-  jest.mocked(previousAppToken).mockResolvedValue(undefined)
+  mockPreviousToken.mockReturnValue(undefined)
 })
 
 test.each([
@@ -52,7 +54,7 @@ test.each([
 })
 
 describe("the login of the app's previous generation", () => {
-  beforeEach(() => void jest.mocked(previousAppToken).mockResolvedValue('old'))
+  beforeEach(() => void mockPreviousToken.mockReturnValue('old'))
 
   test('is taken over once', async () => {
     expect(await start()).toEqual({ user: 'old', isGuest: false, userId: 7 })
@@ -72,7 +74,9 @@ describe("the login of the app's previous generation", () => {
 
   test('is left alone when the old store cannot be read', async () => {
     jest.spyOn(console, 'log').mockImplementation(() => {})
-    jest.mocked(previousAppToken).mockRejectedValue(new Error('no access'))
+    mockPreviousToken.mockImplementation(() => {
+      throw new Error('no access')
+    })
     storeValueForKey('skipLogin', 'true')
     expect(await start()).toMatchObject({ isGuest: true })
   })

@@ -11,7 +11,7 @@ import { SHARED_PREFS_FETCH_FLAG } from '#/core/settings'
 import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
-import { hasPreviousApp, previousAppToken } from '#/platform/previousApp'
+import { getLegacyAuthToken } from '#/platform/previousApp'
 import { getUserDetailsThunk } from '#/screens/account/profileThunks'
 import type { UserDetails } from '#/screens/account/accountTypes'
 import { getChatConversationsListThunk } from '#/screens/chat/chatThunks'
@@ -61,27 +61,17 @@ async function fetchTakenOverUser() {
   keepLoginDetails(transformToLoginDetails(reply.data))
 }
 
-/** Takes over the login of the app's previous generation, once. */
-async function takeOverPreviousLogin() {
-  try {
-    const previousToken = await previousAppToken()
-    if (!previousToken) return fetchStoredValues()
-
-    storeValueForKey(SHARED_PREFS_FETCH_FLAG, 'true')
-    storeValueForKey(AUTH, previousToken)
-    dispatch(setUserInStore(previousToken))
-    await fetchTakenOverUser()
-  } catch (error) {
-    console.log('Initial fetch failed:', error)
-    fetchStoredValues()
-  }
-}
-
 /** Finds the session to start with. It gives a promise only where there is something to wait for. */
 export function checkAndFetchData() {
   const token = getStoredValueForKey(AUTH)
-  if (hasPreviousApp && !token && !getStoredValueForKey(SHARED_PREFS_FETCH_FLAG)) return takeOverPreviousLogin()
-
+  // The login of the app's previous generation is taken over once.
+  const previousToken = !token && !getStoredValueForKey(SHARED_PREFS_FETCH_FLAG) && getLegacyAuthToken()
+  if (previousToken) {
+    storeValueForKey(SHARED_PREFS_FETCH_FLAG, 'true')
+    storeValueForKey(AUTH, previousToken)
+    dispatch(setUserInStore(previousToken))
+    return fetchTakenOverUser()
+  }
   fetchStoredValues()
   if (token && !getStoredValueForKey(LOGIN_DETAILS)) void fetchTakenOverUser()
 }

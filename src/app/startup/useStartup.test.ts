@@ -14,6 +14,7 @@ jest.mock('#/core/deviceActions', () => ({ getCountry: jest.fn() }))
 jest.mock('#/platform/reachability', () => ({ onReachabilityChange: jest.fn(() => () => {}) }))
 jest.mock('#/platform/crashReports', () => ({ startCrashReports: () => {} }))
 jest.mock('#/platform/fonts', () => ({ ...jest.requireActual('#/platform/fonts'), loadFonts: async () => {} }))
+jest.mock('#/platform/previousApp', () => ({ getLegacyAuthToken: () => undefined }))
 jest.mock('#/platform/splash', () => ({ hideSplash: async () => {} }))
 jest.mock('./pushRegistration', () => ({ registerForPush: async () => {} }))
 

@@ -2,16 +2,17 @@ import { useEffect, useState } from 'react'
 
 import { getCountry } from '#/core/deviceActions'
 import { threadSleep } from '#/core/format'
-import { CRASH_REPORT_URL, RESOURCE_URL } from '#/core/settings'
+import { CRASH_REPORT_URL, isEdition, RESOURCE_URL } from '#/core/settings'
 import { setNetInfo } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { changeLanguage } from '#/i18n'
+import { startAds } from '#/platform/ads'
+import { startAnalytics } from '#/platform/analytics'
 import { startCrashReports } from '#/platform/crashReports'
 import { loadFonts } from '#/platform/fonts'
 import { onReachabilityChange } from '#/platform/reachability'
 import { loadLater } from '#/platform/sharedBundle'
-import { getSimCards } from '#/platform/simCards'
 import { hideSplash } from '#/platform/splash'
 
 import { registerForPush } from './pushRegistration'
@@ -60,8 +61,9 @@ async function rememberCountry() {
 
 function startDeferredWork() {
   startCrashReports(CRASH_REPORT_URL)
-  void getSimCards()
+  void startAnalytics()
   void registerForPush()
+  if (!isEdition()) void startAds()
   void rememberCountry()
 }
 

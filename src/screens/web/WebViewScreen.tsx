@@ -20,7 +20,7 @@ export default function WebViewScreen() {
         title={title}
         firstScript={greeting}
         scriptFor={handOffScript}
-        onMessage={(message) => console.log(message)}
+        onMessage={(message) => __DEV__ && console.log(message)}
       />
     </Box>
   )

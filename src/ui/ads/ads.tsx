@@ -1,43 +1,40 @@
-import { useEffect, useState } from 'react'
-import { View, type StyleProp, type ViewStyle } from 'react-native'
+import { useState } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useSelector } from 'react-redux'
 
-import { isEdition, type AdUnit } from '#/core/settings'
-import { adViews } from '#/platform/ads'
-
-/** The native views to draw ads with, or nothing: editions have no ads, and neither has a build without the views. */
-function useAdViews() {
-  const views = isEdition() ? undefined : adViews()
-  const [isShown, setIsShown] = useState(true)
-  useEffect(() => views?.onShowStatus(setIsShown), [views])
-  return isShown ? views : undefined
-}
+import type { AdUnit } from '#/core/settings'
+import { getIsConnected } from '#/core/state/selectors'
+import { AdView, useHasAds } from '#/platform/ads'
 
 interface AdProps {
   adUnitId: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A banner, as it stands at the foot of many screens. */
-export function AdBanner({ adUnitId, style, type = 'banner' }: AdProps & { type?: string }) {
-  const views = useAdViews()
-  if (!views) return null
+/** An ad that can't be had takes no room. */
+function Ad({ adUnitId, style, maxHeight }: AdProps & { maxHeight?: number }) {
+  const [isMissing, setIsMissing] = useState(false)
+  if (isMissing) return null
   return (
-    <View>
-      <views.Banner adUnitId={adUnitId} adType={type} style={[{ minHeight: 50 }, style]} />
+    <View style={[styles.ad, style]}>
+      <AdView adUnitId={adUnitId} maxHeight={maxHeight} onMissing={() => setIsMissing(true)} />
     </View>
   )
 }
 
-/** A larger ad between the entries of a list. */
-export function InlineAdBanner({ adUnitId, style, height = 320 }: AdProps & { height?: number }) {
-  const views = useAdViews()
-  if (!views) return null
-  return (
-    <View style={{ height }}>
-      <views.Inline adUnitId={adUnitId} style={[{ height }, style]} />
-    </View>
-  )
+/** Without a network no ad shows. When it is back all are asked for anew. */
+function useShowsAds() {
+  const isConnected = useSelector(getIsConnected)
+  return useHasAds() && isConnected !== false
 }
+
+/** A banner, as it stands at the foot of many screens. */
+export const AdBanner = ({ adUnitId, style }: AdProps) =>
+  useShowsAds() && <Ad adUnitId={adUnitId} style={[styles.banner, style]} />
+
+/** A larger ad between the entries of a list. */
+export const InlineAdBanner = ({ adUnitId, style, height = 320 }: AdProps & { height?: number }) =>
+  useShowsAds() && <Ad adUnitId={adUnitId} maxHeight={height} style={[{ height }, style]} />
 
 interface AdAfterRowProps {
   /** That of the row. */
@@ -54,3 +51,5 @@ export function AdAfterRow({ index, every, adUnits }: AdAfterRowProps) {
   const unit = adUnits[(place - 1) % adUnits.length]
   return Number.isInteger(place) && unit ? <InlineAdBanner adUnitId={unit.id} /> : null
 }
+
+const styles = StyleSheet.create({ ad: { alignItems: 'center', justifyContent: 'center' }, banner: { minHeight: 50 } })

@@ -1,0 +1,3 @@
+export const hasPush: boolean
+export const hasAnalytics: boolean
+export const hasAds: boolean
