@@ -1,6 +1,6 @@
 const { env } = process
 
-/** The vendors' kits that a build includes. What stands in nobody's settings stays out of the native projects. */
+/** The vendors' kits that a build includes. Those without their settings stay out of the native projects. */
 exports.hasPush = Boolean(env.EXPO_PUBLIC_PUSH_APP_ID)
 exports.hasAnalytics = Boolean(env.ANALYTICS_FILES)
 /** Editions show none: see `isEdition` in `src/core/settings.ts`. */
