@@ -1,7 +1,7 @@
 const preset = require('jest-expo/ios/jest-preset')
 
 /** Packages that are published as modules only, or whose module build is what the phone resolves to. */
-const modules = ['immer', '@reduxjs/toolkit', 'react-redux', 'd3-', 'internmap']
+const modules = ['immer', '@reduxjs/toolkit', 'react-redux', 'd3-', 'internmap', 'micro-rsa-dsa-dh', '@noble/hashes']
 
 /** Unit tests of the app's code. The ways through the app in a browser are in e2e/. */
 module.exports = {

@@ -36,6 +36,15 @@ test('a password that does not fit the key is never sent as something else', () 
   for (const text of ['x'.repeat(118), 'क'.repeat(40)]) expect(() => encryptForService(text)).toThrow('too long')
 })
 
+test('nothing is encrypted with a key that is missing or was cut off', () => {
+  const whole = changeable.CONTENT_TOKEN_PUBLIC_KEY
+  for (const key of ['', whole.slice(0, 212), whole.slice(0, 40)]) {
+    changeable.CONTENT_TOKEN_PUBLIC_KEY = key
+    expect(() => encryptForService('pass')).toThrow('missing or incomplete')
+  }
+  changeable.CONTENT_TOKEN_PUBLIC_KEY = whole
+})
+
 test.each(['38131', '7', '1234567890123456'])('id %s can be read back from its text', (id) => {
   const text = encrypt(id)
   expect(text).toMatch(/^[\w-]+$/)
