@@ -1,7 +1,7 @@
 import expo from 'eslint-config-expo/flat.js'
 
 /** The rooms from the ground up. A room imports only from those before it; types may come from anywhere. */
-const rooms = ['platform', 'core', 'scoring', 'ui', 'navigation', 'screens', 'app']
+const rooms = ['platform', 'core', 'api', 'scoring', 'ui', 'navigation', 'screens', 'app']
 /** What a room may use all the same: the navigation shows the screens, and screens open each other by its names. */
 const exceptions = { navigation: ['screens'] }
 

@@ -4,7 +4,7 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import type { ChartDataSets } from '#/screens/scorecard/analytics/chartSeries'
+import type { ChartDataSets } from '#/api/insights'
 
 import { picture } from './browser'
 import { startPlay } from './scorer'

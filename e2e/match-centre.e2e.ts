@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { MatchHeaders } from '#/screens/shared/matchTypes'
+import type { MatchHeaders } from '#/api/matches'
 
 import { picture } from './browser'
 import { bat, playToTheChase, seeLine } from './scorer'

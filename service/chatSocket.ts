@@ -2,7 +2,7 @@ import type { Server as HttpServer } from 'node:http'
 
 import { Server } from 'socket.io'
 
-import type { ChatMessage } from '#/screens/chat/chatTypes'
+import type { ChatMessage } from '#/api/chat'
 
 import { recordRequest } from './testing'
 import { accountOf } from './session'

@@ -1,11 +1,6 @@
 import { isComment, isDismissal, isLegalBall, isRunupMark, noBallsArray } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber } from '#/scoring/engine/stateTypes'
-import type {
-  BallByBallData,
-  BallByBallEntry,
-  BallByBallInnings,
-  BallByBallOver,
-} from '#/screens/scorecard/scoreCardTypes'
+import type { BallByBallData, BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
 
 import { battingSide, toOvers } from './figures'
 import { nameOf, ballsData, type LiveMatch } from './liveMatches'

@@ -1,4 +1,5 @@
-import type { FixtureListItem, MatchListItem } from '#/screens/shared/matchTypes'
+import type { FixtureListItem } from '#/api/fixtures'
+import type { MatchListItem } from '#/api/matches'
 import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Fixture } from './data/leagues'

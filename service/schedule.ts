@@ -1,6 +1,5 @@
 import { matchTypeIds } from '#/core/cricketTables'
-import type { FixturePayload } from '#/screens/admin/fixtures/fixtureValues'
-import type { FixtureArrangements } from '#/screens/shared/matchTypes'
+import type { FixtureArrangements, FixturePayload } from '#/api/fixtures'
 
 import type { Fixture, Series } from './data/leagues'
 import { decryptId } from './keys'

@@ -1,4 +1,4 @@
-import type { SeriesSettings, SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
+import type { SeriesSettings, SeriesSettingsPayload } from '#/api/seriesSettings'
 
 import type { Series } from './data/leagues'
 import { Refusal } from './routing'

@@ -7,10 +7,10 @@ import { text } from 'node:stream/consumers'
 
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import type { LoginDetails } from '#/core/session/loginSlice'
-import type { BattingLeaderRow, BowlingLeaderRow, PointsTableGroup, SeriesList } from '#/screens/league/leagueTypes'
+import type { BattingLeaderRow, BowlingLeaderRow, CareerRow, CareerStats, PointsTableGroup } from '#/api/statistics'
+import type { SeriesList } from '#/api/series'
 import { convertPayload, formInitialValues } from '#/screens/admin/series/seriesForm'
-import type { MatchListItem } from '#/screens/shared/matchTypes'
-import type { CareerRow, CareerStats } from '#/screens/stats/career/careerThunks'
+import type { MatchListItem } from '#/api/matches'
 import type { BallRecord, BallsData, LiveMatchDetails } from '#/scoring/engine/stateTypes'
 
 import { appPublicKey, encryptId } from './keys'

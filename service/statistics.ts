@@ -4,9 +4,9 @@ import type {
   FieldingLeaderRow,
   PlayerRankingRow,
   PointsTableRow,
-  SeriesNumbers,
   TopStatItem,
-} from '#/screens/league/leagueTypes'
+} from '#/api/statistics'
+import type { SeriesNumbers } from '#/api/series'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Team } from './data/leagues'

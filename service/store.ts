@@ -1,5 +1,5 @@
-import type { GalleryImage } from '#/screens/scorecard/scoreCardTypes'
-import type { SeriesSettings } from '#/screens/shared/seriesThunks'
+import type { GalleryImage } from '#/api/gallery'
+import type { SeriesSettings } from '#/api/seriesSettings'
 
 import { accounts, countries, versionSettings } from './data/accounts'
 import {

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { array, boolean, object, string } from 'yup'
 
-import { CustomButton } from '#/ui/controls/CustomButton'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import { CustomButton } from '#/ui/controls/buttons/CustomButton'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 import { Box, HStack } from '#/ui/kit/Box'

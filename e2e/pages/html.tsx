@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native'
 
-import { HtmlText } from '#/ui/controls/HtmlText'
+import { HtmlText } from '#/ui/controls/texts/HtmlText'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 

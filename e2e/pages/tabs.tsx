@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
-import { SwiperTabs, type SwiperTab } from '#/ui/controls/SwiperTabs'
-import { TabList } from '#/ui/controls/TabList'
+import { SwiperTabs, type SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
+import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'

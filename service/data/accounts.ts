@@ -1,4 +1,5 @@
-import type { Country, UserDetails, VersionSetting } from '#/screens/account/accountTypes'
+import type { Country, VersionSetting } from '#/api/accounts'
+import type { UserDetails } from '#/api/people'
 
 /** A user's account; signing in takes the user name, the e-mail address or the phone number. */
 export interface Account extends UserDetails {

@@ -1,5 +1,5 @@
-import type { ChatConversation } from '#/screens/chat/chatTypes'
-import type { NotificationItem, NotificationLists } from '#/screens/social/notifications/notificationTypes'
+import type { ChatConversation } from '#/api/chat'
+import type { NotificationItem, NotificationLists } from '#/api/notifications'
 
 import { encryptChatText } from '../keys'
 

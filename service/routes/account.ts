@@ -1,5 +1,5 @@
 import type { LoginDetails } from '#/core/session/loginSlice'
-import type { UserDetails, UserProfileChanges } from '#/screens/account/accountTypes'
+import type { UserDetails, UserProfileChanges } from '#/api/people'
 
 import type { Account } from '../data/accounts'
 import { decryptFromApp } from '../keys'

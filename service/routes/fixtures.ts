@@ -1,4 +1,4 @@
-import type { FixturePayload } from '#/screens/admin/fixtures/fixtureValues'
+import type { FixturePayload } from '#/api/fixtures'
 
 import type { Fixture } from '../data/leagues'
 import { findFixture } from '../lookups'

@@ -1,4 +1,4 @@
-import type { GalleryImagePayload } from '#/screens/scorecard/scoreCardTypes'
+import type { GalleryImagePayload } from '#/api/gallery'
 
 import { findMatch } from '../lookups'
 import { Refusal, type Routes } from '../routing'

@@ -1,5 +1,5 @@
 import type { PlayerId } from '#/scoring/engine/stateTypes'
-import type { LeagueCreateBody } from '#/screens/admin/leagues/createLeague'
+import type { LeagueCreateBody } from '#/api/leagues'
 
 import { league, type League } from '../data/leagues'
 import { ofLeague, matchesOf, page, withDivisions } from '../lists'

@@ -1,4 +1,4 @@
-import type { NotificationItem } from '#/screens/social/notifications/notificationTypes'
+import type { NotificationItem } from '#/api/notifications'
 
 import type { Routes } from '../routing'
 import { signedIn } from '../session'

@@ -1,4 +1,4 @@
-import type { SocialUserItem, UserSocialDetails } from '#/screens/account/accountTypes'
+import type { SocialUserItem, UserSocialDetails } from '#/api/people'
 
 import type { Connection } from '../data/people'
 import { Refusal, type RouteContext, type Routes } from '../routing'

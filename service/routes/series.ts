@@ -1,4 +1,4 @@
-import type { ProSeriesPayload, SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
+import type { ProSeriesPayload, SeriesSettingsPayload } from '#/api/seriesSettings'
 
 import { newSeries, type Series } from '../data/leagues'
 import { encryptId } from '../keys'

@@ -1,5 +1,4 @@
-import type { AddTeamPlayersPayload } from '#/screens/league/leagueTypes'
-import type { TeamPayload } from '#/screens/admin/teams/teamThunks'
+import type { AddTeamPlayersPayload, TeamPayload } from '#/api/teams'
 
 import { newTeam, type Series, type Team } from '../data/leagues'
 import { signUp } from '../liveMatches'

@@ -1,6 +1,6 @@
 import { setLoginDetails, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
 import { glConfig } from '#/core/state/glConfig'
-import { loginWithUserNameThunk, updateEmailThunk } from '#/screens/account/accountThunks'
+import { loginWithUserNameThunk, updateEmailThunk } from '#/api/accounts'
 
 import { store } from './store'
 

@@ -7,7 +7,7 @@ import { setDeeplinkPath } from '#/core/state/appSlices'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { pushService } from '#/platform/push'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { useToast } from '#/ui/kit/toast'
 
 import { deeplinkNavigationHandler } from './deepLinks'

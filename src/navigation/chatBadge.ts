@@ -1,8 +1,7 @@
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { ChatController } from '#/screens/chat/ChatController'
-import { getChatConversationsListThunk } from '#/screens/chat/chatThunks'
-import type { ChatConversation } from '#/screens/chat/chatTypes'
+import { type ChatConversation, getChatConversationsListThunk } from '#/api/chat'
 import { SocketApis } from '#/screens/chat/SocketApis'
 
 /** How many conversations hold messages that weren't read. */

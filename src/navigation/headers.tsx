@@ -1,9 +1,9 @@
 import type { NativeStackHeaderProps, NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ReactNode } from 'react'
 
-import { HeaderComponent } from '#/ui/controls/HeaderComponent'
-import { HeaderComponentV1, type HeaderComponentV1Props } from '#/ui/controls/HeaderComponentV1'
-import { SecondaryHeaderComponent } from '#/ui/controls/SecondaryHeaderComponent'
+import { HeaderComponent } from '#/ui/controls/headers/HeaderComponent'
+import { HeaderComponentV1, type HeaderComponentV1Props } from '#/ui/controls/headers/HeaderComponentV1'
+import { SecondaryHeaderComponent } from '#/ui/controls/headers/SecondaryHeaderComponent'
 import { useTranslation, type TextKey } from '#/i18n'
 
 import type { RootRoute, RootRoutes } from './routes'

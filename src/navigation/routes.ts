@@ -2,8 +2,9 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 
 import type { BallEntry } from '#/scoring/engine/createBall'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
-import type { ArticleItem, NewsItem } from '#/screens/league/leagueTypes'
-import type { FixtureListItem, SelectedMatch } from '#/screens/shared/matchTypes'
+import type { ArticleItem, NewsItem } from '#/api/news'
+import type { FixtureListItem } from '#/api/fixtures'
+import type { SelectedMatch } from '#/api/matches'
 import type { StatsTableRow } from '#/screens/scorecard/tables/rows'
 
 type Id = number | string

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 
 import { getIsConnected } from '#/core/state/selectors'
 import { loadLater } from '#/platform/sharedBundle'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 
 import { ScreenGuard, TryAgain } from './ScreenGuard'
 

@@ -5,7 +5,7 @@ import { dispatch } from '#/core/state/storeRef'
 import { SCORER_CHANGED } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import { backToHub } from '#/navigation/navigate'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
 import type { RootState } from '../store'

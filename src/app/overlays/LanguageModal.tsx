@@ -4,7 +4,7 @@ import { setIsLanguageModalOpen } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { changeLanguage, getLanguage, useTranslation } from '#/i18n'
-import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { SelectModalComponent, type SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import type { RootState } from '../store'
 

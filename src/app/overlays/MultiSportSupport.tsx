@@ -4,7 +4,7 @@ import { WEB_APP_URL } from '#/core/settings'
 import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { openWebPage } from '#/screens/shared/openWebPage'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 

@@ -4,7 +4,7 @@ import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlic
 import { getNoInternetInfo } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { InfoModal } from '#/ui/controls/InfoModal'
+import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 
 /** Says that something needs the network. */
 export function NoInternetModal() {

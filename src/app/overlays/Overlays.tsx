@@ -1,7 +1,7 @@
 import { lazy, Suspense } from 'react'
 import { useSelector } from 'react-redux'
 
-import { BgLoader } from '#/ui/controls/BgLoader'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 
 import type { RootState } from '../store'
 import { ErrorComponent } from './ErrorComponent'

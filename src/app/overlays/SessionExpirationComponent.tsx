@@ -5,7 +5,7 @@ import { setSessionExpired } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { handleSignOut } from '#/screens/account/session'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
 import type { RootState } from '../store'

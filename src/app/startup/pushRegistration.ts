@@ -5,7 +5,7 @@ import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { LOGIN_DETAILS } from '#/core/strings'
 import { deviceFacts, getBuildVersion, platform } from '#/platform/device'
 import { pushService } from '#/platform/push'
-import { sendPushNotificationInfoThunk } from '#/screens/social/notifications/notificationThunks'
+import { sendPushNotificationInfoThunk } from '#/api/notifications'
 
 /** Tells the service which device belongs to the user. When it can't be reached, the next start tells it. */
 export async function sendPushNotificationInfo(

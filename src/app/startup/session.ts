@@ -12,10 +12,9 @@ import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
 import { getLegacyAuthToken } from '#/platform/previousApp'
-import { getUserDetailsThunk } from '#/screens/account/profileThunks'
-import type { UserDetails } from '#/screens/account/accountTypes'
-import { getChatConversationsListThunk } from '#/screens/chat/chatThunks'
-import { getNotificationsCountThunk } from '#/screens/social/notifications/notificationThunks'
+import { getUserDetailsThunk, type UserDetails } from '#/api/people'
+import { getChatConversationsListThunk } from '#/api/chat'
+import { getNotificationsCountThunk } from '#/api/notifications'
 
 /** The record of a signed-in user, made from what the service tells of them. */
 export const transformToLoginDetails = (user?: Partial<UserDetails>): LoginDetails => ({

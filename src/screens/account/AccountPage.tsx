@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native'
 
-import { Logo } from '#/ui/controls/Logo'
+import { Logo } from '#/ui/controls/cards/Logo'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'

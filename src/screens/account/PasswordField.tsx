@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { FloatingInputWithOutEditIcon } from '#/ui/controls/FloatingInputWithOutEditIcon'
+import { FloatingInputWithOutEditIcon } from '#/ui/controls/inputs/FloatingInputWithOutEditIcon'
 import { HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { newDesignColors } from '#/ui/theme/palettes'

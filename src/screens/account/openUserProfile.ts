@@ -1,11 +1,11 @@
 import { ask } from '#/core/answers/useAnswer'
 import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import type { ToastService } from '#/ui/kit/toast'
 
-import { getUserDetailsThunk, getUserSocialDataThunk } from './profileThunks'
+import { getUserDetailsThunk, getUserSocialDataThunk } from '#/api/people'
 
 interface ProfileRequest {
   id?: number | string

@@ -1,4 +1,4 @@
-import type { UserSocialDetails } from './accountTypes'
+import type { UserSocialDetails } from '#/api/people'
 import { connectionStatus, followConnectText, isFollowing } from './relations'
 
 const nobody: UserSocialDetails = {

@@ -1,4 +1,4 @@
-import type { SocialUserItem, UserSocialDetails } from './accountTypes'
+import type { SocialUserItem, UserSocialDetails } from '#/api/people'
 
 const isSet = (flag?: string | number) => Number(flag) === 1
 

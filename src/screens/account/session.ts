@@ -6,9 +6,9 @@ import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { AUTH, SOMETHING_WRONG } from '#/core/strings'
 import { SocketApis } from '#/screens/chat/SocketApis'
-import { getNotificationsCountThunk } from '#/screens/social/notifications/notificationThunks'
+import { getNotificationsCountThunk } from '#/api/notifications'
 
-import { deleteUserAccountThunk, logOutThunk, replyTo, updateUserStatusThunk } from './accountThunks'
+import { deleteUserAccountThunk, logOutThunk, replyTo, updateUserStatusThunk } from '#/api/accounts'
 
 /** Keeps the session on the device and in the store; the app then takes the place of the login screens. */
 export async function beginSession(user: LoginDetails) {

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 import { isDone, type Reply } from '#/core/rest/judge'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { useBusy } from '#/ui/kit/useBusy'
 
 /**

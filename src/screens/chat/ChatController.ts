@@ -1,8 +1,7 @@
 import { dispatch, getState } from '#/core/state/storeRef'
 
 import { setAddNewMessage } from './chatSlice'
-import { updateMessageStatusThunk } from './chatThunks'
-import type { ChatMessageStatus } from './chatTypes'
+import { type ChatMessageStatus, updateMessageStatusThunk } from '#/api/chat'
 import { SocketApis, type StatusChange } from './SocketApis'
 
 interface ReceivedMessages {

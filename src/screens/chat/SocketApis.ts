@@ -5,7 +5,7 @@ import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH } from '#/core/strings'
 
-import type { ChatMessage, ChatMessageStatus } from './chatTypes'
+import type { ChatMessage, ChatMessageStatus } from '#/api/chat'
 
 interface StatusReport {
   senderId: string

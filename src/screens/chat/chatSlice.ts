@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-import { getChatConversationsListThunk } from './chatThunks'
-import type { ChatConversation, ChatMessage } from './chatTypes'
+import { type ChatConversation, type ChatMessage, getChatConversationsListThunk } from '#/api/chat'
 
 interface ChatState {
   meta: { loading: boolean; status?: 'success' }

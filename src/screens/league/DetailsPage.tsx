@@ -7,9 +7,9 @@ import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import type { HeaderOwner } from '#/screens/shared/detailsHeaderController'
 import { ShareSheet } from '#/screens/shared/ShareSheet'
 import { AdBanner } from '#/ui/ads/ads'
-import { BgLoader } from '#/ui/controls/BgLoader'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
-import { SwiperTabs, type SwiperTab } from '#/ui/controls/SwiperTabs'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { SwiperTabs, type SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 import { Box } from '#/ui/kit/Box'
 
 interface DetailsPageProps<Details> {

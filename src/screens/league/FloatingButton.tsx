@@ -1,4 +1,4 @@
-import { CustomButton } from '#/ui/controls/CustomButton'
+import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { Icon } from '#/ui/kit/Icon'
 import { newDesignColors } from '#/ui/theme/palettes'
 

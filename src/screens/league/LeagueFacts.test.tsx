@@ -6,7 +6,7 @@ import { setLoginDetails } from '#/core/session/loginSlice'
 import { chooseLeague, lastLeague } from '#/screens/shared/scoringLeague'
 
 import { LeagueFacts } from './LeagueFacts'
-import type { LeagueDetails } from './leagueTypes'
+import type { LeagueDetails } from '#/api/leagues'
 
 test.each([
   ['a league that the user plays in', 'that league', true, 12],

@@ -7,15 +7,15 @@ import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { chooseLeague } from '#/screens/shared/scoringLeague'
-import { CustomButton } from '#/ui/controls/CustomButton'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { CustomButton } from '#/ui/controls/buttons/CustomButton'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { getLeagueSocialThunk } from './leagueThunks'
-import type { Id, LeagueDetails } from './leagueTypes'
+import { getLeagueSocialThunk, type LeagueDetails } from '#/api/leagues'
+import type { Id } from '#/api/ids'
 
 interface LeagueFactsProps {
   clubId: Id

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native'
 
 import { decodeEntities } from '#/core/decodeEntities'
-import { Avatar } from '#/ui/controls/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Avatar } from '#/ui/controls/cards/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 
-import type { Id } from './leagueTypes'
+import type { Id } from '#/api/ids'
 
 interface ListRowProps {
   title: string

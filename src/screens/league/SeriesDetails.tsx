@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { openScreen } from '#/navigation/navigate'
-import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
+import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { getNumbersThunk } from './leagueThunks'
-import type { Id } from './leagueTypes'
+import { getNumbersThunk } from '#/api/series'
+import type { Id } from '#/api/ids'
 
 /** Totals by their names in the answer, with their captions, which are the same in all languages. */
 const totals = [

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-import type { LeagueListItem } from './leagueTypes'
+import type { LeagueListItem } from '#/api/leagues'
 
 export const leagueSlice = createSlice({
   name: 'leagueSlice',

@@ -3,8 +3,8 @@ import type { ReactNode } from 'react'
 import type { Question } from '#/core/answers/question'
 import { useAnswer } from '#/core/answers/useAnswer'
 
-import { getSeriesListThunk } from './leagueThunks'
-import type { Id } from './leagueTypes'
+import { getSeriesListThunk } from '#/api/series'
+import type { Id } from '#/api/ids'
 
 /** What a tab about one series gets, on the page of a league, a series or a team. */
 export interface SeriesTabProps {

@@ -1,14 +1,14 @@
 import { useState } from 'react'
 
 import { useAnswer } from '#/core/answers/useAnswer'
-import { getSeriesListThunk } from '#/screens/league/leagueThunks'
+import { getSeriesListThunk } from '#/api/series'
 import { FixtureFilterButton } from '#/screens/shared/FixtureFilterButton'
 import { passesFilter, type FixtureFilter } from '#/screens/shared/fixtureFilter'
 import { LeagueDropdown } from '#/screens/shared/LeagueDropdown'
 import { isSameLeague } from '#/screens/shared/scoringLeague'
 import { HStack } from '#/ui/kit/Box'
 
-import { getOwnLeaguesThunk } from './myGamesThunks'
+import { getOwnLeaguesThunk } from '#/api/leagues'
 
 interface Game {
   clubId?: number

@@ -3,7 +3,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { getArticlesThunk } from '#/screens/league/leagueThunks'
+import { getArticlesThunk } from '#/api/news'
 import { articleLink } from '#/screens/shared/webLinks'
 
 import { ArticleList } from './ArticleList'

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import type { AdUnit } from '#/core/settings'
 import { openScreen } from '#/navigation/navigate'
-import type { NewsItem } from '#/screens/league/leagueTypes'
+import type { NewsItem } from '#/api/news'
 
 import { ArticleList } from './ArticleList'
 

@@ -2,7 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { RootRoutes } from '#/navigation/routes'
-import { getNewsThunk } from '#/screens/league/leagueThunks'
+import { getNewsThunk } from '#/api/news'
 
 import { NewsList } from './NewsList'
 

@@ -7,8 +7,8 @@ import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { AdBanner } from '#/ui/ads/ads'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
-import { SwiperTabs } from '#/ui/controls/SwiperTabs'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { SwiperTabs } from '#/ui/controls/tabs/SwiperTabs'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { MatchHeader } from './header/MatchHeader'
@@ -17,7 +17,8 @@ import { ShareMatch } from './header/ShareMatch'
 import { isMatchComplete } from './isMatchComplete'
 import { FULL_SCORECARD_TAB, LIVE_TAB, matchTabs, reloadTab, tabsWithAd, type MatchTabProps } from './matchTabs'
 import { WithPageFoot } from './PageFoot'
-import { getBallByBallThunk, getMatchHeadersInfoThunk, getMatchInfoThunk } from './scoreCardThunks'
+import { getBallByBallThunk } from '#/api/scorecards'
+import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 
 /** The match centre: one match, live or over, under its card. */
 export default function ScoreCardScreen() {

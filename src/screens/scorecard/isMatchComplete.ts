@@ -1,4 +1,4 @@
-import type { SelectedMatch, MatchHeaders } from '#/screens/shared/matchTypes'
+import type { MatchHeaders, SelectedMatch } from '#/api/matches'
 
 /** Whether a match is over. Who opened it may have known it before it ended. */
 export const isMatchComplete = (match: SelectedMatch, headers?: MatchHeaders) =>

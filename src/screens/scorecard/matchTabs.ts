@@ -3,7 +3,18 @@ import type { ComponentType } from 'react'
 import type { Question } from '#/core/answers/question'
 import { ask, heldAnswer } from '#/core/answers/useAnswer'
 import type { TextKey } from '#/i18n'
-import type { SelectedMatch, MatchHeaders } from '#/screens/shared/matchTypes'
+import {
+  getManOfTheMatchThunk,
+  getMatchHeadersInfoThunk,
+  getMatchInfoThunk,
+  getMatchResultsAtGroundThunk,
+  getPlayersToWatchOutThunk,
+  getPreviousEncountersThunk,
+  getRecentFormsThunk,
+  type MatchHeaders,
+  type MatchInfo,
+  type SelectedMatch,
+} from '#/api/matches'
 
 import { AnalyticsScreen } from './analytics/AnalyticsScreen'
 import { ScoreCardFullScreen } from './fullScorecard/ScoreCardFullScreen'
@@ -11,25 +22,10 @@ import { GalleryScreen } from './gallery/GalleryScreen'
 import { ScoreCardInfoScreen } from './info/ScoreCardInfoScreen'
 import { ScoreCardLiveScreen } from './live/ScoreCardLiveScreen'
 import { MvpScreen } from './mvp/MvpScreen'
-import {
-  getBallByBallThunk,
-  getBoundryPercentagePerBallThunk,
-  getChartDataSetsThunk,
-  getGalleryImagesThunk,
-  getManOfTheMatchThunk,
-  getMatchHeadersInfoThunk,
-  getMatchInfoThunk,
-  getMatchResultsAtGroundThunk,
-  getOutTypesBreakdownThunk,
-  getPlayersToWatchOutThunk,
-  getPreviousEncountersThunk,
-  getRecentFormsThunk,
-  getScoreCardSummaryThunk,
-  getScoreCardThunk,
-  type FixtureIds,
-  type MatchIds,
-} from './scoreCardThunks'
-import type { MatchInfo } from './scoreCardTypes'
+import { getBallByBallThunk, getScoreCardSummaryThunk, getScoreCardThunk } from '#/api/scorecards'
+import { getBoundryPercentagePerBallThunk, getChartDataSetsThunk, getOutTypesBreakdownThunk } from '#/api/insights'
+import { getGalleryImagesThunk } from '#/api/gallery'
+import type { FixtureIds, MatchIds } from '#/api/ids'
 import { ScoreCardSummaryScreen } from './summary/ScoreCardSummaryScreen'
 
 /** What the page of a match knows and hands to each of its tabs. */

@@ -1,8 +1,8 @@
 import { openScreen, openTab } from '#/navigation/navigate'
-import type { MatchHeaders } from '#/screens/shared/matchTypes'
+import type { MatchHeaders } from '#/api/matches'
 import { scorecardLink } from '#/screens/shared/webLinks'
 
-import type { MatchIds } from './scoreCardThunks'
+import type { MatchIds } from '#/api/ids'
 
 /** Begins a post that leads to a match's scorecard. */
 export function postAboutMatch({ clubId, matchId }: MatchIds, headers?: MatchHeaders) {

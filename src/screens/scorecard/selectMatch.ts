@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native'
 
 import { backToScoring, navigationRef } from '#/navigation/navigate'
 import type { ScoreCardRouteParams } from '#/navigation/routes'
-import type { SelectedMatch } from '#/screens/shared/matchTypes'
+import type { SelectedMatch } from '#/api/matches'
 
 /** The params to open the match centre of a match with. */
 export const selectMatch = (match: SelectedMatch): ScoreCardRouteParams => ({

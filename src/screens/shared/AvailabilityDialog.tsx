@@ -6,13 +6,13 @@ import { showRefusal } from '#/core/rest/tellFailure'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { Radio } from '#/ui/controls/Radio'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { Radio } from '#/ui/controls/inputs/Radio'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 
-import { availabilities, AvailabilityIcon, type AvailabilityCode } from './availability'
-import { updatePlayerAvailableStatusThunk } from './fixtureThunks'
+import { availabilities, AvailabilityIcon } from '#/screens/shared/availability'
+import { type AvailabilityCode, updatePlayerAvailableStatusThunk } from '#/api/fixtures'
 
 interface AvailabilityDialogProps {
   fixture: { clubId?: number | string; fixtureId?: number | string }

@@ -5,12 +5,14 @@ import { showRefusal } from '#/core/rest/tellFailure'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { deleteFixtureThunk } from '#/screens/league/leagueThunks'
-import { ActionSheetComponent, type ActionSheetHandle, type ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
-import { DeleteModal } from '#/ui/controls/DeleteModal'
-import { ShowToast } from '#/ui/controls/ShowToast'
-
-import type { FixtureListItem } from './matchTypes'
+import { deleteFixtureThunk, type FixtureListItem } from '#/api/fixtures'
+import {
+  ActionSheetComponent,
+  type ActionSheetHandle,
+  type ActionSheetItem,
+} from '#/ui/controls/dialogs/ActionSheetComponent'
+import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 export interface FixtureSheetHandle {
   /** Opens the sheet, unless there is nothing that the user may do with the fixture. */

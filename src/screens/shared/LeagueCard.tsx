@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
 
-import type { LeagueListItem } from '#/screens/league/leagueTypes'
-import { Avatar } from '#/ui/controls/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import type { LeagueListItem } from '#/api/leagues'
+import { Avatar } from '#/ui/controls/cards/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { frame } from '#/ui/theme/frame'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { Avatar } from '#/ui/controls/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Avatar } from '#/ui/controls/cards/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import type { IconName } from '#/ui/icons/icons'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'

@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native'
 
 import { useTranslation } from '#/i18n'
-import type { UserDetails } from '#/screens/account/accountTypes'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import type { UserDetails } from '#/api/people'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Text } from '#/ui/kit/Text'
 
 interface ProfileLockedNoticeProps {

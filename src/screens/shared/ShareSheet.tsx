@@ -8,7 +8,7 @@ import { EditionSettings } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 interface ShareSheetProps {
   isOpen: boolean

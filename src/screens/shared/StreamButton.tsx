@@ -2,7 +2,7 @@ import { useRef } from 'react'
 
 import { openLink } from '#/core/deviceActions'
 import { isWebAddress } from '#/core/format'
-import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { IconButton } from '#/ui/kit/Icon'
 
 interface StreamButtonProps {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import { decodeEntities } from '#/core/decodeEntities'
-import { Avatar } from '#/ui/controls/Avatar'
+import { Avatar } from '#/ui/controls/cards/Avatar'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'

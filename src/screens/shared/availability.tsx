@@ -1,11 +1,9 @@
+import type { AvailabilityCode } from '#/api/fixtures'
 import type { TextKey } from '#/i18n'
 import type { IconName } from '#/ui/icons/icons'
 import { Box } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-/** A player's answer to the question whether he can play, as the service writes it. */
-export type AvailabilityCode = 'A' | 'NA' | 'NS'
 
 export const availabilities: Record<AvailabilityCode, { title: TextKey; icon: IconName; color: string }> = {
   A: { title: 'AVAILABLE', icon: 'check', color: newDesignColors.liveGreen },

@@ -1,13 +1,13 @@
 import { store } from '#/app/store'
 import { ask, heldAnswer } from '#/core/answers/useAnswer'
 import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
-import { getLeagueSocialThunk } from '#/screens/league/leagueThunks'
-import { ShowToast } from '#/ui/controls/ShowToast'
+import { getLeagueSocialThunk } from '#/api/leagues'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/ui/controls/ShowToast', () => ({ ShowToast: jest.fn() }))
+jest.mock('#/ui/controls/dialogs/ShowToast', () => ({ ShowToast: jest.fn() }))
 
 const fetchMock = jest.fn()
 global.fetch = fetchMock

@@ -4,20 +4,19 @@ import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setSessionExpired } from '#/core/session/loginSlice'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
-import { getUserDetailsThunk, saveUserLogoThunk } from '#/screens/account/profileThunks'
+import { getUserDetailsThunk, saveUserLogoThunk } from '#/api/people'
 import {
   followUnfollowThunk,
   getleaguesDetailsThunk,
   getLeagueSocialThunk,
-  getSeriesDetailsThunk,
-  getTeamThunk,
+  type LeagueSocialData,
   saveClubsLogoThunk,
-  saveSeriesLogoThunk,
-  saveTeamsLogoThunk,
-  type HeaderPicture,
-} from '#/screens/league/leagueThunks'
-import type { Id, LeagueSocialData } from '#/screens/league/leagueTypes'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+} from '#/api/leagues'
+import { getSeriesDetailsThunk, saveSeriesLogoThunk } from '#/api/series'
+import { getTeamThunk, saveTeamsLogoThunk } from '#/api/teams'
+import type { HeaderPicture } from '#/api/media'
+import type { Id } from '#/api/ids'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
 /** What a header belongs to. */
 export type HeaderOwner =

@@ -1,7 +1,7 @@
 import { safeToNumber } from '#/core/format'
 import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
 
-import type { InningsTotal, MatchHeaders, MatchListItem } from './matchTypes'
+import type { InningsTotal, MatchHeaders, MatchListItem } from '#/api/matches'
 
 interface Side {
   name?: string

@@ -1,4 +1,4 @@
-import type { ScoreCardSummary } from '#/screens/scorecard/scoreCardTypes'
+import type { ScoreCardSummary } from '#/api/scorecards'
 
 import { liveScores, playedInnings } from './scoreCardSummary'
 

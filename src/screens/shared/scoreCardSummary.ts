@@ -1,4 +1,4 @@
-import type { ScoreCardSummary, TopBatter, TopBowler } from '#/screens/scorecard/scoreCardTypes'
+import type { ScoreCardSummary, TopBatter, TopBowler } from '#/api/scorecards'
 
 /** A side's only innings, and in a "Test" its first and its second. */
 type Innings = '' | '1' | '2'

@@ -1,4 +1,4 @@
-import type { SeriesListItem } from '#/screens/league/leagueTypes'
+import type { SeriesListItem } from '#/api/series'
 
 import { chooseYear, newestFirst, shownSeries, validChoice, type LeagueFilter } from './seriesChoice'
 

@@ -1,4 +1,6 @@
-import type { Id, SeriesListItem, TeamGroup } from '#/screens/league/leagueTypes'
+import type { Id } from '#/api/ids'
+import type { SeriesListItem } from '#/api/series'
+import type { TeamGroup } from '#/api/teams'
 
 /** What a league's tabs show. What isn't chosen isn't limited. */
 export interface LeagueFilter {

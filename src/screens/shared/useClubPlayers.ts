@@ -1,31 +1,7 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
 import { useEffect, useState } from 'react'
 
-import { getAnswer } from '#/core/answers/question'
-import { requestUrl } from '#/core/rest/requestUrl'
+import { getClubPlayersThunk, type ListedPlayer, type PlayersPlace } from '#/api/players'
 import { dispatch } from '#/core/state/storeRef'
-
-type Id = number | string
-
-/** A player as the service's lists name him. */
-export interface ListedPlayer {
-  playerID: number
-  firstName?: string
-  lastName?: string
-}
-
-interface PlayersPlace {
-  clubId?: Id
-  teamId?: Id
-}
-
-export const getClubPlayersThunk = createAsyncThunk(
-  'getClubPlayersThunk',
-  ({ clubId, teamId, searchStr }: PlayersPlace & { searchStr: string }) =>
-    getAnswer<ListedPlayer[]>(
-      requestUrl('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
-    ),
-)
 
 /** A pause in typing after which the club is asked. */
 const typingPause = 100

@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react'
 
 import { dispatch } from '#/core/state/storeRef'
 
-import { getAllCountriesThunk, replyTo } from '../account/accountThunks'
-import type { Country } from '../account/accountTypes'
+import { type Country, getAllCountriesThunk, replyTo } from '#/api/accounts'
 
 /** All countries. There are none when they couldn't be loaded. */
 export function useCountries() {

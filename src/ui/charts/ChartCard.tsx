@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ORVELLO } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 
-import { Logo } from '../controls/Logo'
+import { Logo } from '../controls/cards/Logo'
 import { Box, HStack } from '../kit/Box'
 import { IconButton } from '../kit/Icon'
 import { Text } from '../kit/Text'

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
-import { HtmlEntitiesText } from '../controls/HtmlEntitiesText'
+import { HtmlEntitiesText } from '../controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '../kit/Box'
 import { CustomizedPieChart } from './CustomizedPieChart'
 

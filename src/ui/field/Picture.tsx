@@ -1,6 +1,6 @@
 import { ORVELLO } from '#/core/strings'
 
-import { Logo } from '../controls/Logo'
+import { Logo } from '../controls/cards/Logo'
 import { Box, HStack } from '../kit/Box'
 import { Drawing, type DrawnPath } from '../kit/Drawing'
 import { Text } from '../kit/Text'

@@ -1,6 +1,6 @@
 import { createContext, lazy, Suspense, useContext, type ComponentType } from 'react'
 
-import { LoaderComponent } from '../controls/LoaderComponent'
+import { LoaderComponent } from '../controls/placeholders/LoaderComponent'
 import type { FormFieldEntry, FormFieldKind, FormFieldProps } from './fieldTypes'
 import { AutoCompleteDropdown } from './fields/AutoCompleteDropdown'
 import { CheckboxField } from './fields/CheckboxField'

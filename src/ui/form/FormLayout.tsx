@@ -1,4 +1,4 @@
-import { Dropdown } from '../controls/Dropdown'
+import { Dropdown } from '../controls/inputs/Dropdown'
 import { Box, HStack } from '../kit/Box'
 import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'

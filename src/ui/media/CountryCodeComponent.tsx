@@ -3,9 +3,9 @@ import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 import { useTranslation } from '#/i18n'
-import type { Country } from '#/screens/account/accountTypes'
+import type { Country } from '#/api/accounts'
 
-import { SelectModalComponent, type SelectOption } from '../controls/SelectModalComponent'
+import { SelectModalComponent, type SelectOption } from '../controls/dialogs/SelectModalComponent'
 import { Box, HStack, Pressable } from '../kit/Box'
 import { Icon } from '../kit/Icon'
 import { Text } from '../kit/Text'

@@ -4,9 +4,9 @@ import { platform } from '#/platform/device'
 import { readBase64, type PickedFile } from '#/platform/files'
 import { askForCamera, mayReadPhotos, openAppSettings, pickPhoto, takePhoto } from '#/platform/mediaPicker'
 
-import { ActionSheetComponent, type ActionSheetHandle } from '../controls/ActionSheetComponent'
-import { InfoModal } from '../controls/InfoModal'
-import { ShowToast } from '../controls/ShowToast'
+import { ActionSheetComponent, type ActionSheetHandle } from '../controls/dialogs/ActionSheetComponent'
+import { InfoModal } from '../controls/dialogs/InfoModal'
+import { ShowToast } from '../controls/dialogs/ShowToast'
 import { pickDocuments } from './documents'
 
 export interface GalleryActionSheetHandle {

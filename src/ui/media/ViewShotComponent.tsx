@@ -4,7 +4,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native'
 import { askForPhotos, openAppSettings } from '#/platform/mediaPicker'
 import { shareView } from '#/platform/viewPictures'
 
-import { InfoModal } from '../controls/InfoModal'
+import { InfoModal } from '../controls/dialogs/InfoModal'
 import { newDesignColors } from '../theme/palettes'
 
 export interface ViewShotHandle {

@@ -1,7 +1,7 @@
 import { keepFile, openRemoteFile, type PickedFile } from '#/platform/files'
 import { pickPdfs } from '#/platform/mediaPicker'
 
-import { ShowToast } from '../controls/ShowToast'
+import { ShowToast } from '../controls/dialogs/ShowToast'
 
 const maxBytes = 500 * 1024
 

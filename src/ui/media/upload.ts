@@ -3,7 +3,7 @@ import { getSelectedLeague } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { formPart, readBase64, type PickedFile } from '#/platform/files'
 
-import { uploadDocumentsThunk, uploadImageThunk, uploadTeamLogoThunk, type UploadReply } from './uploadThunks'
+import { uploadDocumentsThunk, uploadImageThunk, type UploadReply, uploadTeamLogoThunk } from '#/api/media'
 
 /** The path under which a file was stored, or what to tell the user. */
 type UploadResult = { path: string } | { failure: string }

@@ -3,8 +3,8 @@ import { showRefusal } from '#/core/rest/tellFailure'
 import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
 import {
   changePasswordThunk,
@@ -13,7 +13,7 @@ import {
   registerUserWithPhoneV1Thunk,
   replyTo,
   sendOtpThunk,
-} from '../accountThunks'
+} from '#/api/accounts'
 import { beginSession } from '../session'
 
 /** What a code was sent for, and where to. */

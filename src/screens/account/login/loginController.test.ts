@@ -3,11 +3,11 @@ import { setNetInfo } from '#/core/state/appSlices'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
 
-import { ShowToast } from '#/ui/controls/ShowToast'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { logIn } from './loginController'
 
-jest.mock('#/ui/controls/ShowToast')
+jest.mock('#/ui/controls/dialogs/ShowToast')
 
 jest.mock('#/core/ciphers', () => ({
   getContentToken: () => '',

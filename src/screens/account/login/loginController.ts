@@ -2,9 +2,9 @@ import { events, report } from '#/core/analytics'
 import { setSessionExpired, setSkipLoginInStore } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
-import { loginWithUserNameThunk } from '../accountThunks'
+import { loginWithUserNameThunk } from '#/api/accounts'
 import { beginSession } from '../session'
 
 export const reportLoginOpened = () => report(events.initLogin)

@@ -3,7 +3,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { RootRoutes } from '#/navigation/routes'
 
-import { getConnectionsListThunk } from '../profileThunks'
+import { getConnectionsListThunk } from '#/api/people'
 import { PeopleList } from './PeopleList'
 
 /** The people whom somebody is connected with. */

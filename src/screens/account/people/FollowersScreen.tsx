@@ -2,9 +2,9 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { RootRoutes } from '#/navigation/routes'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 
-import { getFollowersListThunk } from '../profileThunks'
+import { getFollowersListThunk } from '#/api/people'
 import { byFirstName } from './names'
 import { PeopleList } from './PeopleList'
 

@@ -3,11 +3,11 @@ import { FlatList } from 'react-native'
 
 import { useTranslation } from '#/i18n'
 import { height } from '#/platform/device'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { Radio } from '#/ui/controls/Radio'
-import { SearchComponent } from '#/ui/controls/SearchComponent'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { Radio } from '#/ui/controls/inputs/Radio'
+import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
 
-import type { Country } from '../accountTypes'
+import type { Country } from '#/api/accounts'
 
 const ROW_HEIGHT = 50
 

@@ -4,15 +4,15 @@ import { useState } from 'react'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { CustomButton } from '#/ui/controls/CustomButton'
-import { FloatingInput } from '#/ui/controls/FloatingInput'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { CustomButton } from '#/ui/controls/buttons/CustomButton'
+import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
 
-import { replyTo, sendOtpForNewEmailThunk } from '../accountThunks'
+import { replyTo, sendOtpForNewEmailThunk } from '#/api/accounts'
 
 /** Sends a code to the user's new e-mail address. */
 export default function EditEmailScreen() {

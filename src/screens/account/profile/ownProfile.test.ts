@@ -4,12 +4,12 @@ import type { LoginDetails } from '#/core/session/loginSlice'
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
 
-import { getUserDetailsThunk } from '../profileThunks'
+import { getUserDetailsThunk } from '#/api/people'
 import { beginSession } from '../session'
 import { validateOtp } from './ownProfile'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
-jest.mock('#/ui/controls/ShowToast')
+jest.mock('#/ui/controls/dialogs/ShowToast')
 
 const answers: Record<string, unknown> = {}
 global.fetch = async (address) => {

@@ -7,12 +7,11 @@ import { AUTH, PROFILE_DETAILS_UPDATED } from '#/core/strings'
 import { t } from '#/i18n'
 import { backToProfileForm, closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
-import { replyTo, updateEmailThunk, updateMobileThunk, updateUserProfileThunk } from '../accountThunks'
-import type { UserDetails } from '../accountTypes'
-import { getUserDetailsThunk } from '../profileThunks'
+import { replyTo, updateEmailThunk, updateMobileThunk, updateUserProfileThunk } from '#/api/accounts'
+import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { profileChanges, type ProfileValues } from './profileForm'
 
 /** Shows a change wherever the user's own details are held, until they are loaded again. */

@@ -4,7 +4,7 @@ import { parseDate } from '#/core/dates'
 import { decodeEntities } from '#/core/decodeEntities'
 import type { TextKey } from '#/i18n'
 
-import type { UserDetails, UserProfileChanges } from '../accountTypes'
+import type { UserDetails, UserProfileChanges } from '#/api/people'
 
 /** What the form holds. The date is an ISO instant, as the date field keeps it. */
 export type ProfileValues = UserProfileChanges

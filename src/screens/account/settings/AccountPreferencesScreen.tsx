@@ -7,7 +7,7 @@ import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { AdBanner } from '#/ui/ads/ads'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 

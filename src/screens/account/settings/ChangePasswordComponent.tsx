@@ -2,14 +2,14 @@ import { useState } from 'react'
 
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { FloatingInput } from '#/ui/controls/FloatingInput'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 
-import { replyTo, resetPasswordThunk } from '../accountThunks'
+import { replyTo, resetPasswordThunk } from '#/api/accounts'
 
 const fields = [
   { name: 'oldPassword', label: 'OLD_PASSWORD' },

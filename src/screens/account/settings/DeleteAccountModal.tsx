@@ -1,5 +1,5 @@
 import { useTranslation } from '#/i18n'
-import { InfoModal } from '#/ui/controls/InfoModal'
+import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 
 interface DeleteAccountModalProps {
   showModal: boolean

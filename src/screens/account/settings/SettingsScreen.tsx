@@ -7,7 +7,7 @@ import { END_USER_LICENSE_AGGREMENT_URL, PRIVACY_POLICY_URL, TERMS_AND_CONDITION
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { BgLoader } from '#/ui/controls/BgLoader'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { handleSignOut } from '../session'

@@ -5,9 +5,9 @@ import { useState } from 'react'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
-import { FloatingInputWithOutEditIcon } from '#/ui/controls/FloatingInputWithOutEditIcon'
+import { FloatingInputWithOutEditIcon } from '#/ui/controls/inputs/FloatingInputWithOutEditIcon'
 
-import { registerUserWithEmailThunk, replyTo } from '../accountThunks'
+import { registerUserWithEmailThunk, replyTo } from '#/api/accounts'
 import { SignUpPage } from './SignUpPage'
 
 export default function SignupWithEmailScreen() {

@@ -1,8 +1,8 @@
 import { isSignInNeeded } from '#/core/rest/restClient'
 import { dispatch } from '#/core/state/storeRef'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
-import { loginWithUserNameThunk, replyTo, updateRegisteredUserThunk } from '../accountThunks'
+import { loginWithUserNameThunk, replyTo, updateRegisteredUserThunk } from '#/api/accounts'
 import { beginSession } from '../session'
 
 export interface NewProfile {

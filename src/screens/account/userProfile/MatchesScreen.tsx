@@ -2,7 +2,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { MatchList } from '#/screens/shared/MatchList'
 
-import { getPlayerMatchesThunk } from '../profileThunks'
+import { getPlayerMatchesThunk } from '#/api/matches'
 
 /** The matches that a player has played or plays now. */
 export function MatchesScreen({ playerId }: { playerId: number }) {

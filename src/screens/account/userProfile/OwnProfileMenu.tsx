@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
-import { ShowToast } from '#/ui/controls/ShowToast'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { IconButton } from '#/ui/kit/Icon'
 
 import { deleteAccount } from '../session'

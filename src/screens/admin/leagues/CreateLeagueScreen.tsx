@@ -6,22 +6,22 @@ import { showError } from '#/core/state/showError'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { closeScreen, replaceScreen } from '#/navigation/navigate'
-import type { Country, UserDetails } from '#/screens/account/accountTypes'
-import { getUserDetailsThunk } from '#/screens/account/profileThunks'
+import type { Country } from '#/api/accounts'
+import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
 import { useCountries } from '#/screens/shared/useCountries'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
 import { useSave } from '../useSave'
+import { createUpdateLeagueThunk } from '#/api/leagues'
 import {
-  createUpdateLeagueThunk,
   leagueCreateBody,
   leagueFields,
   leagueFormValues,
-  leagueRules,
   type LeagueFormValues,
-} from './createLeague'
+  leagueRules,
+} from '#/screens/admin/leagues/createLeague'
 
 /** Registers a league with the service. */
 export default function CreateLeagueScreen() {

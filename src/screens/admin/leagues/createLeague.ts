@@ -1,29 +1,10 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
 import { object, string } from 'yup'
 
-import { postAnswer } from '#/core/answers/question'
-import { requestUrl } from '#/core/rest/requestUrl'
+import type { Country } from '#/api/accounts'
+import type { LeagueCreateBody } from '#/api/leagues'
+import type { UserDetails } from '#/api/people'
 import type { TextKey } from '#/i18n'
-import type { Country, UserDetails } from '#/screens/account/accountTypes'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
-
-export interface LeagueCreateBody {
-  name: string
-  sport: string
-  email: string
-  city: string
-  state: string
-  /** Its code. */
-  country: string
-  phone: string
-  estimatedCount: number
-}
-
-export const createUpdateLeagueThunk = createAsyncThunk(
-  'createUpdateLeagueThunk',
-  ({ data }: { data: LeagueCreateBody }) =>
-    postAnswer<{ clubId: number; message: string }>(requestUrl('/league/createUpdateLeague'), data),
-)
 
 export interface LeagueFormValues {
   leagueName: string

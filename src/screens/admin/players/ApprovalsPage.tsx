@@ -1,13 +1,12 @@
 import { ScrollView } from 'react-native'
 
-import type { AnswerView } from '#/core/answers/useAnswer'
-import { changeAnswer } from '#/core/answers/useAnswer'
+import { type AnswerView, changeAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { getleaguesDetailsThunk } from '#/screens/league/leagueThunks'
-import type { Id } from '#/screens/league/leagueTypes'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
-import { NothingThere } from '#/ui/controls/NothingThere'
+import { getleaguesDetailsThunk } from '#/api/leagues'
+import type { Id } from '#/api/ids'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { ApprovePlayersComponent, type Applicant, type Decision } from './ApprovePlayersComponent'

@@ -1,4 +1,5 @@
-import type { AddTeamPlayersPayload, Id } from '#/screens/league/leagueTypes'
+import type { AddTeamPlayersPayload } from '#/api/teams'
+import type { Id } from '#/api/ids'
 import type { TypedPlayer } from '#/screens/shared/NewPlayerDialog'
 
 export type NewTeamPlayer = AddTeamPlayersPayload['newPlayers'][number]

@@ -6,8 +6,8 @@ import { plainId } from '#/core/rest/resource'
 import { dispatch } from '#/core/state/storeRef'
 import { closeScreen, replaceScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { createProSeriesThunk, getSeriesDetailsThunk, updateProSeriesThunk } from '#/screens/shared/seriesThunks'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { createProSeriesThunk, getSeriesSettingsThunk, updateProSeriesThunk } from '#/api/seriesSettings'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 
 import { useSave } from '../useSave'
@@ -75,7 +75,7 @@ function CreateForm({ clubId }: Params) {
 function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
   const { isSaving, save } = useSave()
   const loaded = useStart(async () => {
-    const settings = await dispatch(getSeriesDetailsThunk({ leagueId, seriesId })).unwrap()
+    const settings = await dispatch(getSeriesSettingsThunk({ leagueId, seriesId })).unwrap()
     return { name: decodeEntities(settings?.name) }
   })
 

@@ -1,6 +1,6 @@
 import { array, object, string } from 'yup'
 
-import type { ProSeriesPayload } from '#/screens/shared/seriesThunks'
+import type { ProSeriesPayload } from '#/api/seriesSettings'
 import { dayText } from '#/ui/form/dateTimes'
 import type { FormArrayProps, FormConfigEntry } from '#/ui/form/formConfig'
 

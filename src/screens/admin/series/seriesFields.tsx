@@ -1,4 +1,4 @@
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import type { FieldPath } from '#/ui/form/fieldTypes'
 import type { FormArrayProps, FormConfigEntry, FormItem } from '#/ui/form/formConfig'
 import { ErrorMessage } from '#/ui/form/parts/ErrorMessage'

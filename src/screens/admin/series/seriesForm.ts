@@ -1,6 +1,6 @@
 import { decodeEntities } from '#/core/decodeEntities'
-import type { SeriesSettings, SeriesSettingsPayload } from '#/screens/shared/seriesThunks'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SeriesSettings, SeriesSettingsPayload } from '#/api/seriesSettings'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { dayText } from '#/ui/form/dateTimes'
 
 /** A power play as it is typed; the service has those with an `id`. */

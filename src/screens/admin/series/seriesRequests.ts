@@ -2,17 +2,17 @@ import { ask } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { dispatch } from '#/core/state/storeRef'
 import type { RootRoutes } from '#/navigation/routes'
-import { getSeriesListThunk } from '#/screens/league/leagueThunks'
+import { getSeriesListThunk } from '#/api/series'
 import {
   createDivisionThunk,
   createProSeriesDivisionsThunk,
   createStandardSeriesThunk,
   getDivisionDetailsThunk,
   getLeagueTagsThunk,
-  getSeriesDetailsThunk,
+  getSeriesSettingsThunk,
   updateDivisionThunk,
   updateStandardSeriesThunk,
-} from '#/screens/shared/seriesThunks'
+} from '#/api/seriesSettings'
 
 import { convertPayload, formInitialValues, mapApiToFormValues, type SeriesFormValues } from './seriesForm'
 
@@ -28,7 +28,7 @@ const idsOf = ({ clubId, seriesId = '', divisionId = '' }: Params) => ({ leagueI
 
 async function loadValues(params: Params) {
   if (params.mode === 'Add') return formInitialValues()
-  const load = params.type === 'division' ? getDivisionDetailsThunk : getSeriesDetailsThunk
+  const load = params.type === 'division' ? getDivisionDetailsThunk : getSeriesSettingsThunk
   const settings = await dispatch(load(idsOf(params))).unwrap()
   return settings && mapApiToFormValues(settings)
 }

@@ -1,8 +1,6 @@
 import { decodeEntities } from '#/core/decodeEntities'
 import { encryptedId } from '#/core/rest/resource'
-import type { TeamDetails } from '#/screens/league/leagueTypes'
-
-import type { TeamPayload } from './teamThunks'
+import type { TeamDetails, TeamPayload } from '#/api/teams'
 
 type Id = number | string
 

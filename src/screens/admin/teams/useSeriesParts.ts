@@ -1,13 +1,13 @@
 import { useAnswer } from '#/core/answers/useAnswer'
 
-import { getSeriesInTeamsThunk, getTeamsListThunk } from './teamThunks'
+import { getSeriesInTeamsThunk, getTeamGroupsThunk } from '#/api/teams'
 
 type Id = number | string
 
 /** The groups of a series, and the league's series with their divisions. */
 export function useSeriesParts(leagueId: Id, seriesId?: Id) {
   const ids = seriesId ? { leagueId, seriesId } : undefined
-  const groups = useAnswer(getTeamsListThunk, ids)
+  const groups = useAnswer(getTeamGroupsThunk, ids)
   const series = useAnswer(getSeriesInTeamsThunk, ids)
   return {
     isLoading: groups.isLoading || series.isLoading,

@@ -7,15 +7,14 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { NothingThere } from '#/ui/controls/NothingThere'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { CarouselModal, type CarouselModalHandle } from '#/ui/media/CarouselModal'
 import { VideoPage } from '#/ui/media/VideoPage'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { getAlbumByIdThunk } from '../leagueThunks'
-import type { AlbumPhoto } from '../leagueTypes'
+import { type AlbumPhoto, getAlbumByIdThunk } from '#/api/leagues'
 import { carouselItemOf, linkedVideo } from './photos'
 
 /** The pictures and videos of an album. A press shows them large, beginning with the pressed one. */

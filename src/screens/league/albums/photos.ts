@@ -1,6 +1,6 @@
 import type { CarouselItem } from '#/ui/media/CarouselModal'
 
-import type { AlbumPhoto } from '../leagueTypes'
+import type { AlbumPhoto } from '#/api/leagues'
 
 /** The video whose page is linked. */
 export const linkedVideo = (videoLink = '') => /[?&]v=([\w-]+)/.exec(videoLink)?.[1]

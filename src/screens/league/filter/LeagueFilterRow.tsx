@@ -12,7 +12,8 @@ import {
 } from '#/screens/shared/seriesChoice'
 import { HStack } from '#/ui/kit/Box'
 
-import type { Id, SeriesListItem } from '../leagueTypes'
+import type { Id } from '#/api/ids'
+import type { SeriesListItem } from '#/api/series'
 import { TeamFilterButton } from './TeamFilter'
 
 /** These are never sent: they leave the list unlimited. */

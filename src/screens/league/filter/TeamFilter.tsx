@@ -3,12 +3,12 @@ import { useState } from 'react'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { isSameId, teamsOf, type LeagueFilter } from '#/screens/shared/seriesChoice'
-import { FilterIcon } from '#/ui/controls/FilterIcon'
-import { InfoCardDropdown } from '#/ui/controls/InfoCardDropdown'
-import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { FilterIcon } from '#/ui/controls/buttons/FilterIcon'
+import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
+import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 
-import { getTeamsListThunk } from '../leagueThunks'
-import type { Id } from '../leagueTypes'
+import { getTeamsListThunk } from '#/api/teams'
+import type { Id } from '#/api/ids'
 
 /** Is never sent: it leaves the list unlimited. */
 const allTeams = { id: 'All Teams', value: 'All Teams' }

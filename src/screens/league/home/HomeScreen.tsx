@@ -4,22 +4,18 @@ import { ask, useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { NewsCard } from '#/screens/shared/NewsCard'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { HtmlText } from '#/ui/controls/HtmlText'
-import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
+import { HtmlText } from '#/ui/controls/texts/HtmlText'
+import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 
-import {
-  getArticlesThunk,
-  getleaguesDetailsThunk,
-  getNewsThunk,
-  getNumbersThunk,
-  getSponsorThunk,
-} from '../leagueThunks'
-import type { Id, SeriesListItem } from '../leagueTypes'
+import { getArticlesThunk, getNewsThunk } from '#/api/news'
+import { getleaguesDetailsThunk, getSponsorThunk } from '#/api/leagues'
+import { getNumbersThunk, type SeriesListItem } from '#/api/series'
+import type { Id } from '#/api/ids'
 import { SeriesDetails } from '../SeriesDetails'
 import { Sponsors } from './Sponsors'
 

@@ -4,10 +4,10 @@ import { ScrollView } from 'react-native'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { NothingThere } from '#/ui/controls/NothingThere'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { getSponsorThunk } from '../leagueThunks'
+import { getSponsorThunk } from '#/api/leagues'
 import { Sponsors } from './Sponsors'
 
 /** All sponsors of a league. */

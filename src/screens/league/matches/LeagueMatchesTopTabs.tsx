@@ -1,5 +1,5 @@
 import { useTranslation } from '#/i18n'
-import { Tabs } from '#/ui/controls/Tabs'
+import { Tabs } from '#/ui/controls/tabs/Tabs'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchListProps } from './matchList'

@@ -5,9 +5,9 @@ import { AvailabilitySheet, type AvailabilitySheetHandle } from '#/screens/share
 import { FixtureCard } from '#/screens/shared/FixtureCard'
 import { FixtureSheet, type FixtureSheetHandle } from '#/screens/shared/FixtureSheet'
 import { cardStyle } from '#/screens/shared/cardStyle'
-import type { FixtureListItem } from '#/screens/shared/matchTypes'
-import { NothingThere } from '#/ui/controls/NothingThere'
-import { TabList } from '#/ui/controls/TabList'
+import type { FixtureListItem } from '#/api/fixtures'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 
 import { CreateScheduleButton } from './CreateScheduleButton'

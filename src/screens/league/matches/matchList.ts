@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 
 import type { LeagueFilter } from '#/screens/shared/seriesChoice'
 
-import type { Id } from '../leagueTypes'
+import type { Id } from '#/api/ids'
 
 /** What the lists of results and fixtures get. */
 export interface MatchListProps {

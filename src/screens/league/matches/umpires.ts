@@ -1,4 +1,4 @@
-import type { FixtureListItem } from '#/screens/shared/matchTypes'
+import type { FixtureListItem } from '#/api/fixtures'
 
 /** A place that a team fills, with the player who stands there for it. */
 const ofTeam = (team?: string, player?: string) => (team && player ? `${player} (${team})` : team)

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
 import { useTranslation } from '#/i18n'
-import type { SwiperTab } from '#/ui/controls/SwiperTabs'
+import type { SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 
 import { LeagueMatchesTopTabs, type MatchListKey } from './LeagueMatchesTopTabs'
 import type { MatchListProps } from './matchList'

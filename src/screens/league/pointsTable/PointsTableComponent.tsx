@@ -2,14 +2,15 @@ import { Fragment } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { isSameId } from '#/screens/shared/seriesChoice'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
 import { Text, type TextProps } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { Id, PointsTableRow } from '../leagueTypes'
+import type { Id } from '#/api/ids'
+import type { PointsTableRow } from '#/api/statistics'
 
 const counts = [
   ['M', 'matches'],

@@ -1,8 +1,9 @@
 import { getParentSeriesIds } from '#/core/format'
 import { openScreen } from '#/navigation/navigate'
-import type { ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
+import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
-import type { Id, SeriesListItem } from '../leagueTypes'
+import type { Id } from '#/api/ids'
+import type { SeriesListItem } from '#/api/series'
 
 /** How the service's administrators know the kinds. */
 const names = { advanced: 'Adavanced Series', division: 'Division', standard: 'Series' } as const

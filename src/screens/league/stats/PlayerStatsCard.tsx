@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 
-import { Avatar } from '#/ui/controls/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Avatar } from '#/ui/controls/cards/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'

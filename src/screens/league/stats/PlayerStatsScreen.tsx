@@ -4,13 +4,14 @@ import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import type { LeaderboardRouteParams } from '#/navigation/routes'
 import { TopPerformerOfTheSeriesCard } from '#/screens/shared/TopPerformerOfTheSeriesCard'
-import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
-import { NothingThere } from '#/ui/controls/NothingThere'
-import { TabList } from '#/ui/controls/TabList'
+import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 
-import { getPlayerStatsThunk } from '../leagueThunks'
-import type { Id, TopStatItem } from '../leagueTypes'
+import { getTopStatsThunk } from '#/api/leagues'
+import type { Id } from '#/api/ids'
+import type { TopStatItem } from '#/api/statistics'
 import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
 import { groupDataByType } from './groupDataByType'
 import { PlayerStatsCard } from './PlayerStatsCard'
@@ -44,7 +45,7 @@ interface PlayerStatsScreenProps extends SeriesTabProps {
 export function PlayerStatsScreen({ year, ...tab }: PlayerStatsScreenProps) {
   const { page, clubId, seriesId, teamId, choices } = tab
   const { t } = useTranslation()
-  const answer = useSeriesAnswer(getPlayerStatsThunk, tab, { clubId, seriesId, teamId })
+  const answer = useSeriesAnswer(getTopStatsThunk, tab, { clubId, seriesId, teamId })
   const leaders = groupDataByType(answer.data)
   const leaderboard = { clubId, seriesId: seriesId!, teamId, year, showSeriesDropdown: page === 'league' }
   return (

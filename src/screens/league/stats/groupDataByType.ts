@@ -1,4 +1,4 @@
-import type { TopStatItem } from '../leagueTypes'
+import type { TopStatItem } from '#/api/statistics'
 
 /** The leaders of a series by what they lead in, each group in the service's order. */
 export function groupDataByType(leaders: TopStatItem[] = []) {

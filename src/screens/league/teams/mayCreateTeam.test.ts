@@ -1,4 +1,5 @@
-import type { SeriesListItem, TeamsList } from '../leagueTypes'
+import type { SeriesListItem } from '#/api/series'
+import type { TeamsList } from '#/api/teams'
 import { mayCreateTeam } from './mayCreateTeam'
 
 const cup = { seriesID: 70, seriesName: 'Spring Cup' }

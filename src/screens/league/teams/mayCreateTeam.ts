@@ -1,7 +1,9 @@
 import { getParentSeriesIds } from '#/core/format'
 import { isSameId } from '#/screens/shared/seriesChoice'
 
-import type { Id, SeriesListItem, TeamsList } from '../leagueTypes'
+import type { Id } from '#/api/ids'
+import type { SeriesListItem } from '#/api/series'
+import type { TeamsList } from '#/api/teams'
 
 /** Teams join a series or one of its divisions, never a series that has divisions. */
 export const mayCreateTeam = (teams: TeamsList | undefined, seriesList: SeriesListItem[], seriesId?: Id) =>

@@ -4,7 +4,8 @@ import { openScreen } from '#/navigation/navigate'
 import { nameOfSeries } from '#/screens/shared/seriesChoice'
 
 import { setSelectedLeague } from '../leagueSlice'
-import type { Id, SeriesListItem } from '../leagueTypes'
+import type { Id } from '#/api/ids'
+import type { SeriesListItem } from '#/api/series'
 
 interface TeamFormOptions {
   /** The team that is changed; without one there will be a new one. */

@@ -1,4 +1,5 @@
-import type { Id, TeamGroup, TeamListItem } from '../leagueTypes'
+import type { Id } from '#/api/ids'
+import type { TeamGroup, TeamListItem } from '#/api/teams'
 
 export interface TeamRow {
   key: string

@@ -4,7 +4,8 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin } from '#/core/state/selectors'
 import { isSameId } from '#/screens/shared/seriesChoice'
 
-import { getSeriesListThunk, getTeamsListThunk } from '../leagueThunks'
+import { getSeriesListThunk } from '#/api/series'
+import { getTeamsListThunk } from '#/api/teams'
 import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
 import { mayCreateTeam } from './mayCreateTeam'
 

@@ -2,16 +2,16 @@ import { StyleSheet } from 'react-native'
 
 import { DEFAULT_PROFILE } from '#/core/settings'
 import { AvailabilityIcon } from '#/screens/shared/availability'
-import { Avatar } from '#/ui/controls/Avatar'
-import { Dropdown } from '#/ui/controls/Dropdown'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Avatar } from '#/ui/controls/cards/Avatar'
+import { Dropdown } from '#/ui/controls/inputs/Dropdown'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { PlayerStatus } from '../myGamesTypes'
+import type { PlayerStatus } from '#/api/fixtures'
 import type { GroupCode } from './playingEleven'
 
 const groups: Record<GroupCode, { title: string; color: string }> = {

@@ -1,6 +1,4 @@
-import type { AvailabilityCode } from '#/screens/shared/availability'
-
-import type { AvailabilityStatusData, PlayerStatus } from '../myGamesTypes'
+import type { AvailabilityCode, AvailabilityStatusData, PlayerStatus } from '#/api/fixtures'
 
 /** How players have answered: not at all ("NR"), or that the captain has named them already ("SP"). */
 export type GroupCode = AvailabilityCode | 'NR' | 'SP'

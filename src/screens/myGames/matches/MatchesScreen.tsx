@@ -5,7 +5,7 @@ import { useTranslation } from '#/i18n'
 import { MatchList } from '#/screens/shared/MatchList'
 import { Box } from '#/ui/kit/Box'
 
-import { getMyMatchesThunk } from '../myGamesThunks'
+import { getMyMatchesThunk } from '#/api/matches'
 import { useGamesFilter } from '../useGamesFilter'
 
 /** So many cards fill the window of any phone. */

@@ -4,10 +4,10 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { AvailabilitySheet, type AvailabilitySheetHandle } from '#/screens/shared/AvailabilitySheet'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
-import { NothingThere } from '#/ui/controls/NothingThere'
-import { TabList } from '#/ui/controls/TabList'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { TabList } from '#/ui/controls/tabs/TabList'
 
-import { mySchedulesThunk } from '../myGamesThunks'
+import { mySchedulesThunk } from '#/api/fixtures'
 import { cardStyle } from '#/screens/shared/cardStyle'
 import { useGamesFilter } from '../useGamesFilter'
 

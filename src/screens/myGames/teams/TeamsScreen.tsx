@@ -1,14 +1,14 @@
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
-import { Dropdown } from '#/ui/controls/Dropdown'
-import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
-import { NothingThere } from '#/ui/controls/NothingThere'
-import { TabList } from '#/ui/controls/TabList'
+import { Dropdown } from '#/ui/controls/inputs/Dropdown'
+import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 
 import { cardStyle } from '#/screens/shared/cardStyle'
-import { getMyTeamsThunk } from '../myGamesThunks'
+import { getMyTeamsThunk } from '#/api/teams'
 import { TeamsCard } from './TeamsCard'
 
 /** The user's teams, in the groups of the service. */

@@ -6,7 +6,7 @@ import { useTranslation } from '#/i18n'
 import { scorecardLink } from '#/screens/shared/webLinks'
 import { ChartCard } from '#/ui/charts/ChartCard'
 import { ChartFilter, type ChartFilterRow } from '#/ui/charts/ChartFilter'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import type { MatchReport } from './matchReport'
 import { everybody, playersOf, type PlayerChoices, type TeamChoice } from './reportBalls'

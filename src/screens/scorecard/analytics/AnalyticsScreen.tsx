@@ -2,7 +2,7 @@ import { memo, useDeferredValue } from 'react'
 
 import { Box } from '#/ui/kit/Box'
 
-import type { MatchIds } from '../scoreCardThunks'
+import type { MatchIds } from '#/api/ids'
 import { ExtrasChart } from './ExtrasChart'
 import { ScoreCardPitchMapAnalytics, ScoreCardShotsMapAnalytics, ScoreCardWagonWheelAnalytics } from './fieldCards'
 import { BoundaryBallPercentage, OutTypesBreakdownChart } from './insightCards'

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { useTranslation } from '#/i18n'
 import { LegendLine } from '#/ui/charts/ChartLegend'
 import { CustomizedPieChart } from '#/ui/charts/CustomizedPieChart'
-import { NoDataComponent } from '#/ui/controls/NoDataComponent'
+import { NoDataComponent } from '#/ui/controls/placeholders/NoDataComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 

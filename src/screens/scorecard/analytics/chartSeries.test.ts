@@ -4,8 +4,8 @@ import {
   runRateSeries,
   typesOfRunsSeries,
   wormSeries,
-  type ChartDataSets,
-} from './chartSeries'
+} from '#/screens/scorecard/analytics/chartSeries'
+import type { ChartDataSets } from '#/api/insights'
 import { ballSlices, boundaryShares, extrasSlices, outTypesSeries } from './insights'
 
 const data: ChartDataSets = {

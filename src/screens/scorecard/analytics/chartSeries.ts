@@ -1,56 +1,6 @@
+import type { ChartDataSets, OverFigures, RunKind } from '#/api/insights'
 import { filterNumbers } from '#/core/format'
 import type { ChartPoint } from '#/ui/charts/points'
-
-type RunKind = 'singles' | 'doubles' | 'threes' | 'fours' | 'fives' | 'sixers' | 'extras'
-export type ExtrasKind = 'byes' | 'lbyes' | 'wides' | 'noballs'
-
-interface Teams<Data> {
-  team1?: Data
-  team2?: Data
-}
-
-interface OverFigures {
-  over?: number
-  runs?: number
-  /** After it. */
-  totalRuns?: number
-  wickets?: number
-}
-
-/** What two batters made together. */
-export interface PartnershipEntry {
-  player1Name?: string
-  player1Runs?: number
-  player1Balls?: number
-  player2Name?: string
-  player2Runs?: number
-  player2Balls?: number
-  total?: number
-}
-
-/** The figures behind the charts of a match. Team one batted first. */
-export interface ChartDataSets {
-  team1Name?: string
-  team2Name?: string
-  team1TotalRuns?: number
-  team1TotalWickets?: number
-  team2TotalRuns?: number
-  team2TotalWickets?: number
-  /** How many have been played. */
-  overs?: number
-  typeOfRuns?: Teams<Partial<Record<RunKind, number>>>
-  /** After each over. */
-  team1RRChartData?: (number | null)[]
-  team2RRChartData?: (number | null)[]
-  overAndWorm?: Teams<OverFigures[]>
-  extras?: Teams<Partial<Record<ExtrasKind, number>>>
-  partnershipResponse?: {
-    team1Name?: string
-    team2Name?: string
-    team1Partnership?: PartnershipEntry[]
-    team2Partnership?: PartnershipEntry[]
-  }
-}
 
 /** The points of team one and those of team two. */
 export type TeamSeries = [one: ChartPoint[], two: ChartPoint[]]

@@ -4,7 +4,8 @@ import { quotientText } from '#/scoring/engine/arithmetic/rates'
 import type { Slice } from '#/ui/charts/ChartLegend'
 import type { ChartPoint } from '#/ui/charts/points'
 
-import type { ChartDataSets, ExtrasKind, TeamSeries } from './chartSeries'
+import type { ChartDataSets, ExtrasKind } from '#/api/insights'
+import type { TeamSeries } from '#/screens/scorecard/analytics/chartSeries'
 
 /** The kinds of extras, in the order in which they are listed. */
 const extrasTypesColorsObj: Record<ExtrasKind, { label: string; color: string }> = {

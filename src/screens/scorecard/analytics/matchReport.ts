@@ -1,17 +1,11 @@
 import { useMemo } from 'react'
 
 import { useAnswer } from '#/core/answers/useAnswer'
-import type { MatchHeaders } from '#/screens/shared/matchTypes'
+import { getMatchHeadersInfoThunk, getMatchInfoThunk, type MatchHeaders, type MatchInfo } from '#/api/matches'
 
-import {
-  getBallByBallThunk,
-  getChartDataSetsThunk,
-  getMatchHeadersInfoThunk,
-  getMatchInfoThunk,
-  type MatchIds,
-} from '../scoreCardThunks'
-import type { BallByBallData, MatchInfo } from '../scoreCardTypes'
-import type { ChartDataSets } from './chartSeries'
+import { type BallByBallData, getBallByBallThunk } from '#/api/scorecards'
+import { type ChartDataSets, getChartDataSetsThunk } from '#/api/insights'
+import type { MatchIds } from '#/api/ids'
 
 /** What the cards of the analytics tab draw. */
 export interface MatchReport extends MatchIds {

@@ -4,7 +4,7 @@ import { useTranslation } from '#/i18n'
 import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
 import { CustomizedLineChart2 } from '#/ui/charts/CustomizedLineChart2'
 import type { ChartPoint } from '#/ui/charts/points'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 
 import { AnalyticsHeader } from './AnalyticsHeader'
@@ -12,10 +12,10 @@ import {
   labelInterval,
   overByOverSeries,
   runRateSeries,
+  type TeamSeries,
   typesOfRunsSeries,
   wormSeries,
-  type TeamSeries,
-} from './chartSeries'
+} from '#/screens/scorecard/analytics/chartSeries'
 import { GraphLegend } from './GraphLegend'
 import type { MatchReport } from './matchReport'
 

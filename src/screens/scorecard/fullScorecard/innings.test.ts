@@ -1,4 +1,4 @@
-import type { ScoreCardData } from '../scoreCardTypes'
+import type { ScoreCardData } from '#/api/scorecards'
 import {
   formatExtrasData,
   formatScoreData,

@@ -1,4 +1,4 @@
-import type { BattingRow, ScoreCardData, ScorecardInnings } from '../scoreCardTypes'
+import type { BattingRow, ScoreCardData, ScorecardInnings } from '#/api/scorecards'
 
 export type InningsName = keyof ScoreCardData
 const names: InningsName[] = ['innings1', 'innings2', 'innings3', 'innings4']

@@ -1,12 +1,12 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 
 import { useTranslation } from '#/i18n'
-import { FloatingInput } from '#/ui/controls/FloatingInput'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Box } from '#/ui/kit/Box'
 import { GalleryActionSheet, type GalleryActionSheetHandle } from '#/ui/media/GalleryActionSheet'
 
-import type { GalleryImagePayload } from '../scoreCardTypes'
+import type { GalleryImagePayload } from '#/api/gallery'
 
 export interface NewPhotoHandle {
   pick: () => void

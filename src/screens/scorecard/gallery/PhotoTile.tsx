@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native'
 
 import { getFileExtension } from '#/core/format'
 import { RESOURCE_URL } from '#/core/settings'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { GalleryImage } from '../scoreCardTypes'
+import type { GalleryImage } from '#/api/gallery'
 
 interface PhotoTileProps {
   image: GalleryImage

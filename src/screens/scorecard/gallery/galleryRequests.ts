@@ -1,10 +1,10 @@
 import { isDone, type Reply } from '#/core/rest/judge'
 import { dispatch } from '#/core/state/storeRef'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { toastRefusal } from '#/ui/controls/toastRefusal'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
-import { deleteGalleryImageThunk, saveGalleryImageThunk, type MatchIds } from '../scoreCardThunks'
-import type { GalleryImagePayload } from '../scoreCardTypes'
+import { deleteGalleryImageThunk, type GalleryImagePayload, saveGalleryImageThunk } from '#/api/gallery'
+import type { MatchIds } from '#/api/ids'
 
 /** Tells why something wasn't done, where the service gives no reason in these words. */
 const refuse = (reply: Reply | undefined, text: string) =>

@@ -10,13 +10,14 @@ import { SCORING_SCREEN_V1 } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import { backToHub, closeScreen, isOpen, openScreen } from '#/navigation/navigate'
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
-import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
-import { DeleteModal } from '#/ui/controls/DeleteModal'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
+import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { IconButton } from '#/ui/kit/Icon'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import type { MatchTabProps } from '../matchTabs'
-import { deleteScoreCardThunk, type MatchIds } from '../scoreCardThunks'
+import { deleteScoreCardThunk } from '#/api/scorecards'
+import type { MatchIds } from '#/api/ids'
 
 type Page = Pick<MatchTabProps, 'info' | 'headers'>
 

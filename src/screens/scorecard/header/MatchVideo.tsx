@@ -1,5 +1,5 @@
 import { getIdFromYoutubeUrl } from '#/core/format'
-import type { SelectedMatch } from '#/screens/shared/matchTypes'
+import type { SelectedMatch } from '#/api/matches'
 import { Box } from '#/ui/kit/Box'
 import { VideoPage } from '#/ui/media/VideoPage'
 

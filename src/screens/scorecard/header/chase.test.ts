@@ -1,6 +1,6 @@
-import type { MatchHeaders } from '#/screens/shared/matchTypes'
+import type { MatchHeaders, MatchInfo } from '#/api/matches'
 
-import type { BallByBallData, MatchInfo } from '../scoreCardTypes'
+import type { BallByBallData } from '#/api/scorecards'
 import { chaseText } from './chase'
 
 interface Case {

@@ -1,7 +1,7 @@
 import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
-import type { MatchHeaders } from '#/screens/shared/matchTypes'
+import type { MatchHeaders, MatchInfo } from '#/api/matches'
 
-import type { BallByBallData, MatchInfo } from '../scoreCardTypes'
+import type { BallByBallData } from '#/api/scorecards'
 
 interface MatchState {
   info?: MatchInfo

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 

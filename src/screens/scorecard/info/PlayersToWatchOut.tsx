@@ -3,7 +3,7 @@ import { Box } from '#/ui/kit/Box'
 
 import type { MatchTabProps } from '../matchTabs'
 import { PlayerStats } from '../mvp/PlayerStats'
-import { getPlayersToWatchOutThunk } from '../scoreCardThunks'
+import { getPlayersToWatchOutThunk } from '#/api/matches'
 import { playersToWatch } from './history'
 import { InfoSection, SectionLoader } from './InfoSection'
 import { useFixtureAnswer } from './useFixtureAnswer'

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '#/i18n'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getPreviousEncountersThunk, getRecentFormsThunk } from '../scoreCardThunks'
+import { getPreviousEncountersThunk, getRecentFormsThunk } from '#/api/matches'
 import { headToHead } from './history'
 import { SectionLoader } from './InfoSection'
 import { useFixtureAnswer } from './useFixtureAnswer'

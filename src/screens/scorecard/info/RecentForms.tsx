@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '#/i18n'
-import { Avatar } from '#/ui/controls/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import { Avatar } from '#/ui/controls/cards/Avatar'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getRecentFormsThunk } from '../scoreCardThunks'
+import { getRecentFormsThunk } from '#/api/matches'
 import { InfoSection } from './InfoSection'
 import { useFixtureAnswer } from './useFixtureAnswer'
 

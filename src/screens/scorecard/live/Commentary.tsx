@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native'
 
 import { calculateOverNumber, getBallColor } from '#/scoring/engine/arithmetic'
 import { useTranslation } from '#/i18n'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
-import { HtmlText } from '#/ui/controls/HtmlText'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
+import { HtmlText } from '#/ui/controls/texts/HtmlText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
 import { Icon } from '#/ui/kit/Icon'
@@ -12,7 +12,7 @@ import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { BallByBallEntry, BallByBallOver } from '../scoreCardTypes'
+import type { BallByBallEntry, BallByBallOver } from '#/api/scorecards'
 import { ballLabel, ballRange, isRemark, showRuns, type CommentaryRow } from './commentaryRows'
 
 /** Stands in the comment that the scorer's app writes when an impact player comes in. */

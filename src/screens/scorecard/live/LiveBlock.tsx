@@ -6,7 +6,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { isTargetSet } from '../header/chase'
 import type { MatchTabProps } from '../matchTabs'
-import type { BallByBallData, InningsKey } from '../scoreCardTypes'
+import type { BallByBallData, InningsKey } from '#/api/scorecards'
 import { battingRow, bowlingRow } from '../tables/rows'
 import { ScoreCardBattingStats, ScoreCardBowlingStats } from '../tables/StatsTables'
 

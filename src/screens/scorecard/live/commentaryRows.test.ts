@@ -1,4 +1,4 @@
-import type { BallByBallEntry, BallByBallOver } from '../scoreCardTypes'
+import type { BallByBallEntry, BallByBallOver } from '#/api/scorecards'
 import { ballRange, commentaryRows } from './commentaryRows'
 
 const over = (overNum: number, ...latestFirst: string[]): BallByBallOver => ({

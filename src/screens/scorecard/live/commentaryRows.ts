@@ -1,6 +1,6 @@
 import { BOUNDARIES, WICKETS } from '#/core/strings'
 
-import type { BallByBallEntry, BallByBallInnings, BallByBallOver } from '../scoreCardTypes'
+import type { BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
 
 /** The card of an over, or a ball or comment below it. */
 export interface CommentaryRow {

@@ -3,14 +3,14 @@ import { useEffect, useState } from 'react'
 import { ask } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { calculateBallsInOver, CricketController, type MvpPlayer, type PlayerId } from '#/scoring/engine'
-import { EmptyDataComponent } from '#/ui/controls/EmptyDataComponent'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
+import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { getManOfTheMatchThunk } from '../scoreCardThunks'
+import { getManOfTheMatchThunk } from '#/api/matches'
 import { MvpCards } from './MvpCards'
 
 const engine = new CricketController()

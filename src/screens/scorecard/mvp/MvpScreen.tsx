@@ -2,11 +2,11 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { calculateOverNumber } from '#/scoring/engine/arithmetic'
-import { NothingThere } from '#/ui/controls/NothingThere'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box } from '#/ui/kit/Box'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getManOfTheMatchThunk } from '../scoreCardThunks'
+import { getManOfTheMatchThunk } from '#/api/matches'
 import { getTeamNameByPlayerId } from '../tables/rows'
 import { MvpCards } from './MvpCards'
 

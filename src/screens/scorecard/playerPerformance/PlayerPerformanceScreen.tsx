@@ -7,7 +7,7 @@ import type { RootRoutes } from '#/navigation/routes'
 import { LegendedRing } from '#/ui/charts/ChartLegend'
 import { CustomizedBarGraph } from '#/ui/charts/CustomizedBarGraph2'
 import { CustomizedLineChart2 } from '#/ui/charts/CustomizedLineChart2'
-import { NothingThere } from '#/ui/controls/NothingThere'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -18,10 +18,9 @@ import {
   getBallByBallProgressionThunk,
   getBoundaryBallPercentageThunk,
   getDotBallPercentageThunk,
-  getMatchHeadersInfoThunk,
-  getMatchInfoThunk,
   getRunsBreakdownThunk,
-} from '../scoreCardThunks'
+} from '#/api/insights'
+import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 import { progression, runsBars } from './performance'
 
 const titles = {

@@ -3,19 +3,20 @@ import { StyleSheet } from 'react-native'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import type { MatchHeaders } from '#/screens/shared/matchTypes'
+import type { MatchHeaders } from '#/api/matches'
 import { scoreCardSummaryColors } from '#/screens/shared/scoreCardSummary'
 import { ScorecardSummaryComponent } from '#/screens/shared/ScorecardSummaryComponent'
 import { scorecardLink } from '#/screens/shared/webLinks'
-import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/ActionSheetComponent'
-import { NothingThere } from '#/ui/controls/NothingThere'
+import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { ViewShotComponent, type ViewShotHandle } from '#/ui/media/ViewShotComponent'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { postAboutMatch } from '../postAboutMatch'
-import { getScoreCardSummaryThunk, type MatchIds } from '../scoreCardThunks'
+import { getScoreCardSummaryThunk } from '#/api/scorecards'
+import type { MatchIds } from '#/api/ids'
 
 interface ScoreCardSummaryScreenProps extends MatchIds {
   headers?: MatchHeaders

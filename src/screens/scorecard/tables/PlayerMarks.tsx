@@ -1,6 +1,6 @@
 import { Text } from '#/ui/kit/Text'
 
-import type { MatchInfo } from '../scoreCardTypes'
+import type { MatchInfo } from '#/api/matches'
 
 interface PlayerMarksProps {
   playerId: number

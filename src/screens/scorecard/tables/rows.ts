@@ -1,6 +1,7 @@
 import { calculateEconomy, calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
 
-import type { BattingRow, BowlingRow, MatchInfo } from '../scoreCardTypes'
+import type { BattingRow, BowlingRow } from '#/api/scorecards'
+import type { MatchInfo } from '#/api/matches'
 
 type Value = number | string | undefined
 

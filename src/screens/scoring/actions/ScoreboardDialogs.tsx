@@ -2,9 +2,9 @@ import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
 import { useTranslation } from '#/i18n'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { ModalMessage } from '#/ui/controls/InfoModal'
-import { SelectModalComponent } from '#/ui/controls/SelectModalComponent'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
+import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import { closeDeviceList, closeLinkError, linkDevice, linkScoreboard } from './scoreboardLink'
 

@@ -15,7 +15,7 @@ import {
   setShowBowlerRunup,
   setStriker,
 } from '#/scoring/engine'
-import { ShowToast } from '#/ui/controls/ShowToast'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { returnToScoring } from './returnToScoring'
 

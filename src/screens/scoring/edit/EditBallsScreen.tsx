@@ -11,12 +11,12 @@ import {
   excuteFunction,
   type BallRecord,
 } from '#/scoring/engine'
-import { BgLoader } from '#/ui/controls/BgLoader'
-import { CustomButton } from '#/ui/controls/CustomButton'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { SelectCard } from '#/ui/controls/SelectCard'
-import { ShowToast } from '#/ui/controls/ShowToast'
-import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { CustomButton } from '#/ui/controls/buttons/CustomButton'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { SelectCard } from '#/ui/controls/inputs/SelectCard'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { frame } from '#/ui/theme/frame'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'

@@ -26,7 +26,7 @@ import {
   type PlayerId,
   type PlayerNames,
 } from '#/scoring/engine'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import { isUsuallyBoundary, mayBeBoundary, withBoundary } from '../live/entry/deliveries'
 import { careerOf } from '../live/panel/bringInPlayer'

@@ -1,7 +1,7 @@
 import type { GlState } from '#/core/state/glTypes'
 import { SELECT_BOWLER } from '#/core/strings'
 import { getAvailableBattingTeamPlayers, getAvailableBowlingTeamPlayers, removePlayerFromTeam } from '#/scoring/engine'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import type { PlayerRole } from './playerRoles'
 

@@ -5,7 +5,7 @@ import { ScrollView } from 'react-native'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { SubmitButton } from '#/ui/controls/SubmitButton'
+import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { HStack } from '#/ui/kit/Box'
 
 import { FixtureTeams } from './FixtureTeams'

@@ -13,14 +13,16 @@ import {
 import { createLiveMatchPayload } from './createLiveMatchPayload'
 import { resetMatchCreation, setIsCreating } from './createMatchSlice'
 import type { LiveSchedules } from './hub/schedules'
-import { createMatchThunk } from './setupThunks'
+import { createLiveMatchThunk } from '#/api/liveMatches'
 
 /** Opens the fixture for scoring. If the service refuses, everything stays as it was chosen. */
 export async function createMatch() {
   const setup = getState().createMatch
   const { clubId, fixtureId } = getGlState().liveScoring.selectedFixtureDetails
   dispatch(setIsCreating(true))
-  const reply = await dispatch(createMatchThunk({ clubId, fixtureId, data: createLiveMatchPayload(setup) })).unwrap()
+  const reply = await dispatch(
+    createLiveMatchThunk({ clubId, fixtureId, data: createLiveMatchPayload(setup) }),
+  ).unwrap()
   if (reply?.responseState) {
     report(events.matchCreateSuccessful)
     await openCreatedMatch({ clubId, fixtureId })

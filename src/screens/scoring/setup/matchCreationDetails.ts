@@ -1,5 +1,5 @@
 import type { PlayerId, PlayerNames } from '#/scoring/engine'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 /** Team one and team two, in the order of the fixture: it is not known yet who bats first. */
 export type TeamNumber = 1 | 2

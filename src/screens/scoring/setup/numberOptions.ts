@@ -1,4 +1,4 @@
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 export const numberOption = (number: number): SelectOption => ({ id: number, value: String(number) })
 

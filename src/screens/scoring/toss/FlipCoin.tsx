@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, Platform, StyleSheet } from 'react-native'
 
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
-import { HtmlEntitiesText } from '#/ui/controls/HtmlEntitiesText'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 

@@ -1,6 +1,6 @@
 import '#/app/store'
 
-import { findAppointed } from './umpireSearch'
+import { findAppointed } from '#/screens/shared/officials/umpireSearch'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 

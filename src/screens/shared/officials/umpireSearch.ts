@@ -1,36 +1,10 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer } from '#/core/answers/question'
+import { getUmpiresForSeriesThunk, type MatchPlace, type UmpireSource } from '#/api/fixtures'
+import type { Id } from '#/api/ids'
+import { getTeamPlayersThunk } from '#/api/teams'
 import { ask } from '#/core/answers/useAnswer'
 import { fullName } from '#/core/format'
-import { requestUrl } from '#/core/rest/requestUrl'
 import { dispatch } from '#/core/state/storeRef'
-import { getTeamPlayersThunk } from '#/screens/league/leagueThunks'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
-
-type Id = number | string
-
-/** Whom an official is looked for among. */
-export type UmpireSource = 'Umpire' | 'Player' | 'Team'
-
-/** The league and the series of a match, which say who can stand in it. */
-export interface MatchPlace {
-  clubId?: Id
-  seriesId?: Id
-}
-
-interface UmpireSearch extends MatchPlace {
-  searchType: UmpireSource
-  searchString: string
-}
-/** Names by id. */
-export const getUmpiresForSeriesThunk = createAsyncThunk(
-  'getUmpiresForSeriesThunk',
-  ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
-    getAnswer<Record<string, string>>(
-      requestUrl('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
-    ),
-)
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 /** Whom a search finds; nothing when it fails. Ids are texts here. */
 export async function findUmpires(

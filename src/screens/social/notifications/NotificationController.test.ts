@@ -4,7 +4,7 @@ import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 
 import { NotificationController } from './NotificationController'
 import { updateNotification } from './notificationSlice'
-import type { NotificationItem } from './notificationTypes'
+import type { NotificationItem } from '#/api/notifications'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
 jest.mock('#/platform/push', () => ({}))

@@ -1,13 +1,17 @@
 import { dispatch, getState } from '#/core/state/storeRef'
 import { openScreen, openTab } from '#/navigation/navigate'
 import { pushService } from '#/platform/push'
-import { connectDisConnectUserThunk } from '#/screens/account/profileThunks'
+import { connectDisConnectUserThunk } from '#/api/people'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
 
 import { updateNotification } from './notificationSlice'
-import { getNotificationListThunk, getNotificationsCountThunk, updateNotificationThunk } from './notificationThunks'
-import type { NotificationItem } from './notificationTypes'
+import {
+  getNotificationListThunk,
+  getNotificationsCountThunk,
+  type NotificationItem,
+  updateNotificationThunk,
+} from '#/api/notifications'
 
 /** What taps in the notification centre do, and the permission to show notifications at all. */
 export class NotificationController {

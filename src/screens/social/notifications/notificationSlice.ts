@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-import { getNotificationListThunk, getNotificationsCountThunk } from './notificationThunks'
-import type { NotificationLists } from './notificationTypes'
+import { getNotificationListThunk, getNotificationsCountThunk, type NotificationLists } from '#/api/notifications'
 
 interface NotificationState {
   meta: { isLoading: boolean }

@@ -2,14 +2,14 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '#/i18n'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { Radio } from '#/ui/controls/Radio'
-import { SelectCard } from '#/ui/controls/SelectCard'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { Radio } from '#/ui/controls/inputs/Radio'
+import { SelectCard } from '#/ui/controls/inputs/SelectCard'
 import { Box, HStack } from '#/ui/kit/Box'
 
 import { choicesOf, fitFilter, seriesTypeOptions, type CareerFilter } from './careerFilter'
 import { groupings, seriesTypeLabel, type CareerKind, type GroupingId } from './careerTables'
-import type { CareerStats } from './careerThunks'
+import type { CareerStats } from '#/api/statistics'
 
 interface CareerFilterModalProps {
   type: CareerKind

@@ -2,12 +2,10 @@ import { useImperativeHandle, type Ref } from 'react'
 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import { getStatsThunk } from '#/screens/account/profileThunks'
-import { LoaderComponent } from '#/ui/controls/LoaderComponent'
-import { Tabs } from '#/ui/controls/Tabs'
+import { getPlayerBattingStatsThunk, getPlayerBowlingStatsThunk, getStatsThunk } from '#/api/statistics'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { Tabs } from '#/ui/controls/tabs/Tabs'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-import { getPlayerBattingStatsThunk, getPlayerBowlingStatsThunk } from './careerThunks'
 import { careerTotals } from './careerTotals'
 import { StatisticsScreen } from './StatisticsScreen'
 

@@ -1,6 +1,6 @@
 import { figuresOf } from './careerFigures'
 import { choicesOf, fitFilter } from './careerFilter'
-import type { CareerStats } from './careerThunks'
+import type { CareerStats } from '#/api/statistics'
 import { careerTotals } from './careerTotals'
 
 const batting: CareerStats = {

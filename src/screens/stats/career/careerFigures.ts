@@ -2,7 +2,7 @@ import { calculateOverNumber, getBallsPerOverSeriesType, quotientText } from '#/
 
 import type { CareerFilter } from './careerFilter'
 import { cards, groupings, type CareerKind } from './careerTables'
-import type { CareerRow, CareerStats, Figure } from './careerThunks'
+import type { CareerRow, CareerStats, Figure } from '#/api/statistics'
 
 /** The figures to show; nothing when there are none for the filter. */
 export function figuresOf(kind: CareerKind, career: CareerStats | undefined, filter: CareerFilter) {

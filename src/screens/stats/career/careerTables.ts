@@ -1,4 +1,4 @@
-import type { SeriesTypeStats } from './careerThunks'
+import type { SeriesTypeStats } from '#/api/statistics'
 
 // The texts are the same in all languages.
 

@@ -1,4 +1,4 @@
-import type { PlayerStatsSummary } from '#/screens/account/accountTypes'
+import type { PlayerStatsSummary } from '#/api/statistics'
 
 const total = <Row extends object>(rows: Row[] | null | undefined, field: keyof Row) =>
   (Array.isArray(rows) ? rows : []).reduce((sum, row) => sum + (Number(row[field]) || 0), 0)

@@ -2,9 +2,9 @@ import { useMemo } from 'react'
 
 import { fullName } from '#/core/format'
 import { useTranslation } from '#/i18n'
-import type { RankedPlayer } from '#/screens/league/leagueTypes'
+import type { RankedPlayer } from '#/api/statistics'
 import { TopPerformerOfTheSeriesCard } from '#/screens/shared/TopPerformerOfTheSeriesCard'
-import { LiveScoringSectionHeaderComponent } from '#/ui/controls/LiveScoringSectionHeaderComponent'
+import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { Box } from '#/ui/kit/Box'
 
 import { openProfile, PlayersTable } from '../PlayersTable'

@@ -1,4 +1,4 @@
-import type { BattingLeaderRow, BowlingLeaderRow, FieldingLeaderRow, RankedPlayer } from '#/screens/league/leagueTypes'
+import type { BattingLeaderRow, BowlingLeaderRow, FieldingLeaderRow, RankedPlayer } from '#/api/statistics'
 
 import { getInitialTabs, ranking } from './category'
 import { leaderboards } from './leaderboards'

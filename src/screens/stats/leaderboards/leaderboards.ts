@@ -1,12 +1,15 @@
 import type { Question } from '#/core/answers/question'
 import type { TextKey } from '#/i18n'
 import {
+  type BattingLeaderRow,
+  type BowlingLeaderRow,
+  type FieldingLeaderRow,
   getBattingStatsThunk,
   getBowlingStatsThunk,
   getFeildingStatsThunk,
   type LeaderboardIds,
-} from '#/screens/league/leagueThunks'
-import type { BattingLeaderRow, BowlingLeaderRow, FieldingLeaderRow, RankedPlayer } from '#/screens/league/leagueTypes'
+  type RankedPlayer,
+} from '#/api/statistics'
 
 import { battingCategories } from './batting'
 import { bowlingCategories } from './bowling'

@@ -1,4 +1,4 @@
-import { CheckBox } from '../../controls/CheckBox'
+import { CheckBox } from '../../controls/inputs/CheckBox'
 import { Box, HStack } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { ErrorMessage } from '../parts/ErrorMessage'

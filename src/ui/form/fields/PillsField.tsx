@@ -1,4 +1,4 @@
-import { Tabs } from '../../controls/Tabs'
+import { Tabs } from '../../controls/tabs/Tabs'
 import type { FormFieldProps } from '../fieldTypes'
 import { FieldBox } from '../parts/FieldCard'
 import { FormLabel } from '../parts/FormLabel'

@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native'
 
-import { HtmlEntitiesText } from '../../controls/HtmlEntitiesText'
-import { InfoCardDropdown } from '../../controls/InfoCardDropdown'
-import type { SelectOption } from '../../controls/SelectModalComponent'
+import { HtmlEntitiesText } from '../../controls/texts/HtmlEntitiesText'
+import { InfoCardDropdown } from '../../controls/inputs/InfoCardDropdown'
+import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
 import { HStack, Pressable } from '../../kit/Box'
 import { Icon, IconButton } from '../../kit/Icon'
 import { newDesignColors } from '../../theme/palettes'

@@ -2,7 +2,7 @@ import { useState } from 'react'
 
 import { DateTimeInput } from '#/platform/DateTimeInput'
 
-import { ModalComponent } from '../../controls/ModalComponent'
+import { ModalComponent } from '../../controls/dialogs/ModalComponent'
 
 export interface DateTimeModalProps {
   mode: 'date' | 'time'

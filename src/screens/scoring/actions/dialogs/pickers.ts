@@ -9,7 +9,7 @@ import {
   storeBluetoothActions,
   type ActionsData,
 } from '#/scoring/engine'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import { recomputeMatch } from '../../reloadMatch'
 import { numberOptions } from '../../setup/numberOptions'

@@ -8,7 +8,7 @@ import { renderInApp } from '#/ui/testing'
 import RemovePlayersScreen from './RemovePlayersScreen'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/ui/controls/ShowToast', () => ({ ShowToast: jest.fn() }))
+jest.mock('#/ui/controls/dialogs/ShowToast', () => ({ ShowToast: jest.fn() }))
 
 test('all stay but those who are ticked in the end; who stands in the middle is not offered', async () => {
   await newMatch({ size: 4 })

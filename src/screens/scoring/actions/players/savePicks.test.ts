@@ -3,13 +3,13 @@ import { dispatch, getState } from '#/core/state/storeRef'
 import { clearLiveMatchDetails, type LiveMatchDetails } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { match, newMatch } from '#/scoring/engine/testing/scorer'
-import { ShowToast } from '#/ui/controls/ShowToast'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { picksOf, setPicks } from './picks'
 import { savePicks } from './savePicks'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/ui/controls/ShowToast', () => ({ ShowToast: jest.fn() }))
+jest.mock('#/ui/controls/dialogs/ShowToast', () => ({ ShowToast: jest.fn() }))
 
 const tom = {
   firstName: 'Tom',

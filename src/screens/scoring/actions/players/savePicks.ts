@@ -4,7 +4,7 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { getState } from '#/core/state/storeRef'
 import { ACTION_LOGS, addActionsBeforeBallSave, saveLiveMatchInfoThunk, type PlayerNames } from '#/scoring/engine'
-import { ShowToast } from '#/ui/controls/ShowToast'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { reloadMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'

@@ -13,7 +13,7 @@ import {
   eliminateCountBalls,
   setShowBowlerRunup,
 } from '#/scoring/engine'
-import { InfoModal } from '#/ui/controls/InfoModal'
+import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 import { Box, HStack } from '#/ui/kit/Box'
 
 import { isBusy } from '../isBusy'

@@ -1,7 +1,7 @@
 import { IS_THIS_BOUNDARY } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
-import { ModalMessage } from '#/ui/controls/InfoModal'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 
 import { withBoundary, type Delivery } from './deliveries'
 

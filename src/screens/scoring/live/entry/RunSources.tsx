@@ -1,4 +1,4 @@
-import { Radio } from '#/ui/controls/Radio'
+import { Radio } from '#/ui/controls/inputs/Radio'
 import { HStack } from '#/ui/kit/Box'
 
 import { runSources, type RunSource } from './deliveries'

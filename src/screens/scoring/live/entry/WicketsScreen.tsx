@@ -6,7 +6,7 @@ import type { OutType } from '#/core/cricketTables'
 import { getGlState, useGlSelector } from '#/core/state/gl'
 import { backToScoring, openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
-import { CheckBox } from '#/ui/controls/CheckBox'
+import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 

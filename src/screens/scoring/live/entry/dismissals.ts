@@ -2,7 +2,7 @@ import { outTypes, wicketTypes, type OutType } from '#/core/cricketTables'
 import { convertObjectToArray, safeToNumber } from '#/core/format'
 import { SUBSTITUTE } from '#/core/strings'
 import type { BallEntry, BallType, ContinueScoringState, PlayerId } from '#/scoring/engine'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 /** The ways to get out: what the scorer is asked about each, and the record that it makes. */
 

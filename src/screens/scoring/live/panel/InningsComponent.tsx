@@ -4,7 +4,7 @@ import { useGlSelector } from '#/core/state/gl'
 import { getCurrentInningNumber } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { showInningsToStart } from '#/scoring/engine'
-import { ModalComponent } from '#/ui/controls/ModalComponent'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
 import type { SetIsLoading } from './endMatch'

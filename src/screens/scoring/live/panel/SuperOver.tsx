@@ -4,7 +4,7 @@ import { useGlSelector } from '#/core/state/gl'
 import { getBattingTeamName, getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { startSuperOver } from '#/scoring/engine'
-import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { SelectModalComponent, type SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import { isBusy } from '../isBusy'
 import { endMatchWithWinner, reportEndOfMatch, type SetIsLoading } from './endMatch'

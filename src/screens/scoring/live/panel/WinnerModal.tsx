@@ -3,7 +3,7 @@ import { getLiveMatchDetails } from '#/core/state/selectors'
 import { SPLIT_POINTS } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import type { LiveMatchDetails } from '#/scoring/engine'
-import { SelectModalComponent, type SelectOption } from '#/ui/controls/SelectModalComponent'
+import { SelectModalComponent, type SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 export const teamOptions = ({ teamOne, teamOneName, teamTwo, teamTwoName }: LiveMatchDetails): SelectOption[] => [
   { id: teamOne, value: teamOneName },

@@ -24,7 +24,7 @@ import {
   setStriker,
   type PlayerId,
 } from '#/scoring/engine'
-import type { SelectOption } from '#/ui/controls/SelectModalComponent'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import { getPlayerRole, type PlayerRole } from '../playerRoles'
 

@@ -4,7 +4,7 @@ import { openScreen } from '#/navigation/navigate'
 import { setSelectedFixtureInStore, type FixtureDetails } from '#/scoring/engine'
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
-import type { ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
+import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import type { SectionKey } from './schedules'
 

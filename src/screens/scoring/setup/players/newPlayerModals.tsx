@@ -1,6 +1,6 @@
 import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
-import { InfoModal } from '#/ui/controls/InfoModal'
+import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 
 import type { PlayerOption } from './teamSheet'
 

@@ -6,7 +6,7 @@ import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
 import { glDispatch } from '#/core/state/gl'
 import { setSelectedFixtureDetails } from '#/scoring/engine'
-import type { UmpireSource } from '#/screens/shared/officials/umpireSearch'
+import type { UmpireSource } from '#/api/fixtures'
 
 import { setMatchDetails, umpireOf } from '../createMatchSlice'
 import type { MatchCreationDetails } from '../matchCreationDetails'

@@ -3,11 +3,11 @@ import { openLink } from '#/core/deviceActions'
 import { FLUXEN_INFO_URL } from '#/core/settings'
 import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
-import type { ActionSheetItem } from '#/ui/controls/ActionSheetComponent'
+import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import { openOverlayControls } from '../hub/matchActions'
 import type { StreamedFixture } from './streaming'
-import { deleteStreamThunk } from './streamThunks'
+import { deleteStreamThunk } from '#/api/liveMatches'
 
 /** What is asked on the way to a stream. */
 export type StreamQuestion = 'deviceInfo' | 'recording' | 'transition' | 'deviceId'

@@ -8,7 +8,7 @@ import { streamer } from '#/platform/streamer'
 import { removeRTMPPrefix, type FixtureDetails } from '#/scoring/engine'
 
 import type { SectionKey } from '../hub/schedules'
-import { openStreamThunk } from './streamThunks'
+import { openStreamThunk } from '#/api/liveMatches'
 
 /** A fixture of the streaming hub, with the section that lists it. */
 export interface StreamedFixture {

@@ -1,0 +1,182 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { getAnswer as get, postAnswer as post } from '#/core/answers/question'
+import { encryptForService, getContentToken } from '#/core/ciphers'
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { requestUrl } from '#/core/rest/requestUrl'
+import type { LoginDetails } from '#/core/session/loginSlice'
+import { BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
+import { getState } from '#/core/state/storeRef'
+import { getStoredValueForKey } from '#/core/storage'
+import { LOGIN_DETAILS, LOGIN_WITH_MOBILE_NUMBER } from '#/core/strings'
+
+import type { UserProfileChanges } from './people'
+
+export interface Country {
+  /** ISO 3166-1 alpha-3; phone numbers are sent with it. */
+  code: string
+  name: string
+  /** The dialling code without "+". */
+  mobileCode: string
+}
+
+/** A setting that the service publishes, such as the version that a platform's app should have. */
+export interface VersionSetting {
+  name: string
+  value: string
+  appUrl?: string
+}
+
+/** Stands in for the auth token in requests that are made before there is a session. */
+const NO_SESSION = { token: 'null' }
+
+/** The reply to a request; nothing when the request failed. */
+export const replyTo = async <Reply>(request: { unwrap: () => Promise<Reply> }) =>
+  request.unwrap().catch(() => undefined)
+
+/**
+ * Sends one secret value, encrypted, as the plain text of the body. These few requests don't go through the REST
+ * client: the session isn't checked and no modal is raised, and a failure is the caller's to tell.
+ */
+async function postSecret<Data>(url: string, secret: string): Promise<ResponseEnvelope<Data>> {
+  try {
+    const response = await fetch(BASE_URL + url, {
+      method: 'POST',
+      headers: {
+        accept: 'application/json, text/plain, */*',
+        'x-content-token': getContentToken(),
+        'content-type': 'text/plain',
+      },
+      body: encryptForService(secret),
+    })
+    if (!response.ok) throw new Error(`Status ${response.status}`)
+    return (await response.json()) as ResponseEnvelope<Data>
+  } catch (error) {
+    console.log('Error sending OTP:', error)
+    throw error
+  }
+}
+
+export const loginWithUserNameThunk = createAsyncThunk(
+  LOGIN_WITH_MOBILE_NUMBER,
+  async ({ userName, password }: { userName: string; password: string }) => {
+    const reply = await post<LoginDetails>(requestUrl('/user/validateLogin', {}, NO_SESSION), {
+      checkSum1: encryptForService(userName),
+      checkSum2: encryptForService(password),
+      authToken: null,
+      mobileNotificationToken: getStoredValueForKey('pushToken') || undefined,
+    })
+    // Without a token there is no session to begin.
+    return reply && { ...reply, responseState: reply.responseState && Boolean(reply.data?.authToken) }
+  },
+)
+
+export const resetPasswordThunk = createAsyncThunk(
+  'resetPasswordThunk',
+  ({ newPassword, oldPassword }: { newPassword: string; oldPassword: string }) =>
+    get<string>(requestUrl('/user/resetPassword', { newPassword, oldPassword })),
+)
+
+/** Sends a one-time code to the e-mail address or, without one, to the mobile number. */
+export const sendOtpThunk = createAsyncThunk(
+  'sendOtpThunk',
+  ({ email = '', mobileNumber = '' }: { email?: string; mobileNumber?: string }) =>
+    postSecret<string>(
+      requestUrl(
+        '/user/forgotPassword/sendOtpV1',
+        { email: email || undefined, mobile: email ? undefined : mobileNumber || undefined },
+        NO_SESSION,
+      ),
+      mobileNumber,
+    ),
+)
+
+export const changePasswordThunk = createAsyncThunk(
+  'changePasswordThunk',
+  ({ newPassword, otp, emailOrMobile }: { newPassword: string; otp: string; emailOrMobile: string }) =>
+    get(requestUrl('/user/forgotPassword/reset', { emailOrMobile, otp, newPassword }, NO_SESSION)),
+)
+
+export const logOutThunk = createAsyncThunk('logOutThunk', () => get(requestUrl('/user/logOut')))
+
+export const updateUserStatusThunk = createAsyncThunk('updateUserStatusThunk', () =>
+  get(requestUrl(`${SOCIAL_BASE_URL}/user/updateUserStatus`, { status: 'inActive' })),
+)
+
+export const deleteUserAccountThunk = createAsyncThunk('updateUserStatusThunk', () => {
+  const account = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS)
+  return get(requestUrl('/user/deleteUser', { userIdToDelete: account ? account.userId : undefined }))
+})
+
+export const registerUserWithPhoneV1Thunk = createAsyncThunk(
+  'registerUserWithPhoneV1Thunk',
+  ({ phoneNumber, countryCode }: { phoneNumber: string; countryCode: string }) =>
+    postSecret<number>(
+      requestUrl('/user/registerUserWithPhoneV1', { phoneNumber, countryCode }, NO_SESSION),
+      phoneNumber,
+    ),
+)
+
+interface NewUser {
+  firstName: string
+  lastName: string
+  email: string
+  password: string
+  authToken: string
+}
+
+export const updateRegisteredUserThunk = createAsyncThunk(
+  'updateRegisteredUserThunk',
+  ({ firstName, lastName, email, password, authToken: token }: NewUser) =>
+    postSecret(requestUrl('/user/v1/updateRegisteredUser', { firstName, lastName, email }, { token }), password),
+)
+
+export const submitRegistrationOTPV1Thunk = createAsyncThunk(
+  'submitRegistrationOTPV1Thunk',
+  ({ otp, userId }: { otp: string; userId: number }) =>
+    get<string>(requestUrl('/user/submitRegistrationOTPV1', { userId, otp }, NO_SESSION)),
+)
+
+export const registerUserWithEmailThunk = createAsyncThunk(
+  'registerUserWithEmailThunk',
+  ({ email }: { email: string }) => get<number>(requestUrl('/user/registerUserWithEmail', { email }, NO_SESSION)),
+)
+
+/** The versions that the service asks for; 0 names no edition. */
+export const getAppVersionThunk = createAsyncThunk('getAppVersionThunk', ({ clubId = 0 }: { clubId?: number } = {}) =>
+  get<VersionSetting[]>(
+    requestUrl('/conf/app/getVersionsV2', { clubId: clubId || undefined }, { token: getState().login.user ?? 'null' }),
+  ),
+)
+
+export const updateUserProfileThunk = createAsyncThunk(
+  'updateUserProfileThunk',
+  ({ data }: { data: UserProfileChanges }) => post(requestUrl('/user/updateUserProfile'), data),
+)
+
+export const getAllCountriesThunk = createAsyncThunk('getAllCountriesThunk', () =>
+  get<Country[]>(requestUrl('/country/getAllCountries')),
+)
+
+export const sendOtpForNewMobileV1Thunk = createAsyncThunk(
+  'sendOtpForNewMobileV1Thunk',
+  ({ countryCode, mobileNumber }: { countryCode: string; mobileNumber: string }) =>
+    postSecret<string>(
+      requestUrl('/user/sendOtpForNewMobileV1', { newMobile: mobileNumber, countryCode }),
+      mobileNumber,
+    ),
+)
+
+export const sendOtpForNewEmailThunk = createAsyncThunk('sendOtpForNewEmailThunk', ({ email }: { email: string }) =>
+  get<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email })),
+)
+
+export const updateEmailThunk = createAsyncThunk('updateEmailThunk', ({ otp, email }: { otp: string; email: string }) =>
+  get<string>(requestUrl('/user/updateEmail', { newEmail: email, otp })),
+)
+
+export const updateMobileThunk = createAsyncThunk(
+  'updateMobileThunk',
+  ({ otp, mobileNumber, countryCode }: { otp: string; mobileNumber: string; countryCode: string }) =>
+    get<string>(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode })),
+)

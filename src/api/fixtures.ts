@@ -1,0 +1,220 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { rowDeleted } from '#/core/answers/answersSlice'
+import { getAnswer, postAnswer, question } from '#/core/answers/question'
+import { isDone } from '#/core/rest/judge'
+import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
+import { encryptedId, postResource, putResource } from '#/core/rest/resource'
+import { GET_AVAILABILITY_STATUS_THUNK, MY_SCHEDULES_THUNK, UPDATE_PLAYER_AVAILABLE_STATUS_THUNK } from '#/core/strings'
+import type { FixtureDetails } from '#/scoring/engine/stateTypes'
+
+import type { Id, LeagueIds, Page, TeamIds } from './ids'
+
+export interface SchedulesList {
+  fixtureList?: FixtureListItem[]
+  canCreate?: number
+}
+
+/** How the players of the user's team have answered for a fixture. */
+export interface CountOfPlayerStatus {
+  countOfAvailablePlayers?: number
+  countOfNotAvailablePlayers?: number
+  countOfNotSurePlayers?: number
+  /** The playing eleven stands. */
+  isTeamFinalized?: boolean
+}
+
+/** What is arranged for a fixture besides its teams and its time. */
+export interface FixtureArrangements extends Umpires {
+  groundId?: number
+  scorerId?: number
+  scorer2Id?: number
+  matchManager?: string
+  /** For everybody to read; the comment is for administrators. */
+  notes?: string
+  comment?: string
+}
+
+/** A fixture of a schedule. Its `date` may be "TBD", and so may its `time`. */
+export interface FixtureListItem extends Omit<FixtureDetails, 'clubId' | 'matchId'>, FixtureArrangements {
+  clubId?: number
+  /** Missing or 0 until the match has been created. */
+  matchId?: number
+  matchDate?: string
+  location?: string
+  /** YYYY-MM-DD */
+  fixedFormatDate?: string
+  /** The user's part in it. */
+  playerRole?: string
+  isPlaying?: number | boolean
+  countOfPlayerStatus?: CountOfPlayerStatus
+  /** 1 when the user may. */
+  canUpdate?: number
+  canDelete?: number
+}
+
+/** A player's answer to the question whether he can play, as the service writes it. */
+export type AvailabilityCode = 'A' | 'NA' | 'NS'
+
+/** Whom an official is looked for among. */
+export type UmpireSource = 'Umpire' | 'Player' | 'Team'
+
+/** The league and the series of a match, which say who can stand in it. */
+export interface MatchPlace {
+  clubId?: Id
+  seriesId?: Id
+}
+
+export const getLeagueSchedulesThunk = question<SchedulesList, TeamIds & Page & { year?: Id }>(
+  'getLeagueSchedulesThunk',
+  ({ clubId, seriesId, teamId, limit = 50, year, offSet }) =>
+    requestUrl('/match/getSchedule', { clubId, ...optional({ seriesId, teamId, limit, year, offSet }) }),
+  { rows: 'fixtureList', pageSize: 50, ids: ['fixtureId'] },
+)
+
+export const deleteFixtureThunk = createAsyncThunk(
+  'deleteFixtureThunk',
+  async ({ clubId, fixtureId }: LeagueIds & { fixtureId: Id }, { dispatch }) => {
+    const reply = await getAnswer(requestUrl('/admin/deleteFixture', { clubId, fixtureId }))
+    if (isDone(reply)) dispatch(rowDeleted({ fixtureId }))
+    return reply
+  },
+)
+
+type UmpireNumber = 1 | 2 | 3 | 4
+
+/**
+ * Who umpires: a person by his id and `umpire1Name`, or a team by its id and `umpire1`, with the player whom it sends.
+ * The ids of a place that is still open are 0.
+ */
+type Umpires = Partial<
+  Record<`umpire${UmpireNumber}${'' | 'Name' | 'TPName'}`, string> &
+    Record<`umpire${UmpireNumber}${'Id' | 'TeamId' | 'TPId'}`, number>
+>
+
+interface Answer {
+  clubId: number
+  fixtureId: number
+  playerId: number
+  playerAvailabilityStatus: AvailabilityCode
+}
+
+/** Says for a fixture whether a player can play. */
+export const updatePlayerAvailableStatusThunk = createAsyncThunk(
+  UPDATE_PLAYER_AVAILABLE_STATUS_THUNK,
+  ({ clubId, fixtureId, playerAvailabilityStatus, playerId }: Answer) =>
+    getAnswer(
+      requestUrl('/player/createUpdatePlayerAvailableStatus', {
+        clubId,
+        fixtureId,
+        playerAvailabilityStatus,
+        playerId,
+      }),
+    ),
+)
+
+interface UmpireSearch extends MatchPlace {
+  searchType: UmpireSource
+  searchString: string
+}
+
+/** A fixture as the service lists it, as the form holds it and as it is saved. */
+
+export type OfficialKind = 'umpire' | 'player' | 'team'
+
+export interface FixturePayload {
+  forceProceed: 0
+  teamOneId: string | null
+  teamTwoId: string | null
+  matchType: string
+  startDateTime: string
+  groundId: string
+  umpires: Official[]
+  scorers: string[]
+  matchManager: string
+  publicNotes: string
+  privateNotes: string
+  sendNotifications: 0 | 1
+}
+
+export interface PlayerStatus {
+  playerId: number
+  fName?: string
+  lName?: string
+  /** Empty until the player has answered. */
+  statusCode?: AvailabilityCode | ''
+  /** He is among the players whom the captain has named. */
+  playingXI?: boolean
+}
+
+export interface AvailabilityStatusData {
+  fixturePlayerStatus?: PlayerStatus[]
+  /** The user is the captain and names the players. */
+  isCaptian?: boolean
+  /** How many play; 11 unless it is said. */
+  maximumPlayers?: number
+}
+
+/** Names by id. */
+export const getUmpiresForSeriesThunk = createAsyncThunk(
+  'getUmpiresForSeriesThunk',
+  ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
+    getAnswer<Record<string, string>>(
+      requestUrl('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
+    ),
+)
+
+export const getGroundsThunk = question<{ groundId: number; name: string }[], { clubId: Id }>(
+  'getGroundsThunk',
+  ({ clubId }) => requestUrl('/ground/getGrounds', { clubId }),
+)
+
+/** Ids by name. */
+export const getScorersThunk = question<Record<string, number>, { clubId: Id }>('getScorersThunk', ({ clubId }) =>
+  requestUrl('/umpire/scorers', { clubId }),
+)
+
+interface NewFixture {
+  leagueId: Id
+  seriesId: Id
+  data: FixturePayload
+}
+
+const bodyOf = ({ leagueId, data }: NewFixture) => ({ leagueId: encryptedId(leagueId), ...data })
+
+export const createMatchThunk = createAsyncThunk('createMatchThunk', (fixture: NewFixture) =>
+  postResource(`/series/${encryptedId(fixture.seriesId)}/fixture`, bodyOf(fixture)),
+)
+
+export const updateMatchThunk = createAsyncThunk('updateMatchThunk', (fixture: NewFixture & { fixtureId: Id }) =>
+  putResource(`/series/${encryptedId(fixture.seriesId)}/fixture/${encryptedId(fixture.fixtureId)}`, bodyOf(fixture)),
+)
+
+export interface Official {
+  entityId: string
+  teamId: string
+  entityType: OfficialKind
+}
+
+interface KnownFixture {
+  clubId?: number | string
+  fixtureId?: number | string
+}
+
+/** Fixtures that the user's teams are to play. */
+export const mySchedulesThunk = question<FixtureListItem[], object>(MY_SCHEDULES_THUNK, () =>
+  requestUrl('/player/mygame/my-schedules', editionParams()),
+)
+
+/** What the players of the user's team have said for a fixture. */
+export const getAvailabilityStatusThunk = question<AvailabilityStatusData, KnownFixture>(
+  GET_AVAILABILITY_STATUS_THUNK,
+  ({ clubId, fixtureId }) => requestUrl('/player/getAvailabilityStatus', { clubId, fixtureId }),
+)
+
+/** Names the players of the user's team for a fixture. */
+export const finalizePlayingXIThunk = createAsyncThunk(
+  'finalizePlayingXIThunk',
+  ({ clubId, fixtureId, data }: KnownFixture & { data: number[] }) =>
+    postAnswer(requestUrl('/player/finalizePlayingXI', { clubId, fixtureId }), data),
+)

@@ -1,0 +1,29 @@
+export type Id = number | string
+
+export interface LeagueIds {
+  clubId?: Id
+}
+
+export interface SeriesIds extends LeagueIds {
+  seriesId?: Id
+}
+
+export interface TeamIds extends SeriesIds {
+  teamId?: Id
+}
+
+/** Lists come in pages; the offset is the number of rows that are held. */
+export interface Page {
+  limit?: number
+  offSet?: number
+}
+
+export interface MatchIds {
+  clubId: Id
+  matchId: Id
+}
+
+export interface FixtureIds {
+  clubId: Id
+  fixtureId: Id
+}

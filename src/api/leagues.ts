@@ -1,0 +1,171 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { postAnswer, question } from '#/core/answers/question'
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
+import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
+
+import type { Id, LeagueIds, TeamIds } from './ids'
+import { type HeaderPicture, savePicture } from './media'
+import { seriesUrl, type TopStatItem } from './statistics'
+
+/** A league of a list of leagues. Links know only its id. */
+export interface LeagueListItem {
+  clubId: Id
+  clubName?: string
+  logo_file_path?: string
+  location?: string
+  /** "Playing", "Following", or the app's own "Recent". */
+  role?: string
+  sport?: string
+  status?: string
+  isAcademy?: number
+  allowPlayerCustomId?: number
+}
+
+/** A league as its page shows it. Paths are those of the service. */
+export interface LeagueDetails {
+  clubName: string
+  location: string
+  logoFilePath: string
+  backGroundImagePath: string
+  aboutClub: string
+  /** The name of one of its series. */
+  currentSeries: string
+  /** 1 when the user administers the league. */
+  canApprovePlayers: 0 | 1
+  canApproveProfileClaims: 0 | 1
+  approvePlayersCount: number
+  profileClaimsCount: number
+}
+
+export interface LeagueSocialData {
+  /** The league's page in the social part of the service. */
+  pageId?: Id
+  /** 1 when the user follows the league. The social part of the service writes numbers as texts too. */
+  following?: Id
+  followersCount?: Id
+}
+
+export interface SponsorItem {
+  title?: string
+  imagePath?: string
+  link?: string
+}
+
+export interface AlbumItem {
+  albumId: number
+  name: string
+  albumDate?: string
+  noOfPhotos?: number
+  coverPhoto?: { imagePath?: string }
+}
+
+export interface AlbumPhoto {
+  photoId: number
+  description?: string
+  imagePath?: string
+  /** The page of a video; empty for a photo. */
+  videoLink?: string
+}
+
+export interface LeagueDocument {
+  name: string
+  description?: string
+  url: string
+  /** YYYY/MM/DD */
+  date?: string
+  /** In kilobytes. */
+  size?: number
+}
+
+export interface LeagueCreateBody {
+  name: string
+  sport: string
+  email: string
+  city: string
+  state: string
+  /** Its code. */
+  country: string
+  phone: string
+  estimatedCount: number
+}
+
+export const saveClubsLogoThunk = createAsyncThunk(
+  'saveClubsLogoThunk',
+  ({ clubId, ...picture }: LeagueIds & HeaderPicture) => savePicture('Club', picture, { clubId }),
+)
+
+// The league
+
+/** The leagues of the edition, or those of the user. */
+export const getleaguesThunk = question<LeagueListItem[], object>('getleaguesThunk', () =>
+  requestUrl(isEdition() ? '/league/getClubList' : '/player/mygame/my-clubs', editionParams()),
+)
+
+export const getleaguesDetailsThunk = question<LeagueDetails, LeagueIds>('getleaguesDetailsThunk', ({ clubId }) =>
+  requestUrl('/league/getLeagueDetails', { clubId }),
+)
+
+export const getSponsorThunk = question<SponsorItem[], LeagueIds>('getSponsorThunk', ({ clubId }) =>
+  requestUrl('/sponsor/getAll', { clubId }),
+)
+
+export const getAlbumsThunk = question<AlbumItem[], LeagueIds & { teamId?: Id }>(
+  'getAlbumsThunk',
+  ({ clubId, teamId }) => requestUrl('/media/getAlbums', { clubId, ...optional({ teamId }) }),
+)
+
+export const getAlbumByIdThunk = question<{ photos?: AlbumPhoto[] }[], LeagueIds & { albumId: Id }>(
+  'getAlbumByIdThunk',
+  ({ clubId, albumId }) => requestUrl('/media/getAlbumById', { clubId, albumId }),
+)
+
+export const getDocumentsThunk = question<LeagueDocument[], LeagueIds>('getDocumentsThunk', ({ clubId }) =>
+  requestUrl('/user/getDocuments', { clubId }),
+)
+
+/** The social part of the service knows no session: these requests stay outside the REST client and raise no modal. */
+async function getSocial<Data>(url: string) {
+  const response = await fetch(url, { headers: { 'Content-Type': 'application/json' } })
+  const reply = (await response.json()) as ResponseEnvelope<Data>
+  if (!response.ok || !reply.responseState) throw new Error(reply.errorMessage ?? `Status ${response.status}`)
+  return reply
+}
+
+export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
+  'getLeagueSocialThunk',
+  ({ clubId }) =>
+    publicUrl(`${SOCIAL_BASE_URL}/social/getLeagueSocialData`, {
+      clubId,
+      userId: getUserLoginDetails(getState())?.userId,
+    }),
+  { send: getSocial },
+)
+
+/** Follows a league's page or stops following it. A failure rejects, for the caller to undo. */
+export const followUnfollowThunk = createAsyncThunk(
+  'followUnfollowThunk',
+  ({ pageIdToFollow, action }: { pageIdToFollow?: Id; action: 'FOLLOWED' | 'UNFOLLOWED' }) =>
+    getSocial(requestUrl(`${SOCIAL_BASE_URL}/league/followUnfollow`, { pageIdToFollow, action })),
+)
+
+export const getTopStatsThunk = question<TopStatItem[], TeamIds>('getTopStatsThunk', seriesUrl('/stats/getAllTopStats'))
+
+/** The leagues of a user. */
+export const getMyClubsThunk = question<LeagueListItem[], { playerId: Id }>('getMyClubsThunk', ({ playerId: userId }) =>
+  requestUrl('/player/mygame/my-clubs', { userId, ...editionParams() }),
+)
+
+export const createUpdateLeagueThunk = createAsyncThunk(
+  'createUpdateLeagueThunk',
+  ({ data }: { data: LeagueCreateBody }) =>
+    postAnswer<{ clubId: number; message: string }>(requestUrl('/league/createUpdateLeague'), data),
+)
+
+/** The leagues of the user, also where the edition lists others. */
+export const getOwnLeaguesThunk = question<LeagueListItem[], object>('getOwnLeaguesThunk', () =>
+  requestUrl('/player/mygame/my-clubs', editionParams()),
+)

@@ -1,0 +1,75 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { getAnswer, postAnswer } from '#/core/answers/question'
+import { requestUrl } from '#/core/rest/requestUrl'
+import { NOTIFICATION_BASE_URL } from '#/core/settings'
+
+export const getNotificationsCountThunk = createAsyncThunk('getNotificationsCount', () =>
+  getAnswer<number>(requestUrl(`${NOTIFICATION_BASE_URL}/getNotificationsCount`)),
+)
+
+export const getNotificationListThunk = createAsyncThunk('getNotificationList', () =>
+  getAnswer<NotificationLists>(requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`)),
+)
+
+interface NotificationUpdate {
+  notificationId?: number | string
+  action?: 'read' | 'clear'
+  /** Names all entries of one list. */
+  category?: 'socialList' | 'matchList'
+}
+
+/** The device as the push registration describes it. */
+export interface PushDeviceRecord {
+  /** The push service's id of this device, and the one that it had before. */
+  token: string
+  previousToken: string | null
+  deviceModel: string
+  /** The manufacturer's name. */
+  deviceName: string
+  deviceSerial: string
+  isVirtual: boolean
+  deviceType: 'Mobile'
+  /** The platform and the app's version, as "iOS/5.0.1". */
+  osVersion: string
+  UUID: string
+  userID: number
+  userName: string | null
+  createdBy: 'New'
+  lastUpdatedBy: 'New' | 'Refresh'
+}
+
+/** One entry of the notification centre. */
+export interface NotificationItem {
+  notificationId: number | string
+  /** "ConnectRequest", "NewFixture", "UpdateFixture", "TeamFinalized" or an ordinary notification. */
+  messageType?: string
+  /** The page that a tap opens: "userprofile", "scorecard" or "postdetails". */
+  pageName?: string
+  readUnreadStatus?: 0 | 1
+  message?: string
+  userId?: number | string
+  clubId?: number | string
+  fixtureId?: number | string
+  matchId?: number | string
+  postId?: number | string
+  pollId?: number | string
+}
+
+export interface NotificationLists {
+  socialList?: NotificationItem[]
+  matchList?: NotificationItem[]
+}
+
+export const updateNotificationThunk = createAsyncThunk(
+  'updateNotificationThunk',
+  ({ notificationId, action = 'read', category }: NotificationUpdate) =>
+    getAnswer(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category })),
+)
+
+/** Registers the device for push notifications. */
+export const sendPushNotificationInfoThunk = createAsyncThunk(
+  'sendPushNotificationInfoThunk',
+  ({ data }: { data: PushDeviceRecord }) =>
+    postAnswer(requestUrl('/notification/saveRequiredInfoForPushNotification'), data),
+)

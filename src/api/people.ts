@@ -1,0 +1,131 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { getAnswer, postAnswer, question } from '#/core/answers/question'
+import { authToken, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
+import { SOCIAL_BASE_URL } from '#/core/settings'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
+
+import type { Id } from './ids'
+import type { HeaderPicture } from './media'
+
+/** A user as the account requests describe them. */
+export interface UserDetails {
+  userId: number
+  playerID: number
+  firstName: string
+  lastName: string
+  email: string
+  phone: string
+  profileImagePath: string
+  backGroundImagePath?: string
+  /** DD/MM/YYYY */
+  dateOfBirth?: string
+  gender?: string
+  playingRole?: string
+  battingStyle?: string
+  bowlingStyle?: string
+  /** Whether an account owns the profile, nobody does yet, or somebody waits for the league's word. */
+  claimStatus?: 'Verified' | 'unClaimedProfile' | 'pendingClaim'
+  /** Name and picture may not be changed, because of these series. */
+  playerProfileLocked?: boolean
+  seriesLocked?: string
+  sportTypes?: string[]
+}
+
+/** "1" or 1 for yes. */
+type Flag = string | number
+
+/** A profile's user as the signed-in user meets him. */
+export interface UserSocialDetails {
+  connectedCount: number
+  followedByCount: number
+  isFollowing: Flag
+  isConnected: Flag
+  /** The signed-in user has asked him; the answer is open. */
+  isConnectRequested: Flag
+  /** He has asked the signed-in user. */
+  isConnectRequestedBy: Flag
+}
+
+/** A row of connections or followers. */
+export interface SocialUserItem {
+  userId: number
+  firstName: string
+  lastName: string
+  profileImagePath?: string
+  isFollowing: Flag
+  isConnected: Flag
+}
+
+export interface UserProfileChanges {
+  gender: string
+  lastName: string
+  firstName: string
+  playingRole: string
+  /** "MM-DD-YYYY" */
+  dateOfBirth: string | null
+  battingStyle: string
+  bowlingStyle: string
+}
+
+/** A profile is a player's or an account's. With neither, the service answers for the signed-in user. */
+interface ProfileId {
+  playerId?: Id
+  userId?: Id
+}
+
+const profileId = ({ playerId, userId }: ProfileId) => optional(Number(playerId) ? { playerId } : { userId })
+
+export const getUserDetailsThunk = question<UserDetails, ProfileId>('getUserDetailsThunk', (ids) =>
+  requestUrl('/user/getUserDetails', profileId(ids)),
+)
+
+/** What the signed-in user and the profile's user are to each other. No token goes along. */
+export const getUserSocialDataThunk = question<UserSocialDetails, { playerId: Id }>(
+  'getUserSocialDataThunk',
+  ({ playerId: otherUserId }) =>
+    publicUrl(`${SOCIAL_BASE_URL}/social/getUserSocialData`, {
+      otherUserId,
+      loggedInUserId: getUserLoginDetails(getState())?.userId,
+    }),
+)
+
+export const getConnectionsListThunk = question<SocialUserItem[], ProfileId>('getConnectionsListThunk', (ids) =>
+  requestUrl(`${SOCIAL_BASE_URL}/user/getConnectionsList`, profileId(ids)),
+)
+
+export const getFollowersListThunk = question<SocialUserItem[], { playerId: Id }>(
+  'getFollowersListThunk',
+  ({ playerId: userId }) =>
+    publicUrl(`${SOCIAL_BASE_URL}/user/getFollowersList`, { userId, 'X-Auth-Token': authToken(), limit: 100 }),
+)
+
+/** Says that a player's profile is the user's own; the league decides. */
+export const claimYourProfileThunk = createAsyncThunk('claimYourProfile', ({ playerId: userId }: { playerId: Id }) =>
+  getAnswer(requestUrl('/user/claimYourProfile', { userId })),
+)
+
+export const followUnFollowThunk = createAsyncThunk(
+  'followUnFollowThunk',
+  ({ userId, follow }: { userId: Id; follow: 'Follow' | 'UNFOLLOW' }) =>
+    getAnswer(requestUrl(`${SOCIAL_BASE_URL}/user/followUnFollow`, { followUserId: userId, action: follow })),
+)
+
+/** Accepts or denies somebody's request, withdraws the user's own ("Pending"), or ends a connection. */
+export const connectDisConnectUserThunk = createAsyncThunk(
+  'connectDisConnectUserThunk',
+  ({ userId, status }: { userId: Id; status: 'CONNECT' | 'DENY' | 'Pending' | 'DISCONNECT' }) =>
+    getAnswer(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status })),
+)
+
+export const sendConnectionRequestThunk = createAsyncThunk(
+  'sendConnectionRequestThunk',
+  ({ userId, status }: { userId: Id; status: 'Connect' }) =>
+    getAnswer(requestUrl(`${SOCIAL_BASE_URL}/user/sendConnectionRequest`, { userIdToConnect: userId, action: status })),
+)
+
+/** Changes a picture of the signed-in user's profile. */
+export const saveUserLogoThunk = createAsyncThunk('saveUserLogoThunk', ({ data, type }: HeaderPicture) =>
+  postAnswer(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data }),
+)

@@ -1,0 +1,81 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { getAnswer, question } from '#/core/answers/question'
+import { requestUrl } from '#/core/rest/requestUrl'
+
+import type { Id, LeagueIds } from './ids'
+
+/** A player who waits until the league lets him in. */
+export interface UnapprovedPlayer {
+  playerID: number
+  fullName: string
+  profilepic_file_path?: string
+  /** The series that he wants to play in. */
+  latestLeagueName?: string
+  teamName?: string
+  dateOfBirth?: string
+  playingRole?: string
+  battingStyle?: string
+  bowlingStyle?: string
+  createDate?: string
+  contactNo?: string
+  email?: string
+}
+
+/** Somebody who says that a player's profile is his. */
+export interface ProfileClaim {
+  playerId: number
+  playerName: string
+  profilepic_file_path?: string
+  email?: string
+  createdDate?: string
+}
+
+/** A player as the service's lists name him. */
+export interface ListedPlayer {
+  playerID: number
+  firstName?: string
+  lastName?: string
+}
+
+// Who wants to join
+
+export const getUnApprovedPlayersThunk = question<UnapprovedPlayer[], LeagueIds>(
+  'getUnApprovedPlayersThunk',
+  ({ clubId }) => requestUrl('/admin/getUnApprovedPlayers', { clubId }),
+)
+
+export const getProfileClaimsThunk = question<ProfileClaim[], LeagueIds>('getProfileClaimsThunk', ({ clubId }) =>
+  requestUrl('/admin/getProfileClaims', { clubId }),
+)
+
+export const approvePlayerThunk = question<unknown, LeagueIds & { playerId: Id }>(
+  'approvePlayerThunk',
+  ({ clubId, playerId }) => requestUrl('/admin/approvePlayer', { clubId, playerId }),
+)
+
+/** Turns a waiting player away. */
+export const removePlayerThunk = question<unknown, LeagueIds & { playerId: Id }>(
+  'removePlayerThunk',
+  ({ clubId, playerId }) => requestUrl('/admin/deletePlayer', { clubId, playerId }),
+)
+
+export const approveRejectProfileClaimThunk = question<
+  unknown,
+  LeagueIds & { playerId: Id; action: 'approve' | 'reject' }
+>('approveRejectProfileClaimThunk', ({ clubId, playerId, action }) =>
+  requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action }),
+)
+
+export interface PlayersPlace {
+  clubId?: Id
+  teamId?: Id
+}
+
+export const getClubPlayersThunk = createAsyncThunk(
+  'getClubPlayersThunk',
+  ({ clubId, teamId, searchStr }: PlayersPlace & { searchStr: string }) =>
+    getAnswer<ListedPlayer[]>(
+      requestUrl('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
+    ),
+)

@@ -1,0 +1,60 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { question } from '#/core/answers/question'
+import { optional, requestUrl } from '#/core/rest/requestUrl'
+
+import type { Id, LeagueIds, SeriesIds } from './ids'
+import { type HeaderPicture, savePicture } from './media'
+import { seriesUrl } from './statistics'
+
+export interface SeriesInfo {
+  name: string
+  logoPath: string
+  backGroundImagePath: string
+  canChangeBGImage: 0 | 1
+  seriesType: string
+  startDate: string
+  ballType: string
+}
+
+/** A series, or a division of one. */
+export interface SeriesListItem {
+  seriesID: number
+  seriesName: string
+  parentSeriesId?: number
+  parentSeriesName?: string
+  year?: Id
+  seriesType?: string
+  logo_file_path?: string
+  canUpdate?: number | boolean
+  canDelete?: number | boolean
+}
+
+export interface SeriesList {
+  seriesList?: SeriesListItem[]
+  /** 1 when the user may. */
+  canCreate?: number
+}
+
+/** Totals of a series, by what is counted. */
+export type SeriesNumbers = Record<string, Id | undefined>
+
+export const saveSeriesLogoThunk = createAsyncThunk(
+  'saveSeriesLogoThunk',
+  ({ clubId, seriesId, ...picture }: SeriesIds & HeaderPicture) => savePicture('Series', picture, { clubId, seriesId }),
+)
+
+// Its matches, tables and statistics
+
+export const getSeriesListThunk = question<SeriesList, LeagueIds & { limit?: number }>(
+  'getSeriesListThunk',
+  ({ clubId, limit }) => requestUrl('/series/getSeriesList', { clubId, ...optional({ limit }) }),
+)
+
+export const getNumbersThunk = question<SeriesNumbers, SeriesIds>('getNumbersThunk', seriesUrl('/series/getNumbers'))
+
+// A series and a team
+
+export const getSeriesDetailsThunk = question<SeriesInfo, SeriesIds>('getSeriesDetailsThunk', ({ clubId, seriesId }) =>
+  requestUrl('/series/getSeriesDetails', { clubId, seriesId }),
+)

@@ -1,0 +1,176 @@
+import { createAsyncThunk } from '@reduxjs/toolkit'
+
+import { getAnswer, postAnswer, question } from '#/core/answers/question'
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
+import { encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
+
+import type { Id, LeagueIds, TeamIds } from './ids'
+import { type HeaderPicture, savePicture } from './media'
+
+export interface TeamDetails {
+  teamID: number
+  teamName: string
+  teamCode?: string
+  teamDescription?: string
+  logo_file_path: string
+  backGroundImagePath: string
+  captainName: string
+  viceCaptainName: string
+  canUpdate: 0 | 1
+  maxPlayersPerRoaster: number
+}
+
+export interface TeamPlayer {
+  playerID: number
+  firstName: string
+  lastName: string
+  playingRole?: string
+  jerseyNumber?: string | number
+  profilepic_file_path?: string
+}
+
+export interface TeamPlayersList {
+  teamPlayers?: TeamPlayer[]
+  canAddPlayer?: number | boolean
+  canRemovePlayer?: number | boolean
+}
+
+/** What joins a team: players of the league by their ids, and new ones. */
+export interface AddTeamPlayersPayload {
+  teamId: Id
+  clubId: Id
+  leagueId: Id
+  playerIds: number[]
+  newPlayers: { tempId: number; fName: string; lName: string; email: string; customPlayerId?: string }[]
+}
+
+export interface TeamListItem {
+  teamID: number
+  teamName: string
+  logo_file_path?: string
+  captainName?: string
+  viceCaptainName?: string
+  canUpdate?: number | boolean
+  canDelete?: number | boolean
+}
+
+export interface TeamGroup {
+  groupName?: string
+  groupId?: Id
+  teams?: TeamListItem[]
+}
+
+export interface TeamsList {
+  teamsList?: TeamGroup[]
+  canCreate?: number
+}
+
+export interface TeamPayload {
+  lang: 'en'
+  /** Enciphered. */
+  leagueId: string
+  teamCode: string
+  teamDescription: string
+  teamLogo?: string
+  teamName: string
+  groupId?: Id
+}
+
+/** One of the user's teams, as it plays in a series. Names may hold HTML entities. */
+export interface MyTeam {
+  teamID: number
+  teamName: string
+  logo_file_path?: string
+  clubId: number
+  clubName?: string
+  seriesId?: number
+  seriesName?: string
+  sport?: string
+}
+
+export const saveTeamsLogoThunk = createAsyncThunk(
+  'saveTeamsLogoThunk',
+  ({ clubId, seriesId, teamId, ...picture }: TeamIds & HeaderPicture) =>
+    savePicture('Team', picture, { clubId, seriesId, teamId }),
+)
+
+export const getTeamsListThunk = question<TeamsList, LeagueIds & { seriesID?: Id }>(
+  'getTeamsListThunk',
+  ({ clubId, seriesID }) => requestUrl('/team/getTeamsList', { clubId, ...optional({ seriesId: seriesID }) }),
+)
+
+export const deleteTeamThunk = createAsyncThunk('deleteTeamThunk', ({ clubId, teamId }: LeagueIds & { teamId: Id }) =>
+  getAnswer(requestUrl('/admin/deleteTeam', { clubId, teamId })),
+)
+
+export const getTeamThunk = question<TeamDetails, TeamIds>('getTeamThunk', ({ clubId, seriesId, teamId }) =>
+  requestUrl('/team/getTeam', { clubId, seriesId, teamId }),
+)
+
+export const getTeamPlayersThunk = question<TeamPlayersList, LeagueIds & { teamId?: Id }>(
+  'getTeamPlayersThunk',
+  ({ clubId, teamId }) => requestUrl('/team/getTeamPlayers', { clubId, teamId }),
+)
+
+export const addPlayerToTeamThunk = createAsyncThunk(
+  'addPlayerToTeamThunk',
+  ({ clubId, data }: LeagueIds & { data: AddTeamPlayersPayload }) =>
+    postAnswer(requestUrl('/admin/addPlayerToTeam', { clubId }), data),
+)
+
+export const deletePlayerFromTeamThunk = createAsyncThunk(
+  'deletePlayerFromTeamThunk',
+  ({ clubId, teamId, data }: LeagueIds & { teamId: Id; data: number[] }) =>
+    postAnswer(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data),
+)
+
+interface SeriesOfLeague {
+  leagueId: Id
+  seriesId?: Id
+}
+
+/** These answers have no envelope, but what is read of one. */
+const send = async <Data>(path: string) => (await getResource<Data>(path)) as ResponseEnvelope<Data> | undefined
+
+/** The groups of a series. The teams themselves come with the league's own list. */
+export const getTeamGroupsThunk = question<{ groups?: { groupId: Id; groupName: string }[] }, SeriesOfLeague>(
+  'getTeamGroupsThunk',
+  ({ leagueId, seriesId }) => `/series/${encryptedId(seriesId)}/teams?year=&leagueId=${encryptedId(leagueId)}`,
+  { send },
+)
+
+interface SeriesWithDivisions {
+  id: Id
+  name: string
+  divisionsList?: { id: Id; name: string }[]
+}
+
+export const getSeriesInTeamsThunk = question<{ seriesList?: SeriesWithDivisions[] }, SeriesOfLeague>(
+  'getSeriesInTeamsThunk',
+  ({ leagueId, seriesId }) => `/league/${encryptedId(leagueId)}/series?year=&seriesId=${encryptedId(seriesId)}`,
+  { send },
+)
+
+interface SavedTeam {
+  seriesId: Id
+  /** As the list of series gives it. The series itself doesn't count then. */
+  divisionId?: Id
+  data: TeamPayload
+}
+
+const teamsPath = ({ seriesId, divisionId }: SavedTeam) =>
+  divisionId ? `/series/division/${encodeURIComponent(divisionId)}/team` : `/series/${encryptedId(seriesId)}/team`
+
+export const createTeamThunk = createAsyncThunk('createTeamThunk', (team: SavedTeam) =>
+  postResource(teamsPath(team), team.data),
+)
+
+export const editTeamThunk = createAsyncThunk('editTeamThunk', (team: SavedTeam & { teamId: Id }) =>
+  putResource(`${teamsPath(team)}/${encryptedId(team.teamId)}`, team.data),
+)
+
+/** The user's teams under the titles of their groups. The service wants these two numbers and sends all teams. */
+export const getMyTeamsThunk = question<Record<string, MyTeam[]>, object>('getMyTeamsThunk', () =>
+  requestUrl('/player/mygame/my-teams', { limit: 50, offSet: 50, ...editionParams() }),
+)

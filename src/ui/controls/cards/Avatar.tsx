@@ -1,0 +1,36 @@
+import { Image } from 'expo-image'
+
+import { decodeEntities } from '#/core/decodeEntities'
+import { getNameLetters } from '#/core/format'
+import { RESOURCE_URL } from '#/core/settings'
+
+import { Box } from '../../kit/Box'
+import { Text } from '../../kit/Text'
+import { newDesignColors } from '../../theme/palettes'
+
+interface AvatarProps {
+  size: number
+  /** Its initials stand in for a missing picture. */
+  title?: string
+  /** A full address, or a path of the service. */
+  logoFilePath?: string | null
+  fontSize?: number
+}
+
+export function Avatar({ size, title = '', logoFilePath, fontSize = 13 }: AvatarProps) {
+  const circle = { width: size, height: size, borderRadius: size / 2 }
+  if (logoFilePath) {
+    const address = /^https?:/.test(logoFilePath) ? logoFilePath : RESOURCE_URL + logoFilePath
+    return <Image source={address} style={[circle, { backgroundColor: newDesignColors.white }]} />
+  }
+  return (
+    <Box
+      bg={newDesignColors.primaryColor50Opacity}
+      style={[circle, { alignItems: 'center', justifyContent: 'center' }]}
+    >
+      <Text variant="textSemiBold13HeaderBackGroundColor" style={{ fontSize }}>
+        {getNameLetters(decodeEntities(title))}
+      </Text>
+    </Box>
+  )
+}

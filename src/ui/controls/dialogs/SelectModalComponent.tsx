@@ -1,0 +1,66 @@
+import { useState } from 'react'
+
+import { useTranslation } from '#/i18n'
+import { height } from '#/platform/device'
+
+import { Text } from '../../kit/Text'
+import { ModalComponent, type ModalComponentProps } from './ModalComponent'
+import { RadioButtonGroupComponent } from '../inputs/RadioButtonGroupComponent'
+
+export interface SelectOption {
+  /** The number 1 and the text "1" are different choices. */
+  id: string | number
+  value: string
+}
+
+interface SelectModalComponentProps extends Omit<ModalComponentProps, 'onClickOk' | 'hideCloseIcon'> {
+  data: SelectOption[]
+  /** The choice that is marked when the modal opens. */
+  value?: SelectOption
+  onClickOk?: (option: SelectOption) => void
+  estimatedItemHeight?: number
+}
+
+/** A list to choose from: with a tap, or with a footer by marking a row and pressing Save. */
+export function SelectModalComponent({
+  data,
+  value,
+  onClickOk,
+  onClose,
+  estimatedItemHeight = 38,
+  disableFooter = true,
+  contentStyle,
+  ...modal
+}: SelectModalComponentProps) {
+  const { t } = useTranslation()
+  const [marked, setMarked] = useState(value)
+  const frame = disableFooter ? 70 : 140
+  const cardHeight = data.length ? data.length * estimatedItemHeight + frame : 110
+  return (
+    <ModalComponent
+      {...modal}
+      hideCloseIcon
+      disableFooter={disableFooter}
+      onClose={onClose}
+      onClickOk={() => marked && onClickOk?.(marked)}
+      contentStyle={[contentStyle, { height: cardHeight, maxHeight: 0.8 * height }]}
+    >
+      {data.length ? (
+        <RadioButtonGroupComponent
+          data={data}
+          value={value}
+          onSelect={(option) => {
+            setMarked(option)
+            if (!disableFooter) return
+            onClose?.()
+            onClickOk?.(option)
+          }}
+        />
+      ) : (
+        <Text variant="semiBoldText12Black" style={{ textAlign: 'center' }}>
+          {t('NO_DATA_FOUND')}
+        </Text>
+      )}
+    </ModalComponent>
+  )
+}

@@ -1,0 +1,43 @@
+import { act, screen } from '@testing-library/react-native'
+
+import { renderInApp } from '../../testing'
+import { ShowToast } from './ShowToast'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => act(() => jest.runAllTimers()))
+
+const show = (title: string) => act(() => ShowToast({ title }))
+
+test('drops messages while one shows, and shows the next one after it', () => {
+  renderInApp(<></>)
+  show('first')
+  show('second')
+  expect(screen.getByText('first')).toBeOnTheScreen()
+  expect(screen.queryByText('second')).toBeNull()
+
+  act(() => jest.runAllTimers())
+  expect(screen.queryByText('first')).toBeNull()
+  show('third')
+  expect(screen.getByText('third')).toBeOnTheScreen()
+})
+
+test('tells a failure, and what comes after it, also while another message shows', () => {
+  renderInApp(<></>)
+  show('A code was sent.')
+  act(() => ShowToast({ title: 'The code is not valid.', variant: 'Error' }))
+  expect(screen.getByText('The code is not valid.')).toBeOnTheScreen()
+  show('Saved')
+  expect(screen.getByText('Saved')).toBeOnTheScreen()
+})
+
+test('a message that could not be shown does not silence the next ones', () => {
+  renderInApp(<></>)
+  const broken = {
+    show: () => {
+      throw new Error('no screen')
+    },
+  }
+  expect(() => ShowToast({ title: 'lost', toast: broken })).toThrow('no screen')
+  show('next')
+  expect(screen.getByText('next')).toBeOnTheScreen()
+})

@@ -1,0 +1,214 @@
+import {
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+} from 'react'
+import { ScrollView, SectionList, StyleSheet } from 'react-native'
+
+import { height, width } from '#/platform/device'
+
+import { Box, HStack, Pressable } from '../../kit/Box'
+import { Text } from '../../kit/Text'
+import { newDesignColors } from '../../theme/palettes'
+import { ListedRow, ScrollerContext, TabList, useLoadMore, usePull, type ShowRows, type TabListProps } from './TabList'
+import { keysOf, withoutNewAbove } from './newRows'
+import { underlined } from './Tabs'
+import { useTabStrip } from './useTabStrip'
+
+/** A tab has a page, or is a long list: then it gives its rows. A page may also hold a `TabList`. */
+export interface SwiperTab extends Partial<TabListProps<unknown>> {
+  label: string
+  component?: ReactNode
+  /** The page's handle, when it has something to refresh. */
+  ref?: RefObject<{ onRefresh?: () => Promise<unknown> } | null>
+  /** Stands below everything else while the tab is chosen. */
+  render?: ReactNode
+}
+
+export interface SwiperTabsHandle {
+  changeActiveIndex: (index: number) => void
+}
+
+interface SwiperTabsProps {
+  ref?: Ref<SwiperTabsHandle>
+  tabs: SwiperTab[]
+  /** The tab that is chosen at first; later the person or the handle chooses. */
+  initialTab?: number
+  type?: 'pill' | 'underlined'
+  /** Scrolls away above the tabs, and brings pull-to-refresh. */
+  Header?: ReactElement
+  /** Stands at the end of the row of tabs. */
+  renderInTabs?: ReactNode
+  /** Told which tab is chosen, at first and with every press. */
+  selectedTabIndex?: (index: number) => void
+  /** Builds all pages at once and keeps what they hold while others are shown. */
+  disableMountOnFocus?: boolean
+  onRefreshCallback?: () => Promise<unknown>
+}
+
+const isList = (tab?: SwiperTab): tab is SwiperTab & TabListProps<unknown> => !!tab?.renderRow && !!tab.keyOf
+
+/** Stands before the rows in the list that scrolls the screen. */
+const pagesCell = {}
+
+const ignoreRows: ShowRows = () => {}
+
+/** A row of tabs that scrolls sideways, over pages. A page may hold further tabs, without a header of their own. */
+export function SwiperTabs({
+  ref,
+  tabs,
+  initialTab = 0,
+  type = 'pill',
+  Header,
+  renderInTabs,
+  selectedTabIndex,
+  disableMountOnFocus = false,
+  onRefreshCallback,
+}: SwiperTabsProps) {
+  const [chosen, setChosen] = useState(initialTab)
+  const [rowsOfPage, setRowsOfPage] = useState<TabListProps<unknown>>()
+  const { strip, bringIntoView, place } = useTabStrip()
+
+  const report = useEffectEvent((index: number) => selectedTabIndex?.(index))
+  useEffect(() => report(initialTab), [initialTab])
+
+  const list = useRef<SectionList>(null)
+  const headerHeight = useRef(0)
+  const scrolled = useRef(0)
+  /** The next page begins under the tabs, however far the last one was scrolled. */
+  const showBeginning = () => {
+    if (scrolled.current > headerHeight.current) {
+      list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, animated: false })
+    }
+  }
+
+  /** The rows that stood there when the reader left the beginning. */
+  const [known, setKnown] = useState<ReadonlySet<string>>()
+
+  const choose = (index: number) => {
+    showBeginning()
+    setKnown(undefined)
+    selectedTabIndex?.(index)
+    setChosen(index)
+    bringIntoView(index)
+  }
+  useImperativeHandle(ref, () => ({ changeActiveIndex: choose }))
+
+  const chosenTab = tabs[chosen]
+  const rows = isList(chosenTab) ? chosenTab : rowsOfPage
+  const { loadMore, loader } = useLoadMore(rows?.data, rows?.onEndReached)
+  const pull = usePull(async () => {
+    await onRefreshCallback?.()
+    await chosenTab?.ref?.current?.onRefresh?.()
+    await rows?.onRefresh?.()
+  })
+
+  const follow = (offset: number) => {
+    scrolled.current = offset
+    if (known && offset <= headerHeight.current) setKnown(undefined)
+    else if (!known && rows?.isFeed && offset > headerHeight.current + height) setKnown(keysOf(rows))
+  }
+
+  const isPill = type === 'pill'
+  const row = (
+    <HStack style={[styles.row, isPill && styles.pillRow]}>
+      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
+        {tabs.map(({ label }, index) => {
+          const isChosen = index === chosen
+          return (
+            <Pressable
+              key={index}
+              accessibilityRole="tab"
+              aria-selected={isChosen}
+              onPress={() => choose(index)}
+              onLayout={place(index, isChosen)}
+              style={
+                isPill
+                  ? [styles.pill, isChosen && { backgroundColor: newDesignColors.primaryColor }]
+                  : [styles.title, underlined(isChosen), { width: (width - 30) / tabs.length }]
+              }
+            >
+              <Text isTruncated variant={isPill && isChosen ? 'mediumText12White' : 'mediumTextBlack'}>
+                {label}
+              </Text>
+            </Pressable>
+          )
+        })}
+      </ScrollView>
+      {renderInTabs}
+    </HStack>
+  )
+
+  const outerScroller = useContext(ScrollerContext)
+  const scroller = Header ? setRowsOfPage : outerScroller
+  const pages = tabs.map((tab, index) => {
+    const isShown = index === chosen
+    if (!isShown && !disableMountOnFocus) return null
+    return (
+      <Box key={index} w={width} style={[scroller ? { flexGrow: 1 } : { flex: 1 }, !isShown && styles.hidden]}>
+        <ScrollerContext value={scroller && !isShown ? ignoreRows : scroller}>
+          {!isList(tab) ? tab.component : Header ? tab.header : <TabList {...tab} />}
+        </ScrollerContext>
+      </Box>
+    )
+  })
+
+  return (
+    <>
+      {Header ? (
+        <SectionList
+          ref={list}
+          sections={[{ data: [pagesCell, ...(rows ? withoutNewAbove(rows, known) : [])] }]}
+          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+          keyExtractor={(row, index) => (row === pagesCell ? 'pages' : `${chosen} ${rows?.keyOf(row, index - 1)}`)}
+          ListHeaderComponent={
+            <Box onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height)}>{Header}</Box>
+          }
+          renderSectionHeader={() => (tabs.length ? row : null)}
+          renderItem={({ item, index }) =>
+            item === pagesCell ? (
+              <>{pages}</>
+            ) : rows ? (
+              <ListedRow renderRow={rows.renderRow} row={item} index={index - 1} />
+            ) : null
+          }
+          ListFooterComponent={
+            <>
+              {!rows?.data?.length && rows?.empty}
+              {loader}
+              {rows?.footer}
+            </>
+          }
+          onEndReached={loadMore}
+          // Five screens above and below are enough, and half as much is drawn with every answer.
+          windowSize={11}
+          stickySectionHeadersEnabled
+          contentContainerStyle={{ flexGrow: 1 }}
+          refreshControl={pull}
+        />
+      ) : (
+        <Box style={scroller ? { flexGrow: 1 } : { flex: 1 }}>
+          {row}
+          {pages}
+        </Box>
+      )}
+      {chosenTab?.render}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', backgroundColor: newDesignColors.backgroundColor },
+  pillRow: { gap: 7, paddingHorizontal: 7, paddingVertical: 10 },
+  tabs: { minWidth: '100%', alignItems: 'center', gap: 10, paddingHorizontal: 10 },
+  pill: { padding: 10, borderRadius: 8, backgroundColor: newDesignColors.white },
+  title: { alignItems: 'center', paddingVertical: 10 },
+  hidden: { display: 'none' },
+})

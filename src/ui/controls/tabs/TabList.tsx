@@ -1,0 +1,120 @@
+import { createContext, memo, useContext, useLayoutEffect, useRef, useState, type ReactElement } from 'react'
+import { FlatList, RefreshControl } from 'react-native'
+
+import { newDesignColors } from '../../theme/palettes'
+import { LoaderComponent } from '../placeholders/LoaderComponent'
+
+/** Its members are methods, so that lists of different rows fit beside each other. */
+export interface TabListProps<Row> {
+  data?: readonly Row[]
+  renderRow(row: Row, index: number): ReactElement | null
+  keyOf(row: Row, index: number): string | number
+  /** New rows come in at the beginning, also while somebody reads further down. They wait until he is back there. */
+  isFeed?: boolean
+  /** Stands above the rows and scrolls with them. */
+  header?: ReactElement | null
+  /** Stands in the place of the rows while there are none. */
+  empty?: ReactElement | null
+  /** Stands below the rows. */
+  footer?: ReactElement | null
+  /** Loads more rows. Not called again before the promise that it returns has settled; without one there are no more. */
+  onEndReached?(): unknown
+  /** What a pull loads anew. */
+  onRefresh?(): unknown
+}
+
+/** Shows a page's rows in the list that scrolls the whole screen. Without one, the page has to scroll by itself. */
+export type ShowRows = (rows?: TabListProps<unknown>) => void
+export const ScrollerContext = createContext<ShowRows | undefined>(undefined)
+
+/**
+ * The rows of a page of `SwiperTabs`, however many. Under a header they join the list of the whole screen, below
+ * everything else of the page: a list within a list draws the wrong rows.
+ */
+export function TabList<Row>(props: TabListProps<Row>) {
+  const showRows = useContext(ScrollerContext)
+  useLayoutEffect(() => showRows?.(props as TabListProps<unknown>))
+  useLayoutEffect(() => () => showRows?.(), [showRows])
+  return showRows ? props.header : <OwnList {...props} />
+}
+
+interface RowProps {
+  renderRow: TabListProps<unknown>['renderRow']
+  row: unknown
+  index: number
+}
+
+/** A list asks for all its rows whenever some come into sight; each is drawn again only when its page is. */
+export const ListedRow = memo(function ListedRow({ renderRow, row, index }: RowProps) {
+  return renderRow(row, index)
+})
+
+function OwnList<Row>({ data, renderRow, keyOf, header, empty, footer, onEndReached, onRefresh }: TabListProps<Row>) {
+  const { loadMore, loader } = useLoadMore(data, onEndReached)
+  return (
+    <FlatList
+      data={data}
+      renderItem={({ item, index }) => (
+        <ListedRow renderRow={renderRow as RowProps['renderRow']} row={item} index={index} />
+      )}
+      keyExtractor={(row, index) => String(keyOf(row, index))}
+      ListHeaderComponent={header}
+      ListEmptyComponent={empty}
+      ListFooterComponent={
+        <>
+          {loader}
+          {footer}
+        </>
+      }
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.7}
+      refreshControl={usePull(onRefresh)}
+      contentContainerStyle={{ flexGrow: 1 }}
+    />
+  )
+}
+
+/**
+ * A list reaches its end again and again while more is on its way, and an empty one has no more. Gives what to call
+ * there, and a loader for the end of the rows.
+ */
+export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => unknown) {
+  const isLoading = useRef(false)
+  const [loader, setLoader] = useState<ReactElement>()
+  async function loadMore() {
+    if (isLoading.current || !data.length) return
+    const more = onEndReached?.()
+    if (!more) return
+    isLoading.current = true
+    setLoader(<LoaderComponent text="Load More" />)
+    try {
+      await more
+    } finally {
+      isLoading.current = false
+      setLoader(undefined)
+    }
+  }
+  return { loadMore, loader }
+}
+
+/** Pull-to-refresh, whose indicator stays until everything is loaded. */
+export function usePull(onRefresh?: () => unknown) {
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  if (!onRefresh) return undefined
+  const refresh = async () => {
+    setIsRefreshing(true)
+    try {
+      await onRefresh()
+    } finally {
+      setIsRefreshing(false)
+    }
+  }
+  return (
+    <RefreshControl
+      refreshing={isRefreshing}
+      onRefresh={refresh}
+      colors={[newDesignColors.primaryColor]}
+      tintColor={newDesignColors.primaryColor}
+    />
+  )
+}
