@@ -1,5 +1,7 @@
+import { notifyManager } from '@tanstack/react-query'
 import { configure } from '@testing-library/react-native'
 
+import { answers } from './src/core/answers/client'
 import { glConfig } from './src/core/state/glConfig'
 
 // Waits end with what they wait for.
@@ -23,3 +25,7 @@ jest.mock('#/platform/keyValueStore', () => {
 
 glConfig.logging.useGlRLog = false
 glConfig.logging.useStoreLogger = false
+
+// Answers are told at once, and leave no timer behind that would keep a test file from ending.
+notifyManager.setScheduler(queueMicrotask)
+answers.setDefaultOptions({ queries: { ...answers.getDefaultOptions().queries, gcTime: Infinity } })

@@ -1,5 +1,5 @@
-import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 import type { CareerRow, CareerStats } from '#/api/statistics'
+import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { ballsPerOver, pointsOf, recordsOf, toOvers } from './figures'
 import type { LiveMatch } from './liveMatches'

@@ -1,7 +1,7 @@
-import { isDismissal, isLegalBall, isRemark, isRunupMark, runsOffBat } from '#/scoring/engine/ballTypes'
-import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 import type { ChartDataSets, PartnershipEntry } from '#/api/insights'
 import type { ScoreCardSummary, TopBatter, TopBowler } from '#/api/scorecards'
+import { isDismissal, isLegalBall, isRemark, isRunupMark, runsOffBat } from '#/scoring/engine/ballTypes'
+import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { inningsTotal, resultOf, toOvers } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'

@@ -1,11 +1,10 @@
 import type { Server as HttpServer } from 'node:http'
-
 import { Server } from 'socket.io'
 
 import type { ChatMessage } from '#/api/chat'
 
-import { recordRequest } from './testing'
 import { accountOf } from './session'
+import { recordRequest } from './testing'
 
 type Members = (number | string)[] | undefined
 

@@ -1,6 +1,6 @@
+import type { BallByBallData, BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
 import { isComment, isDismissal, isLegalBall, isRunupMark, noBallsArray } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber } from '#/scoring/engine/stateTypes'
-import type { BallByBallData, BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
 
 import { battingSide, toOvers } from './figures'
 import { nameOf, ballsData, type LiveMatch } from './liveMatches'

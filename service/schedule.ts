@@ -1,5 +1,5 @@
-import { matchTypeIds } from '#/core/cricketTables'
 import type { FixtureArrangements, FixturePayload } from '#/api/fixtures'
+import { matchTypeIds } from '#/core/cricketTables'
 
 import type { Fixture, Series } from './data/leagues'
 import { decryptId } from './keys'

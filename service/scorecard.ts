@@ -1,6 +1,6 @@
+import type { BallByBallData, BattingRow, BowlingRow, ScoreCardData, ScorecardInnings } from '#/api/scorecards'
 import { isComment, isDelivery, isDismissal, isLegalBall } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
-import type { BallByBallData, BattingRow, BowlingRow, ScoreCardData, ScorecardInnings } from '#/api/scorecards'
 
 import { extrasOf } from './charts'
 import { ballsPerOver, battingSide, inningsTotal, toOvers } from './figures'

@@ -1,3 +1,4 @@
+import type { SeriesNumbers } from '#/api/series'
 import type {
   BattingLeaderRow,
   BowlingLeaderRow,
@@ -6,7 +7,6 @@ import type {
   PointsTableRow,
   TopStatItem,
 } from '#/api/statistics'
-import type { SeriesNumbers } from '#/api/series'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Team } from './data/leagues'

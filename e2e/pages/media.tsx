@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 
+import { type Country, getAllCountriesThunk } from '#/api/accounts'
+import { getleaguesDetailsThunk } from '#/api/leagues'
+import { getUserDetailsThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { dispatch } from '#/core/state/storeRef'
-import { type Country, getAllCountriesThunk } from '#/api/accounts'
-import { getUserDetailsThunk } from '#/api/people'
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
-import { getleaguesDetailsThunk } from '#/api/leagues'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -99,9 +99,7 @@ function Countries() {
   const [countries, setCountries] = useState<Country[]>()
   const [chosen, setChosen] = useState<SelectedCountry>()
   useEffect(() => {
-    void dispatch(getAllCountriesThunk())
-      .unwrap()
-      .then((reply) => setCountries(reply?.data))
+    void getAllCountriesThunk().then((reply) => setCountries(reply?.data))
   }, [])
   return (
     <Box p={15}>

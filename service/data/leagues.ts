@@ -1,5 +1,5 @@
-import type { FixtureDetails, PlayerId } from '#/scoring/engine/stateTypes'
 import type { FixtureArrangements } from '#/api/fixtures'
+import type { FixtureDetails, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { grounds } from './season'
 

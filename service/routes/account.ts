@@ -1,5 +1,5 @@
-import type { LoginDetails } from '#/core/session/loginSlice'
 import type { UserDetails, UserProfileChanges } from '#/api/people'
+import type { LoginDetails } from '#/core/session/loginSlice'
 
 import type { Account } from '../data/accounts'
 import { decryptFromApp } from '../keys'

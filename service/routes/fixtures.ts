@@ -1,8 +1,8 @@
 import type { FixturePayload } from '#/api/fixtures'
 
 import type { Fixture } from '../data/leagues'
-import { findFixture } from '../lookups'
 import { ownTeam } from '../lists'
+import { findFixture } from '../lookups'
 import { resource } from '../resource'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { fixtureChanges } from '../schedule'

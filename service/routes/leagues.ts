@@ -1,13 +1,13 @@
-import type { PlayerId } from '#/scoring/engine/stateTypes'
 import type { LeagueCreateBody } from '#/api/leagues'
+import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import { league, type League } from '../data/leagues'
 import { ofLeague, matchesOf, page, withDivisions } from '../lists'
 import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
-import { accountOf, signedIn } from '../session'
 import { groupsOf } from '../seriesSettings'
+import { accountOf, signedIn } from '../session'
 import { pointsTableRow } from '../statistics'
 import { nextId, store } from '../store'
 

@@ -1,14 +1,12 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer as get, postAnswer as post } from '#/core/answers/question'
 import { encryptForService, getContentToken } from '#/core/ciphers'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
-import { LOGIN_DETAILS, LOGIN_WITH_MOBILE_NUMBER } from '#/core/strings'
+import { LOGIN_DETAILS } from '#/core/strings'
 
 import type { UserProfileChanges } from './people'
 
@@ -30,37 +28,41 @@ export interface VersionSetting {
 /** Stands in for the auth token in requests that are made before there is a session. */
 const NO_SESSION = { token: 'null' }
 
-/** The reply to a request; nothing when the request failed. */
-export const replyTo = async <Reply>(request: { unwrap: () => Promise<Reply> }) =>
-  request.unwrap().catch(() => undefined)
+/** What can't be enciphered isn't sent, and says so. */
+async function enciphered<Data>(request: () => Promise<ResponseEnvelope<Data> | undefined>) {
+  try {
+    return await request()
+  } catch (error) {
+    return { responseState: false, errorMessage: (error as Error).message } as ResponseEnvelope<Data>
+  }
+}
 
 /**
  * Sends one secret value, encrypted, as the plain text of the body. These few requests don't go through the REST
  * client: the session isn't checked and no modal is raised, and a failure is the caller's to tell.
  */
-async function postSecret<Data>(url: string, secret: string): Promise<ResponseEnvelope<Data>> {
-  try {
-    const response = await fetch(BASE_URL + url, {
-      method: 'POST',
-      headers: {
-        accept: 'application/json, text/plain, */*',
-        'x-content-token': getContentToken(),
-        'content-type': 'text/plain',
-      },
-      body: encryptForService(secret),
-    })
-    if (!response.ok) throw new Error(`Status ${response.status}`)
-    return (await response.json()) as ResponseEnvelope<Data>
-  } catch (error) {
-    console.log('Error sending OTP:', error)
-    throw error
-  }
-}
+const postSecret = <Data>(url: string, secret: string) =>
+  enciphered(async () => {
+    const body = encryptForService(secret)
+    try {
+      const response = await fetch(BASE_URL + url, {
+        method: 'POST',
+        headers: {
+          accept: 'application/json, text/plain, */*',
+          'x-content-token': getContentToken(),
+          'content-type': 'text/plain',
+        },
+        body,
+      })
+      return response.ok ? ((await response.json()) as ResponseEnvelope<Data>) : undefined
+    } catch {
+      return undefined
+    }
+  })
 
-export const loginWithUserNameThunk = createAsyncThunk(
-  LOGIN_WITH_MOBILE_NUMBER,
-  async ({ userName, password }: { userName: string; password: string }) => {
-    const reply = await post<LoginDetails>(requestUrl('/user/validateLogin', {}, NO_SESSION), {
+export const loginWithUserNameThunk = ({ userName, password }: { userName: string; password: string }) =>
+  enciphered(async () => {
+    const reply = await send<LoginDetails>(requestUrl('/user/validateLogin', {}, NO_SESSION), {
       checkSum1: encryptForService(userName),
       checkSum2: encryptForService(password),
       authToken: null,
@@ -68,54 +70,50 @@ export const loginWithUserNameThunk = createAsyncThunk(
     })
     // Without a token there is no session to begin.
     return reply && { ...reply, responseState: reply.responseState && Boolean(reply.data?.authToken) }
-  },
-)
+  })
 
-export const resetPasswordThunk = createAsyncThunk(
-  'resetPasswordThunk',
-  ({ newPassword, oldPassword }: { newPassword: string; oldPassword: string }) =>
-    get<string>(requestUrl('/user/resetPassword', { newPassword, oldPassword })),
-)
+export const resetPasswordThunk = ({ newPassword, oldPassword }: { newPassword: string; oldPassword: string }) =>
+  send<string>(requestUrl('/user/resetPassword', { newPassword, oldPassword }))
 
 /** Sends a one-time code to the e-mail address or, without one, to the mobile number. */
-export const sendOtpThunk = createAsyncThunk(
-  'sendOtpThunk',
-  ({ email = '', mobileNumber = '' }: { email?: string; mobileNumber?: string }) =>
-    postSecret<string>(
-      requestUrl(
-        '/user/forgotPassword/sendOtpV1',
-        { email: email || undefined, mobile: email ? undefined : mobileNumber || undefined },
-        NO_SESSION,
-      ),
-      mobileNumber,
+export const sendOtpThunk = ({ email = '', mobileNumber = '' }: { email?: string; mobileNumber?: string }) =>
+  postSecret<string>(
+    requestUrl(
+      '/user/forgotPassword/sendOtpV1',
+      { email: email || undefined, mobile: email ? undefined : mobileNumber || undefined },
+      NO_SESSION,
     ),
-)
+    mobileNumber,
+  )
 
-export const changePasswordThunk = createAsyncThunk(
-  'changePasswordThunk',
-  ({ newPassword, otp, emailOrMobile }: { newPassword: string; otp: string; emailOrMobile: string }) =>
-    get(requestUrl('/user/forgotPassword/reset', { emailOrMobile, otp, newPassword }, NO_SESSION)),
-)
+export const changePasswordThunk = ({
+  newPassword,
+  otp,
+  emailOrMobile,
+}: {
+  newPassword: string
+  otp: string
+  emailOrMobile: string
+}) => send(requestUrl('/user/forgotPassword/reset', { emailOrMobile, otp, newPassword }, NO_SESSION))
 
-export const logOutThunk = createAsyncThunk('logOutThunk', () => get(requestUrl('/user/logOut')))
+export const logOutThunk = () => send(requestUrl('/user/logOut'))
 
-export const updateUserStatusThunk = createAsyncThunk('updateUserStatusThunk', () =>
-  get(requestUrl(`${SOCIAL_BASE_URL}/user/updateUserStatus`, { status: 'inActive' })),
-)
+export const updateUserStatusThunk = () =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/updateUserStatus`, { status: 'inActive' }))
 
-export const deleteUserAccountThunk = createAsyncThunk('updateUserStatusThunk', () => {
+export const deleteUserAccountThunk = () => {
   const account = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS)
-  return get(requestUrl('/user/deleteUser', { userIdToDelete: account ? account.userId : undefined }))
-})
+  return send(requestUrl('/user/deleteUser', { userIdToDelete: account ? account.userId : undefined }))
+}
 
-export const registerUserWithPhoneV1Thunk = createAsyncThunk(
-  'registerUserWithPhoneV1Thunk',
-  ({ phoneNumber, countryCode }: { phoneNumber: string; countryCode: string }) =>
-    postSecret<number>(
-      requestUrl('/user/registerUserWithPhoneV1', { phoneNumber, countryCode }, NO_SESSION),
-      phoneNumber,
-    ),
-)
+export const registerUserWithPhoneV1Thunk = ({
+  phoneNumber,
+  countryCode,
+}: {
+  phoneNumber: string
+  countryCode: string
+}) =>
+  postSecret<number>(requestUrl('/user/registerUserWithPhoneV1', { phoneNumber, countryCode }, NO_SESSION), phoneNumber)
 
 interface NewUser {
   firstName: string
@@ -125,58 +123,47 @@ interface NewUser {
   authToken: string
 }
 
-export const updateRegisteredUserThunk = createAsyncThunk(
-  'updateRegisteredUserThunk',
-  ({ firstName, lastName, email, password, authToken: token }: NewUser) =>
-    postSecret(requestUrl('/user/v1/updateRegisteredUser', { firstName, lastName, email }, { token }), password),
-)
+export const updateRegisteredUserThunk = ({ firstName, lastName, email, password, authToken: token }: NewUser) =>
+  postSecret(requestUrl('/user/v1/updateRegisteredUser', { firstName, lastName, email }, { token }), password)
 
-export const submitRegistrationOTPV1Thunk = createAsyncThunk(
-  'submitRegistrationOTPV1Thunk',
-  ({ otp, userId }: { otp: string; userId: number }) =>
-    get<string>(requestUrl('/user/submitRegistrationOTPV1', { userId, otp }, NO_SESSION)),
-)
+export const submitRegistrationOTPV1Thunk = ({ otp, userId }: { otp: string; userId: number }) =>
+  send<string>(requestUrl('/user/submitRegistrationOTPV1', { userId, otp }, NO_SESSION))
 
-export const registerUserWithEmailThunk = createAsyncThunk(
-  'registerUserWithEmailThunk',
-  ({ email }: { email: string }) => get<number>(requestUrl('/user/registerUserWithEmail', { email }, NO_SESSION)),
-)
+export const registerUserWithEmailThunk = ({ email }: { email: string }) =>
+  send<number>(requestUrl('/user/registerUserWithEmail', { email }, NO_SESSION))
 
 /** The versions that the service asks for; 0 names no edition. */
-export const getAppVersionThunk = createAsyncThunk('getAppVersionThunk', ({ clubId = 0 }: { clubId?: number } = {}) =>
-  get<VersionSetting[]>(
+export const getAppVersionThunk = ({ clubId = 0 }: { clubId?: number } = {}) =>
+  send<VersionSetting[]>(
     requestUrl('/conf/app/getVersionsV2', { clubId: clubId || undefined }, { token: getState().login.user ?? 'null' }),
-  ),
-)
+  )
 
-export const updateUserProfileThunk = createAsyncThunk(
-  'updateUserProfileThunk',
-  ({ data }: { data: UserProfileChanges }) => post(requestUrl('/user/updateUserProfile'), data),
-)
+export const updateUserProfileThunk = ({ data }: { data: UserProfileChanges }) =>
+  send(requestUrl('/user/updateUserProfile'), data)
 
-export const getAllCountriesThunk = createAsyncThunk('getAllCountriesThunk', () =>
-  get<Country[]>(requestUrl('/country/getAllCountries')),
-)
+export const getAllCountriesThunk = () => send<Country[]>(requestUrl('/country/getAllCountries'))
 
-export const sendOtpForNewMobileV1Thunk = createAsyncThunk(
-  'sendOtpForNewMobileV1Thunk',
-  ({ countryCode, mobileNumber }: { countryCode: string; mobileNumber: string }) =>
-    postSecret<string>(
-      requestUrl('/user/sendOtpForNewMobileV1', { newMobile: mobileNumber, countryCode }),
-      mobileNumber,
-    ),
-)
+export const sendOtpForNewMobileV1Thunk = ({
+  countryCode,
+  mobileNumber,
+}: {
+  countryCode: string
+  mobileNumber: string
+}) =>
+  postSecret<string>(requestUrl('/user/sendOtpForNewMobileV1', { newMobile: mobileNumber, countryCode }), mobileNumber)
 
-export const sendOtpForNewEmailThunk = createAsyncThunk('sendOtpForNewEmailThunk', ({ email }: { email: string }) =>
-  get<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email })),
-)
+export const sendOtpForNewEmailThunk = ({ email }: { email: string }) =>
+  send<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email }))
 
-export const updateEmailThunk = createAsyncThunk('updateEmailThunk', ({ otp, email }: { otp: string; email: string }) =>
-  get<string>(requestUrl('/user/updateEmail', { newEmail: email, otp })),
-)
+export const updateEmailThunk = ({ otp, email }: { otp: string; email: string }) =>
+  send<string>(requestUrl('/user/updateEmail', { newEmail: email, otp }))
 
-export const updateMobileThunk = createAsyncThunk(
-  'updateMobileThunk',
-  ({ otp, mobileNumber, countryCode }: { otp: string; mobileNumber: string; countryCode: string }) =>
-    get<string>(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode })),
-)
+export const updateMobileThunk = ({
+  otp,
+  mobileNumber,
+  countryCode,
+}: {
+  otp: string
+  mobileNumber: string
+  countryCode: string
+}) => send<string>(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode }))

@@ -1,7 +1,6 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer } from '#/core/answers/question'
+import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 import { CHAT_BASE_URL } from '#/core/settings'
 
 import type { Id } from './ids'
@@ -35,12 +34,16 @@ export interface ChatMessage {
 const chatUrl = (path: string, params?: Record<string, string | number>) =>
   requestUrl(CHAT_BASE_URL + path, params, { tokenName: 'authToken' })
 
-export const getChatConversationsListThunk = createAsyncThunk('getConversationsListThunk', () =>
-  getAnswer<ChatConversation[]>(chatUrl('/getConversationsList')),
+export const getChatConversationsListThunk = question<ChatConversation[], object>(
+  'getConversationsListThunk',
+  () => chatUrl('/getConversationsList'),
+  { ids: ['conversationId'] },
 )
 
-export const updateMessageStatusThunk = createAsyncThunk(
-  'updateMessageStatusThunk',
-  ({ conversationId, status }: { conversationId: number | string; status: ChatMessageStatus }) =>
-    getAnswer(chatUrl('/updateMessageStatus', { conversationId, status })),
-)
+export const updateMessageStatusThunk = ({
+  conversationId,
+  status,
+}: {
+  conversationId: number | string
+  status: ChatMessageStatus
+}) => send(chatUrl('/updateMessageStatus', { conversationId, status }))

@@ -1,11 +1,10 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { rowDeleted } from '#/core/answers/answersSlice'
-import { getAnswer, postAnswer, question } from '#/core/answers/question'
+import { question } from '#/core/answers/question'
+import { rowDeleted } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
 import { encryptedId, postResource, putResource } from '#/core/rest/resource'
-import { GET_AVAILABILITY_STATUS_THUNK, MY_SCHEDULES_THUNK, UPDATE_PLAYER_AVAILABLE_STATUS_THUNK } from '#/core/strings'
+import { send } from '#/core/rest/send'
+import { GET_AVAILABILITY_STATUS_THUNK, MY_SCHEDULES_THUNK } from '#/core/strings'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
 import type { Id, LeagueIds, Page, TeamIds } from './ids'
@@ -72,14 +71,11 @@ export const getLeagueSchedulesThunk = question<SchedulesList, TeamIds & Page & 
   { rows: 'fixtureList', pageSize: 50, ids: ['fixtureId'] },
 )
 
-export const deleteFixtureThunk = createAsyncThunk(
-  'deleteFixtureThunk',
-  async ({ clubId, fixtureId }: LeagueIds & { fixtureId: Id }, { dispatch }) => {
-    const reply = await getAnswer(requestUrl('/admin/deleteFixture', { clubId, fixtureId }))
-    if (isDone(reply)) dispatch(rowDeleted({ fixtureId }))
-    return reply
-  },
-)
+export const deleteFixtureThunk = async ({ clubId, fixtureId }: LeagueIds & { fixtureId: Id }) => {
+  const reply = await send(requestUrl('/admin/deleteFixture', { clubId, fixtureId }))
+  if (isDone(reply)) rowDeleted({ fixtureId })
+  return reply
+}
 
 type UmpireNumber = 1 | 2 | 3 | 4
 
@@ -100,18 +96,15 @@ interface Answer {
 }
 
 /** Says for a fixture whether a player can play. */
-export const updatePlayerAvailableStatusThunk = createAsyncThunk(
-  UPDATE_PLAYER_AVAILABLE_STATUS_THUNK,
-  ({ clubId, fixtureId, playerAvailabilityStatus, playerId }: Answer) =>
-    getAnswer(
-      requestUrl('/player/createUpdatePlayerAvailableStatus', {
-        clubId,
-        fixtureId,
-        playerAvailabilityStatus,
-        playerId,
-      }),
-    ),
-)
+export const updatePlayerAvailableStatusThunk = ({ clubId, fixtureId, playerAvailabilityStatus, playerId }: Answer) =>
+  send(
+    requestUrl('/player/createUpdatePlayerAvailableStatus', {
+      clubId,
+      fixtureId,
+      playerAvailabilityStatus,
+      playerId,
+    }),
+  )
 
 interface UmpireSearch extends MatchPlace {
   searchType: UmpireSource
@@ -156,13 +149,10 @@ export interface AvailabilityStatusData {
 }
 
 /** Names by id. */
-export const getUmpiresForSeriesThunk = createAsyncThunk(
-  'getUmpiresForSeriesThunk',
-  ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
-    getAnswer<Record<string, string>>(
-      requestUrl('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
-    ),
-)
+export const getUmpiresForSeriesThunk = ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
+  send<Record<string, string>>(
+    requestUrl('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
+  )
 
 export const getGroundsThunk = question<{ groundId: number; name: string }[], { clubId: Id }>(
   'getGroundsThunk',
@@ -182,13 +172,11 @@ interface NewFixture {
 
 const bodyOf = ({ leagueId, data }: NewFixture) => ({ leagueId: encryptedId(leagueId), ...data })
 
-export const createMatchThunk = createAsyncThunk('createMatchThunk', (fixture: NewFixture) =>
-  postResource(`/series/${encryptedId(fixture.seriesId)}/fixture`, bodyOf(fixture)),
-)
+export const createMatchThunk = (fixture: NewFixture) =>
+  postResource(`/series/${encryptedId(fixture.seriesId)}/fixture`, bodyOf(fixture))
 
-export const updateMatchThunk = createAsyncThunk('updateMatchThunk', (fixture: NewFixture & { fixtureId: Id }) =>
-  putResource(`/series/${encryptedId(fixture.seriesId)}/fixture/${encryptedId(fixture.fixtureId)}`, bodyOf(fixture)),
-)
+export const updateMatchThunk = (fixture: NewFixture & { fixtureId: Id }) =>
+  putResource(`/series/${encryptedId(fixture.seriesId)}/fixture/${encryptedId(fixture.fixtureId)}`, bodyOf(fixture))
 
 export interface Official {
   entityId: string
@@ -213,8 +201,5 @@ export const getAvailabilityStatusThunk = question<AvailabilityStatusData, Known
 )
 
 /** Names the players of the user's team for a fixture. */
-export const finalizePlayingXIThunk = createAsyncThunk(
-  'finalizePlayingXIThunk',
-  ({ clubId, fixtureId, data }: KnownFixture & { data: number[] }) =>
-    postAnswer(requestUrl('/player/finalizePlayingXI', { clubId, fixtureId }), data),
-)
+export const finalizePlayingXIThunk = ({ clubId, fixtureId, data }: KnownFixture & { data: number[] }) =>
+  send(requestUrl('/player/finalizePlayingXI', { clubId, fixtureId }), data)

@@ -1,7 +1,5 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer, postAnswer } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 
 import type { Id, MatchIds } from './ids'
 import { ofMatch } from './matches'
@@ -24,12 +22,8 @@ export interface GalleryImagePayload {
 
 export const getGalleryImagesThunk = ofMatch<GalleryImage[]>('getGalleryImagesThunk', '/media/getImages')
 
-export const saveGalleryImageThunk = createAsyncThunk(
-  'saveGalleryImageThunk',
-  ({ clubId, matchId, payload }: MatchIds & { payload: GalleryImagePayload }) =>
-    postAnswer(requestUrl('/media/saveGalleryImage', { clubId, matchId }), payload),
-)
+export const saveGalleryImageThunk = ({ clubId, matchId, payload }: MatchIds & { payload: GalleryImagePayload }) =>
+  send(requestUrl('/media/saveGalleryImage', { clubId, matchId }), payload)
 
-export const deleteGalleryImageThunk = createAsyncThunk('deleteGalleryImageThunk', ({ imageId }: { imageId: Id }) =>
-  getAnswer(requestUrl('/media/deleteGalleryImage', { imageId })),
-)
+export const deleteGalleryImageThunk = ({ imageId }: { imageId: Id }) =>
+  send(requestUrl('/media/deleteGalleryImage', { imageId }))

@@ -1,15 +1,13 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { postAnswer, question } from '#/core/answers/question'
+import { question } from '#/core/answers/question'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
-import type { Id, LeagueIds, TeamIds } from './ids'
+import type { Id, LeagueIds } from './ids'
 import { type HeaderPicture, savePicture } from './media'
-import { seriesUrl, type TopStatItem } from './statistics'
 
 /** A league of a list of leagues. Links know only its id. */
 export interface LeagueListItem {
@@ -93,10 +91,8 @@ export interface LeagueCreateBody {
   estimatedCount: number
 }
 
-export const saveClubsLogoThunk = createAsyncThunk(
-  'saveClubsLogoThunk',
-  ({ clubId, ...picture }: LeagueIds & HeaderPicture) => savePicture('Club', picture, { clubId }),
-)
+export const saveClubsLogoThunk = ({ clubId, ...picture }: LeagueIds & HeaderPicture) =>
+  savePicture('Club', picture, { clubId })
 
 // The league
 
@@ -129,10 +125,13 @@ export const getDocumentsThunk = question<LeagueDocument[], LeagueIds>('getDocum
 
 /** The social part of the service knows no session: these requests stay outside the REST client and raise no modal. */
 async function getSocial<Data>(url: string) {
-  const response = await fetch(url, { headers: { 'Content-Type': 'application/json' } })
-  const reply = (await response.json()) as ResponseEnvelope<Data>
-  if (!response.ok || !reply.responseState) throw new Error(reply.errorMessage ?? `Status ${response.status}`)
-  return reply
+  try {
+    const response = await fetch(url, { headers: { 'Content-Type': 'application/json' } })
+    const reply = (await response.json()) as ResponseEnvelope<Data>
+    return response.ok ? reply : { ...reply, responseState: false }
+  } catch {
+    return undefined
+  }
 }
 
 export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
@@ -145,25 +144,22 @@ export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
   { send: getSocial },
 )
 
-/** Follows a league's page or stops following it. A failure rejects, for the caller to undo. */
-export const followUnfollowThunk = createAsyncThunk(
-  'followUnfollowThunk',
-  ({ pageIdToFollow, action }: { pageIdToFollow?: Id; action: 'FOLLOWED' | 'UNFOLLOWED' }) =>
-    getSocial(requestUrl(`${SOCIAL_BASE_URL}/league/followUnfollow`, { pageIdToFollow, action })),
-)
-
-export const getTopStatsThunk = question<TopStatItem[], TeamIds>('getTopStatsThunk', seriesUrl('/stats/getAllTopStats'))
+/** Follows a league's page or stops following it. */
+export const followUnfollowThunk = ({
+  pageIdToFollow,
+  action,
+}: {
+  pageIdToFollow?: Id
+  action: 'FOLLOWED' | 'UNFOLLOWED'
+}) => getSocial(requestUrl(`${SOCIAL_BASE_URL}/league/followUnfollow`, { pageIdToFollow, action }))
 
 /** The leagues of a user. */
 export const getMyClubsThunk = question<LeagueListItem[], { playerId: Id }>('getMyClubsThunk', ({ playerId: userId }) =>
   requestUrl('/player/mygame/my-clubs', { userId, ...editionParams() }),
 )
 
-export const createUpdateLeagueThunk = createAsyncThunk(
-  'createUpdateLeagueThunk',
-  ({ data }: { data: LeagueCreateBody }) =>
-    postAnswer<{ clubId: number; message: string }>(requestUrl('/league/createUpdateLeague'), data),
-)
+export const createUpdateLeagueThunk = ({ data }: { data: LeagueCreateBody }) =>
+  send<{ clubId: number; message: string }>(requestUrl('/league/createUpdateLeague'), data)
 
 /** The leagues of the user, also where the edition lists others. */
 export const getOwnLeaguesThunk = question<LeagueListItem[], object>('getOwnLeaguesThunk', () =>

@@ -1,8 +1,5 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer, postAnswer } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { CREATE_MATCH_THUNK, MATCH_CREATION_DETAILS_THUNK } from '#/core/strings'
+import { send } from '#/core/rest/send'
 import type { FixtureDetails } from '#/scoring/engine'
 import type { CreateLiveMatchPayload } from '#/screens/scoring/setup/createLiveMatchPayload'
 import type { MatchCreationDetails } from '#/screens/scoring/setup/matchCreationDetails'
@@ -14,19 +11,11 @@ interface Fixture {
   fixtureId?: Id
 }
 
-export const fetchMatchCreationDetailsThunk = createAsyncThunk(
-  MATCH_CREATION_DETAILS_THUNK,
-  ({ clubId, fixtureId }: Fixture) =>
-    getAnswer<MatchCreationDetails>(
-      requestUrl('/scoring/livescore/get/details/forLiveMatchCreation', { clubId, fixtureId }),
-    ),
-)
+export const fetchMatchCreationDetailsThunk = ({ clubId, fixtureId }: Fixture) =>
+  send<MatchCreationDetails>(requestUrl('/scoring/livescore/get/details/forLiveMatchCreation', { clubId, fixtureId }))
 
-export const createLiveMatchThunk = createAsyncThunk(
-  CREATE_MATCH_THUNK,
-  ({ clubId = 0, fixtureId = 0, data }: Fixture & { data: CreateLiveMatchPayload }) =>
-    postAnswer(requestUrl('/scoring/livescore/createLiveMatch', { clubId, fixtureId }), data),
-)
+export const createLiveMatchThunk = ({ clubId = 0, fixtureId = 0, data }: Fixture & { data: CreateLiveMatchPayload }) =>
+  send(requestUrl('/scoring/livescore/createLiveMatch', { clubId, fixtureId }), data)
 
 /** A stream as the service opens it. */
 interface LiveStreamDetails {
@@ -47,29 +36,27 @@ interface StreamOpening {
   deviceId?: string
 }
 
-export const openStreamThunk = createAsyncThunk(
-  'openStream',
-  ({ fixture: { fixtureId, clubId, channel, streamKey }, isContinued, deviceId }: StreamOpening) =>
-    getAnswer<LiveStreamDetails | null>(
-      requestUrl(`/scoring/livestream/${isContinued ? 'continue' : 'create'}-youtube-stream/`, {
-        fixtureId,
-        clubId,
-        channel: channel || undefined,
-        streamKey: (isContinued && streamKey) || undefined,
-        deviceId: deviceId || undefined,
-        clearBackGround: deviceId && !isContinued ? 1 : undefined,
-      }),
-    ),
-)
+export const openStreamThunk = ({
+  fixture: { fixtureId, clubId, channel, streamKey },
+  isContinued,
+  deviceId,
+}: StreamOpening) =>
+  send<LiveStreamDetails | null>(
+    requestUrl(`/scoring/livestream/${isContinued ? 'continue' : 'create'}-youtube-stream/`, {
+      fixtureId,
+      clubId,
+      channel: channel || undefined,
+      streamKey: (isContinued && streamKey) || undefined,
+      deviceId: deviceId || undefined,
+      clearBackGround: deviceId && !isContinued ? 1 : undefined,
+    }),
+  )
 
-export const deleteStreamThunk = createAsyncThunk(
-  'deleteStream',
-  ({ fixture: { clubId, fixtureId, matchId } }: { fixture: FixtureDetails }) =>
-    getAnswer(
-      requestUrl('/match/deleteLiveMatchLink/', {
-        clubId,
-        fixtureId: fixtureId || undefined,
-        matchId: matchId || undefined,
-      }),
-    ),
-)
+export const deleteStreamThunk = ({ fixture: { clubId, fixtureId, matchId } }: { fixture: FixtureDetails }) =>
+  send(
+    requestUrl('/match/deleteLiveMatchLink/', {
+      clubId,
+      fixtureId: fixtureId || undefined,
+      matchId: matchId || undefined,
+    }),
+  )

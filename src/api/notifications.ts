@@ -1,15 +1,15 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer, postAnswer } from '#/core/answers/question'
+import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 import { NOTIFICATION_BASE_URL } from '#/core/settings'
 
-export const getNotificationsCountThunk = createAsyncThunk('getNotificationsCount', () =>
-  getAnswer<number>(requestUrl(`${NOTIFICATION_BASE_URL}/getNotificationsCount`)),
+/** The number on the bell. */
+export const getNotificationsCountThunk = question<number, object>('getNotificationsCount', () =>
+  requestUrl(`${NOTIFICATION_BASE_URL}/getNotificationsCount`),
 )
 
-export const getNotificationListThunk = createAsyncThunk('getNotificationList', () =>
-  getAnswer<NotificationLists>(requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`)),
+export const getNotificationListThunk = question<NotificationLists, object>('getNotificationList', () =>
+  requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`),
 )
 
 interface NotificationUpdate {
@@ -61,15 +61,9 @@ export interface NotificationLists {
   matchList?: NotificationItem[]
 }
 
-export const updateNotificationThunk = createAsyncThunk(
-  'updateNotificationThunk',
-  ({ notificationId, action = 'read', category }: NotificationUpdate) =>
-    getAnswer(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category })),
-)
+export const updateNotificationThunk = ({ notificationId, action = 'read', category }: NotificationUpdate) =>
+  send(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category }))
 
 /** Registers the device for push notifications. */
-export const sendPushNotificationInfoThunk = createAsyncThunk(
-  'sendPushNotificationInfoThunk',
-  ({ data }: { data: PushDeviceRecord }) =>
-    postAnswer(requestUrl('/notification/saveRequiredInfoForPushNotification'), data),
-)
+export const sendPushNotificationInfoThunk = ({ data }: { data: PushDeviceRecord }) =>
+  send(requestUrl('/notification/saveRequiredInfoForPushNotification'), data)

@@ -1,7 +1,6 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer, postAnswer, question } from '#/core/answers/question'
+import { question } from '#/core/answers/question'
 import { authToken, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 import { SOCIAL_BASE_URL } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
@@ -102,30 +101,24 @@ export const getFollowersListThunk = question<SocialUserItem[], { playerId: Id }
 )
 
 /** Says that a player's profile is the user's own; the league decides. */
-export const claimYourProfileThunk = createAsyncThunk('claimYourProfile', ({ playerId: userId }: { playerId: Id }) =>
-  getAnswer(requestUrl('/user/claimYourProfile', { userId })),
-)
+export const claimYourProfileThunk = ({ playerId: userId }: { playerId: Id }) =>
+  send(requestUrl('/user/claimYourProfile', { userId }))
 
-export const followUnFollowThunk = createAsyncThunk(
-  'followUnFollowThunk',
-  ({ userId, follow }: { userId: Id; follow: 'Follow' | 'UNFOLLOW' }) =>
-    getAnswer(requestUrl(`${SOCIAL_BASE_URL}/user/followUnFollow`, { followUserId: userId, action: follow })),
-)
+export const followUnFollowThunk = ({ userId, follow }: { userId: Id; follow: 'Follow' | 'UNFOLLOW' }) =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/followUnFollow`, { followUserId: userId, action: follow }))
 
 /** Accepts or denies somebody's request, withdraws the user's own ("Pending"), or ends a connection. */
-export const connectDisConnectUserThunk = createAsyncThunk(
-  'connectDisConnectUserThunk',
-  ({ userId, status }: { userId: Id; status: 'CONNECT' | 'DENY' | 'Pending' | 'DISCONNECT' }) =>
-    getAnswer(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status })),
-)
+export const connectDisConnectUserThunk = ({
+  userId,
+  status,
+}: {
+  userId: Id
+  status: 'CONNECT' | 'DENY' | 'Pending' | 'DISCONNECT'
+}) => send(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status }))
 
-export const sendConnectionRequestThunk = createAsyncThunk(
-  'sendConnectionRequestThunk',
-  ({ userId, status }: { userId: Id; status: 'Connect' }) =>
-    getAnswer(requestUrl(`${SOCIAL_BASE_URL}/user/sendConnectionRequest`, { userIdToConnect: userId, action: status })),
-)
+export const sendConnectionRequestThunk = ({ userId, status }: { userId: Id; status: 'Connect' }) =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/sendConnectionRequest`, { userIdToConnect: userId, action: status }))
 
 /** Changes a picture of the signed-in user's profile. */
-export const saveUserLogoThunk = createAsyncThunk('saveUserLogoThunk', ({ data, type }: HeaderPicture) =>
-  postAnswer(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data }),
-)
+export const saveUserLogoThunk = ({ data, type }: HeaderPicture) =>
+  send(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data })

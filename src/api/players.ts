@@ -1,7 +1,6 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer, question } from '#/core/answers/question'
+import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 
 import type { Id, LeagueIds } from './ids'
 
@@ -49,33 +48,28 @@ export const getProfileClaimsThunk = question<ProfileClaim[], LeagueIds>('getPro
   requestUrl('/admin/getProfileClaims', { clubId }),
 )
 
-export const approvePlayerThunk = question<unknown, LeagueIds & { playerId: Id }>(
-  'approvePlayerThunk',
-  ({ clubId, playerId }) => requestUrl('/admin/approvePlayer', { clubId, playerId }),
-)
+export const approvePlayerThunk = ({ clubId, playerId }: LeagueIds & { playerId: Id }) =>
+  send(requestUrl('/admin/approvePlayer', { clubId, playerId }))
 
 /** Turns a waiting player away. */
-export const removePlayerThunk = question<unknown, LeagueIds & { playerId: Id }>(
-  'removePlayerThunk',
-  ({ clubId, playerId }) => requestUrl('/admin/deletePlayer', { clubId, playerId }),
-)
+export const removePlayerThunk = ({ clubId, playerId }: LeagueIds & { playerId: Id }) =>
+  send(requestUrl('/admin/deletePlayer', { clubId, playerId }))
 
-export const approveRejectProfileClaimThunk = question<
-  unknown,
-  LeagueIds & { playerId: Id; action: 'approve' | 'reject' }
->('approveRejectProfileClaimThunk', ({ clubId, playerId, action }) =>
-  requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action }),
-)
+export const approveRejectProfileClaimThunk = ({
+  clubId,
+  playerId,
+  action,
+}: LeagueIds & { playerId: Id; action: 'approve' | 'reject' }) =>
+  send(requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action }))
 
+/** Where players are looked for. */
 export interface PlayersPlace {
   clubId?: Id
   teamId?: Id
 }
 
-export const getClubPlayersThunk = createAsyncThunk(
-  'getClubPlayersThunk',
-  ({ clubId, teamId, searchStr }: PlayersPlace & { searchStr: string }) =>
-    getAnswer<ListedPlayer[]>(
-      requestUrl('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
-    ),
-)
+/** The players of a club whose names hold a text. */
+export const getClubPlayersThunk = ({ clubId, teamId, searchStr }: PlayersPlace & { searchStr: string }) =>
+  send<ListedPlayer[]>(
+    requestUrl('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
+  )

@@ -1,9 +1,8 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { rowDeleted } from '#/core/answers/answersSlice'
-import { getAnswer, question } from '#/core/answers/question'
+import { question } from '#/core/answers/question'
+import { rowDeleted } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
 import type { BallType } from '#/scoring/engine/stateTypes'
@@ -160,7 +159,7 @@ export const getScoreCardThunk = question<ScoreCardData, MatchIds>(
   ({ clubId, matchId }) => requestUrl('/scoreCard/getScoreCard', { clubId, matchId }),
   {
     async send(url, options) {
-      const reply = await getAnswer<ScoreCardData>(url, options)
+      const reply = await send<ScoreCardData>(url, options)
       // Here the service says what is wrong with the match itself.
       if (reply?.errorCode === 'RPE400') showError(reply.errorMessage ?? '', t('ERROR'))
       return reply
@@ -173,11 +172,8 @@ export const getScoreCardSummaryThunk = ofMatch<ScoreCardSummary>(
   '/scoreCard/getScoreCardSummary',
 )
 
-export const deleteScoreCardThunk = createAsyncThunk(
-  'deleteScoreCardThunk',
-  async ({ clubId, matchId }: MatchIds, { dispatch }) => {
-    const reply = await getAnswer(requestUrl('/admin/deleteScoreCard', { clubId, matchId }))
-    if (isDone(reply)) dispatch(rowDeleted({ clubId, matchId }))
-    return reply
-  },
-)
+export const deleteScoreCardThunk = async ({ clubId, matchId }: MatchIds) => {
+  const reply = await send(requestUrl('/admin/deleteScoreCard', { clubId, matchId }))
+  if (isDone(reply)) rowDeleted({ clubId, matchId })
+  return reply
+}

@@ -1,5 +1,3 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
 import { question } from '#/core/answers/question'
 import { optional, requestUrl } from '#/core/rest/requestUrl'
 
@@ -39,10 +37,8 @@ export interface SeriesList {
 /** Totals of a series, by what is counted. */
 export type SeriesNumbers = Record<string, Id | undefined>
 
-export const saveSeriesLogoThunk = createAsyncThunk(
-  'saveSeriesLogoThunk',
-  ({ clubId, seriesId, ...picture }: SeriesIds & HeaderPicture) => savePicture('Series', picture, { clubId, seriesId }),
-)
+export const saveSeriesLogoThunk = ({ clubId, seriesId, ...picture }: SeriesIds & HeaderPicture) =>
+  savePicture('Series', picture, { clubId, seriesId })
 
 // Its matches, tables and statistics
 

@@ -1,7 +1,6 @@
 import { store } from '#/app/store'
 import { setUserInStore } from '#/core/session/loginSlice'
 import { BASE_URL } from '#/core/settings'
-import { dispatch } from '#/core/state/storeRef'
 
 import {
   createProSeriesDivisionsThunk,
@@ -38,12 +37,12 @@ test.each([
 ] as const)('%s %s', async (method, address, body, thunk) => {
   store.dispatch(setUserInStore('abc'))
   const ask = thunk as (argument: object) => ReturnType<typeof deleteDivisionThunk>
-  await dispatch(ask({ ...ids, data, payload: data, powerplayId: 3 }))
+  await ask({ ...ids, data, payload: data, powerplayId: 3 })
   const [url, sent] = fetchMock.mock.lastCall as unknown as [string, { method: string; body?: string }]
   expect([sent.method, url]).toEqual([method, BASE_URL + address])
   expect(sent.body && JSON.parse(sent.body)).toEqual(body)
 })
 
 test('settings come without what is around them', async () => {
-  expect(await dispatch(getDivisionDetailsThunk(ids)).unwrap()).toEqual({ name: 'Gold' })
+  expect(await getDivisionDetailsThunk(ids)).toEqual({ name: 'Gold' })
 })

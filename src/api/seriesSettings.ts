@@ -1,5 +1,3 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
 import { deleteResource, encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
 
 /** What administrators do with series and divisions. Callers give plain ids; they are enciphered here. */
@@ -73,43 +71,30 @@ export interface SeriesSettingsPayload {
   pairOvers: number | ''
 }
 
-export const getLeagueTagsThunk = createAsyncThunk('getLeagueTagsThunk', ({ leagueId }: { leagueId: Id }) =>
-  getResource<{ tagName: string }[]>(`/league/${encryptedId(leagueId)}/tags`),
-)
+export const getLeagueTagsThunk = ({ leagueId }: { leagueId: Id }) =>
+  getResource<{ tagName: string }[]>(`/league/${encryptedId(leagueId)}/tags`)
 
-export const createStandardSeriesThunk = createAsyncThunk(
-  'createStandardSeriesThunk',
-  ({ leagueId, payload }: { leagueId: Id; payload: SeriesSettingsPayload }) =>
-    postResource(`/league/${encryptedId(leagueId)}/series/standard`, { leagueId: encryptedId(leagueId), ...payload }),
-)
+export const createStandardSeriesThunk = ({ leagueId, payload }: { leagueId: Id; payload: SeriesSettingsPayload }) =>
+  postResource(`/league/${encryptedId(leagueId)}/series/standard`, { leagueId: encryptedId(leagueId), ...payload })
 
-export const updateStandardSeriesThunk = createAsyncThunk(
-  'updateStandardSeriesThunk',
-  ({ leagueId, seriesId, payload }: SeriesIds & { payload: SeriesSettingsPayload }) =>
-    putResource(`/league/series/${encryptedId(seriesId)}/standard`, { leagueId: encryptedId(leagueId), ...payload }),
-)
+export const updateStandardSeriesThunk = ({
+  leagueId,
+  seriesId,
+  payload,
+}: SeriesIds & { payload: SeriesSettingsPayload }) =>
+  putResource(`/league/series/${encryptedId(seriesId)}/standard`, { leagueId: encryptedId(leagueId), ...payload })
 
-export const deleteStandardSeriesThunk = createAsyncThunk(
-  'deleteStandardSeriesThunk',
-  ({ leagueId, seriesId }: SeriesIds) =>
-    deleteResource(`/series/${encryptedId(seriesId)}`, { leagueId: encryptedId(leagueId) }),
-)
+export const deleteStandardSeriesThunk = ({ leagueId, seriesId }: SeriesIds) =>
+  deleteResource(`/series/${encryptedId(seriesId)}`, { leagueId: encryptedId(leagueId) })
 
 /** The settings alone, or nothing when they can't be had. The header of a series' page asks for other details. */
-export const getSeriesSettingsThunk = createAsyncThunk(
-  'getSeriesSettingsThunk',
-  async ({ leagueId, seriesId }: SeriesIds) =>
-    (await getResource<SeriesSettings>(`/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/details`))
-      ?.data,
-)
+export const getSeriesSettingsThunk = async ({ leagueId, seriesId }: SeriesIds) =>
+  (await getResource<SeriesSettings>(`/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/details`))?.data
 
-export const deletePoweplayThunk = createAsyncThunk(
-  'deletePoweplayThunk',
-  ({ leagueId, seriesId, powerplayId }: SeriesIds & { powerplayId: Id }) =>
-    deleteResource(
-      `/series/${encryptedId(seriesId)}/powerplay/${encodeURIComponent(powerplayId)}?leagueId=${encryptedId(leagueId)}`,
-    ),
-)
+export const deletePoweplayThunk = ({ leagueId, seriesId, powerplayId }: SeriesIds & { powerplayId: Id }) =>
+  deleteResource(
+    `/series/${encryptedId(seriesId)}/powerplay/${encodeURIComponent(powerplayId)}?leagueId=${encryptedId(leagueId)}`,
+  )
 
 /** The names of an advanced series and its divisions; their settings come after. */
 export interface ProSeriesPayload {
@@ -121,60 +106,49 @@ export interface ProSeriesPayload {
 }
 
 /** The answer has the enciphered id of the new series. */
-export const createProSeriesThunk = createAsyncThunk(
-  'createProSeriesThunk',
-  ({ leagueId, data }: { leagueId: Id; data: ProSeriesPayload }) =>
-    postResource<{ id?: string }>('/series/pro', { leagueId: encryptedId(leagueId), ...data }),
-)
+export const createProSeriesThunk = ({ leagueId, data }: { leagueId: Id; data: ProSeriesPayload }) =>
+  postResource<{ id?: string }>('/series/pro', { leagueId: encryptedId(leagueId), ...data })
 
-export const updateProSeriesThunk = createAsyncThunk(
-  'updateProSeriesThunk',
-  ({ leagueId, seriesId, data }: SeriesIds & { data: { name: string } }) =>
-    putResource(`/series/${encryptedId(seriesId)}/pro`, { leagueId: encryptedId(leagueId), ...data }),
-)
+export const updateProSeriesThunk = ({ leagueId, seriesId, data }: SeriesIds & { data: { name: string } }) =>
+  putResource(`/series/${encryptedId(seriesId)}/pro`, { leagueId: encryptedId(leagueId), ...data })
 
 /** Gives all divisions of a new advanced series the same settings. */
-export const createProSeriesDivisionsThunk = createAsyncThunk(
-  'createProSeriesDivisionsThunk',
-  ({ leagueId, seriesId, data }: SeriesIds & { data: SeriesSettingsPayload }) =>
-    postResource(`/series/${encryptedId(seriesId)}/pro/divisions`, {
-      sameSettings: 'true',
-      leagueId: encryptedId(leagueId),
-      divisionData: data,
-    }),
-)
+export const createProSeriesDivisionsThunk = ({
+  leagueId,
+  seriesId,
+  data,
+}: SeriesIds & { data: SeriesSettingsPayload }) =>
+  postResource(`/series/${encryptedId(seriesId)}/pro/divisions`, {
+    sameSettings: 'true',
+    leagueId: encryptedId(leagueId),
+    divisionData: data,
+  })
 
 const divisionPath = ({ leagueId, seriesId, divisionId }: DivisionIds) =>
   `/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}/details`
 
 /** As the details of a series. */
-export const getDivisionDetailsThunk = createAsyncThunk(
-  'getDivisionDetailsThunk',
-  async (ids: DivisionIds) => (await getResource<SeriesSettings>(divisionPath(ids)))?.data,
-)
+export const getDivisionDetailsThunk = async (ids: DivisionIds) =>
+  (await getResource<SeriesSettings>(divisionPath(ids)))?.data
 
-export const createDivisionThunk = createAsyncThunk(
-  'createDivisionThunk',
-  ({ leagueId, seriesId, data }: SeriesIds & { data: SeriesSettingsPayload }) =>
-    postResource(`/series/${encryptedId(seriesId)}/pro/division`, {
-      leagueId: encryptedId(leagueId),
-      divisionData: data,
-    }),
-)
+export const createDivisionThunk = ({ leagueId, seriesId, data }: SeriesIds & { data: SeriesSettingsPayload }) =>
+  postResource(`/series/${encryptedId(seriesId)}/pro/division`, {
+    leagueId: encryptedId(leagueId),
+    divisionData: data,
+  })
 
-export const updateDivisionThunk = createAsyncThunk(
-  'updateDivisionThunk',
-  ({ leagueId, seriesId, divisionId, data }: DivisionIds & { data: SeriesSettingsPayload }) =>
-    putResource(`/series/${encryptedId(seriesId)}/pro/division/${encryptedId(divisionId)}`, {
-      leagueId: encryptedId(leagueId),
-      divisionData: data,
-    }),
-)
+export const updateDivisionThunk = ({
+  leagueId,
+  seriesId,
+  divisionId,
+  data,
+}: DivisionIds & { data: SeriesSettingsPayload }) =>
+  putResource(`/series/${encryptedId(seriesId)}/pro/division/${encryptedId(divisionId)}`, {
+    leagueId: encryptedId(leagueId),
+    divisionData: data,
+  })
 
-export const deleteDivisionThunk = createAsyncThunk(
-  'deleteDivisionThunk',
-  ({ leagueId, seriesId, divisionId }: DivisionIds) =>
-    deleteResource(
-      `/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}?leagueId=${encryptedId(leagueId)}`,
-    ),
-)
+export const deleteDivisionThunk = ({ leagueId, seriesId, divisionId }: DivisionIds) =>
+  deleteResource(
+    `/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}?leagueId=${encryptedId(leagueId)}`,
+  )

@@ -126,6 +126,8 @@ export const getPointsTableThunk = question<PointsTableGroup[], TeamIds>(
   seriesUrl('/team/getPointsTable'),
 )
 
+export const getTopStatsThunk = question<TopStatItem[], TeamIds>('getTopStatsThunk', seriesUrl('/stats/getAllTopStats'))
+
 export const getPlayerRankingsThunk = question<PlayerRankingRow[], TeamIds>(
   'getPlayerRankingsThunk',
   seriesUrl('/league/getPlayerRankings'),

@@ -1,9 +1,8 @@
-import { createAsyncThunk } from '@reduxjs/toolkit'
-
-import { getAnswer, postAnswer, question } from '#/core/answers/question'
+import { question } from '#/core/answers/question'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
 import { encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
+import { send } from '#/core/rest/send'
 
 import type { Id, LeagueIds, TeamIds } from './ids'
 import { type HeaderPicture, savePicture } from './media'
@@ -89,20 +88,16 @@ export interface MyTeam {
   sport?: string
 }
 
-export const saveTeamsLogoThunk = createAsyncThunk(
-  'saveTeamsLogoThunk',
-  ({ clubId, seriesId, teamId, ...picture }: TeamIds & HeaderPicture) =>
-    savePicture('Team', picture, { clubId, seriesId, teamId }),
-)
+export const saveTeamsLogoThunk = ({ clubId, seriesId, teamId, ...picture }: TeamIds & HeaderPicture) =>
+  savePicture('Team', picture, { clubId, seriesId, teamId })
 
 export const getTeamsListThunk = question<TeamsList, LeagueIds & { seriesID?: Id }>(
   'getTeamsListThunk',
   ({ clubId, seriesID }) => requestUrl('/team/getTeamsList', { clubId, ...optional({ seriesId: seriesID }) }),
 )
 
-export const deleteTeamThunk = createAsyncThunk('deleteTeamThunk', ({ clubId, teamId }: LeagueIds & { teamId: Id }) =>
-  getAnswer(requestUrl('/admin/deleteTeam', { clubId, teamId })),
-)
+export const deleteTeamThunk = ({ clubId, teamId }: LeagueIds & { teamId: Id }) =>
+  send(requestUrl('/admin/deleteTeam', { clubId, teamId }))
 
 export const getTeamThunk = question<TeamDetails, TeamIds>('getTeamThunk', ({ clubId, seriesId, teamId }) =>
   requestUrl('/team/getTeam', { clubId, seriesId, teamId }),
@@ -113,17 +108,11 @@ export const getTeamPlayersThunk = question<TeamPlayersList, LeagueIds & { teamI
   ({ clubId, teamId }) => requestUrl('/team/getTeamPlayers', { clubId, teamId }),
 )
 
-export const addPlayerToTeamThunk = createAsyncThunk(
-  'addPlayerToTeamThunk',
-  ({ clubId, data }: LeagueIds & { data: AddTeamPlayersPayload }) =>
-    postAnswer(requestUrl('/admin/addPlayerToTeam', { clubId }), data),
-)
+export const addPlayerToTeamThunk = ({ clubId, data }: LeagueIds & { data: AddTeamPlayersPayload }) =>
+  send(requestUrl('/admin/addPlayerToTeam', { clubId }), data)
 
-export const deletePlayerFromTeamThunk = createAsyncThunk(
-  'deletePlayerFromTeamThunk',
-  ({ clubId, teamId, data }: LeagueIds & { teamId: Id; data: number[] }) =>
-    postAnswer(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data),
-)
+export const deletePlayerFromTeamThunk = ({ clubId, teamId, data }: LeagueIds & { teamId: Id; data: number[] }) =>
+  send(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data)
 
 interface SeriesOfLeague {
   leagueId: Id
@@ -131,13 +120,13 @@ interface SeriesOfLeague {
 }
 
 /** These answers have no envelope, but what is read of one. */
-const send = async <Data>(path: string) => (await getResource<Data>(path)) as ResponseEnvelope<Data> | undefined
+const getBare = async <Data>(path: string) => (await getResource<Data>(path)) as ResponseEnvelope<Data> | undefined
 
 /** The groups of a series. The teams themselves come with the league's own list. */
 export const getTeamGroupsThunk = question<{ groups?: { groupId: Id; groupName: string }[] }, SeriesOfLeague>(
   'getTeamGroupsThunk',
   ({ leagueId, seriesId }) => `/series/${encryptedId(seriesId)}/teams?year=&leagueId=${encryptedId(leagueId)}`,
-  { send },
+  { send: getBare },
 )
 
 interface SeriesWithDivisions {
@@ -149,7 +138,7 @@ interface SeriesWithDivisions {
 export const getSeriesInTeamsThunk = question<{ seriesList?: SeriesWithDivisions[] }, SeriesOfLeague>(
   'getSeriesInTeamsThunk',
   ({ leagueId, seriesId }) => `/league/${encryptedId(leagueId)}/series?year=&seriesId=${encryptedId(seriesId)}`,
-  { send },
+  { send: getBare },
 )
 
 interface SavedTeam {
@@ -162,13 +151,10 @@ interface SavedTeam {
 const teamsPath = ({ seriesId, divisionId }: SavedTeam) =>
   divisionId ? `/series/division/${encodeURIComponent(divisionId)}/team` : `/series/${encryptedId(seriesId)}/team`
 
-export const createTeamThunk = createAsyncThunk('createTeamThunk', (team: SavedTeam) =>
-  postResource(teamsPath(team), team.data),
-)
+export const createTeamThunk = (team: SavedTeam) => postResource(teamsPath(team), team.data)
 
-export const editTeamThunk = createAsyncThunk('editTeamThunk', (team: SavedTeam & { teamId: Id }) =>
-  putResource(`${teamsPath(team)}/${encryptedId(team.teamId)}`, team.data),
-)
+export const editTeamThunk = (team: SavedTeam & { teamId: Id }) =>
+  putResource(`${teamsPath(team)}/${encryptedId(team.teamId)}`, team.data)
 
 /** The user's teams under the titles of their groups. The service wants these two numbers and sends all teams. */
 export const getMyTeamsThunk = question<Record<string, MyTeam[]>, object>('getMyTeamsThunk', () =>

@@ -1,6 +1,6 @@
+import { loginWithUserNameThunk, updateEmailThunk } from '#/api/accounts'
 import { setLoginDetails, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
 import { glConfig } from '#/core/state/glConfig'
-import { loginWithUserNameThunk, updateEmailThunk } from '#/api/accounts'
 
 import { store } from './store'
 
@@ -16,9 +16,9 @@ test('no token and no password reaches the console', async () => {
   store.dispatch(setUserInStore('SECRET'))
   store.dispatch(setLoginDetails({ userName: 'sam', authToken: 'SECRET' } as LoginDetails))
   global.fetch = answer({ authToken: 'SECRET' })
-  await store.dispatch(loginWithUserNameThunk({ userName: 'sam', password: 'SECRET' }))
+  await loginWithUserNameThunk({ userName: 'sam', password: 'SECRET' })
   global.fetch = answer('SECRET')
-  await store.dispatch(updateEmailThunk({ email: 'sam@field.example', otp: 'SECRET' }))
+  await updateEmailThunk({ email: 'sam@field.example', otp: 'SECRET' })
   glConfig.logging.useStoreLogger = false
 
   const lines = JSON.stringify(printed.mock.calls)

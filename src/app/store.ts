@@ -1,5 +1,7 @@
 import { combineSlices, configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit'
+import { onlineManager } from '@tanstack/react-query'
 
+import { forgetAnswers } from '#/core/answers/client'
 import { endSessionInStore, loginSlice } from '#/core/session/loginSlice'
 import {
   deeplinkingSlice,
@@ -8,6 +10,7 @@ import {
   loaderSlice,
   multiSportSupportSlice,
   netInfoSlice,
+  setNetInfo,
   noInternetSlice,
 } from '#/core/state/appSlices'
 import { selectiveForceUpdateSlice } from '#/core/state/forceUpdate'
@@ -16,14 +19,12 @@ import { localStorageSlice } from '#/scoring/engine/localStorageSlice'
 import { parScoreSlice } from '#/scoring/engine/parScoreSlice'
 import { bluetoothSlice, blutoothErrorSlice } from '#/scoring/engine/scoreboard/slices'
 import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
-import { answersSlice } from '#/core/answers/answersSlice'
 import { chatSlice } from '#/screens/chat/chatSlice'
 import { leagueSlice } from '#/screens/league/leagueSlice'
 import { createMatchSlice } from '#/screens/scoring/setup/createMatchSlice'
 import { notificationSlice } from '#/screens/social/notifications/notificationSlice'
 
 const sliceReducers = combineSlices({
-  answers: answersSlice.reducer,
   login: loginSlice.reducer,
   error: errorSlice.reducer,
   loader: loaderSlice.reducer,
@@ -81,9 +82,17 @@ const logger: Middleware = () => (next) => (action) => {
   return next(action)
 }
 
+/** What the service said goes with the session, too; and whoever waits for the network is told when it is back. */
+const answersFollow: Middleware = () => (next) => (action) => {
+  const result = next(action)
+  if (endSessionInStore.match(action) || (action as UnknownAction).type === 'RESET') forgetAnswers()
+  if (setNetInfo.match(action)) onlineManager.setOnline(Boolean(action.payload))
+  return result
+}
+
 export const store = configureStore({
   reducer: rootReducer,
-  middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }).concat(logger),
+  middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }).concat(answersFollow, logger),
 })
 glConfig.storeRef = store
 glConfig.joinStore = (name, reducer) => {

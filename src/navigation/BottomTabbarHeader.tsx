@@ -3,9 +3,11 @@ import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 
+import { getNotificationsCountThunk } from '#/api/notifications'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { setIsLanguageModalOpen } from '#/core/session/loginSlice'
 import { EditionSettings } from '#/core/settings'
-import { getNotificationCount, getSkipLogin } from '#/core/state/selectors'
+import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { Logo } from '#/ui/controls/cards/Logo'
@@ -28,8 +30,7 @@ export function BottomTabbarHeader({ showLanguage = true, showSearch = true, sho
   const { t } = useTranslation()
   const navigation = useNavigation()
   const { top } = useSafeAreaInsets()
-  const notificationCount = useSelector(getNotificationCount)
-  const isGuest = useSelector(getSkipLogin)
+  const { data: notificationCount } = useAnswer(getNotificationsCountThunk, useSelector(getUserLoginDetails) && {})
   const openNotifications = () => openScreen('NotificationScreen')
 
   return (
@@ -73,7 +74,7 @@ export function BottomTabbarHeader({ showLanguage = true, showSearch = true, sho
             color={newDesignColors.white}
             onPress={openNotifications}
           />
-          {!isGuest && <CountBadge count={notificationCount} onPress={openNotifications} />}
+          <CountBadge count={notificationCount} onPress={openNotifications} />
         </Box>
       )}
     </HStack>

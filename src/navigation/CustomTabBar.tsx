@@ -1,15 +1,13 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
+import { getChatConversationsListThunk } from '#/api/chat'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { withAccount } from '#/core/session/guestMode'
 import { EditionSettings } from '#/core/settings'
-import { getConversationList, getSkipLogin } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
-import { getStoredValueForKey } from '#/core/storage'
-import { LOGIN_DETAILS } from '#/core/strings'
-import { getChatConversationsListThunk } from '#/api/chat'
+import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
@@ -26,12 +24,8 @@ import { tabs } from './tabs'
 /** The bar at the foot of the app, with the round button that opens the quick actions. */
 export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   const isGuest = Boolean(useSelector(getSkipLogin))
-  const unread = unReadChatCount(useSelector(getConversationList))
+  const unread = unReadChatCount(useAnswer(getChatConversationsListThunk, useSelector(getUserLoginDetails) && {}).data)
   const [isSheetOpen, setIsSheetOpen] = useState(false)
-
-  useEffect(() => {
-    if (getStoredValueForKey(LOGIN_DETAILS)) void dispatch(getChatConversationsListThunk())
-  }, [])
 
   const press = (name: TabRoute, key: string, isFocused: boolean) => {
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true })

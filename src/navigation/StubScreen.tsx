@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 
 import { useTranslation } from '#/i18n'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'
+import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { Box } from '#/ui/kit/Box'
 
 /** Stands in for a screen that isn't built yet. */

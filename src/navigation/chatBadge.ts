@@ -1,7 +1,8 @@
-import { getUserLoginDetails } from '#/core/state/selectors'
-import { dispatch, getState } from '#/core/state/storeRef'
-import { ChatController } from '#/screens/chat/ChatController'
 import { type ChatConversation, getChatConversationsListThunk } from '#/api/chat'
+import { ask } from '#/core/answers/held'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
+import { ChatController } from '#/screens/chat/ChatController'
 import { SocketApis } from '#/screens/chat/SocketApis'
 
 /** How many conversations hold messages that weren't read. */
@@ -22,6 +23,6 @@ export async function followIncomingMessages() {
       void chat.updateMessageStatus({ conversationId: message.conversationId, otherUserId: [message.sender] })
     })
   }
-  await dispatch(getChatConversationsListThunk())
+  await ask(getChatConversationsListThunk, {})
   await chat.socketMessageStatusChanged()
 }

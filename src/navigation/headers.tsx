@@ -1,10 +1,10 @@
 import type { NativeStackHeaderProps, NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ReactNode } from 'react'
 
+import { useTranslation, type TextKey } from '#/i18n'
 import { HeaderComponent } from '#/ui/controls/headers/HeaderComponent'
 import { HeaderComponentV1, type HeaderComponentV1Props } from '#/ui/controls/headers/HeaderComponentV1'
 import { SecondaryHeaderComponent } from '#/ui/controls/headers/SecondaryHeaderComponent'
-import { useTranslation, type TextKey } from '#/i18n'
 
 import type { RootRoute, RootRoutes } from './routes'
 

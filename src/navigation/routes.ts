@@ -1,10 +1,10 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 
-import type { BallEntry } from '#/scoring/engine/createBall'
-import type { FixtureDetails } from '#/scoring/engine/stateTypes'
-import type { ArticleItem, NewsItem } from '#/api/news'
 import type { FixtureListItem } from '#/api/fixtures'
 import type { SelectedMatch } from '#/api/matches'
+import type { ArticleItem, NewsItem } from '#/api/news'
+import type { BallEntry } from '#/scoring/engine/createBall'
+import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 import type { StatsTableRow } from '#/screens/scorecard/tables/rows'
 
 type Id = number | string

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react'
 
+import { getAppVersionThunk } from '#/api/accounts'
 import { APP_UPDATE_VERSION, EditionSettings, isEdition, STORE_PAGE_ANDROID, STORE_PAGE_IOS } from '#/core/settings'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { onAppStateChange } from '#/platform/appState'
 import { platform } from '#/platform/device'
 import { openLink } from '#/platform/links'
-import { getAppVersionThunk } from '#/api/accounts'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
@@ -16,7 +15,7 @@ const ownStorePage = () => (platform() === 'iOS' ? STORE_PAGE_IOS : STORE_PAGE_A
 
 /** The store page of the version that the service asks for, or nothing while this one is good enough. */
 async function findUpdate() {
-  const reply = await dispatch(getAppVersionThunk({ clubId: isEdition() ? EditionSettings.customClubId : 0 })).unwrap()
+  const reply = await getAppVersionThunk({ clubId: isEdition() ? EditionSettings.customClubId : 0 })
   const name = platform() === 'iOS' ? 'QXAPI_IOS_VERSION' : 'QXAPI_APK_VERSION'
   const asked = Array.isArray(reply?.data) ? reply.data.find((setting) => setting.name === name) : undefined
   return asked?.value && compareVersions(asked.value, APP_UPDATE_VERSION) ? asked.appUrl || ownStorePage() : undefined

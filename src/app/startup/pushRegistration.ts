@@ -1,11 +1,10 @@
+import { sendPushNotificationInfoThunk } from '#/api/notifications'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { PUSH_APP_ID } from '#/core/settings'
-import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { LOGIN_DETAILS } from '#/core/strings'
 import { deviceFacts, getBuildVersion, platform } from '#/platform/device'
 import { pushService } from '#/platform/push'
-import { sendPushNotificationInfoThunk } from '#/api/notifications'
 
 /** Tells the service which device belongs to the user. When it can't be reached, the next start tells it. */
 export async function sendPushNotificationInfo(
@@ -16,25 +15,23 @@ export async function sendPushNotificationInfo(
   storeValueForKey('pushToken', JSON.stringify(token))
   const user = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS) || undefined
   const device = await deviceFacts()
-  const reply = await dispatch(
-    sendPushNotificationInfoThunk({
-      data: {
-        token,
-        previousToken,
-        deviceModel: device.model,
-        deviceName: device.manufacturer,
-        deviceSerial: device.serialNumber,
-        isVirtual: device.isVirtual,
-        deviceType: 'Mobile',
-        osVersion: `${platform()}/${getBuildVersion()}`,
-        UUID: device.uniqueId,
-        userID: user?.userId ?? 0,
-        userName: user?.userName ?? null,
-        createdBy: 'New',
-        lastUpdatedBy,
-      },
-    }),
-  ).unwrap()
+  const reply = await sendPushNotificationInfoThunk({
+    data: {
+      token,
+      previousToken,
+      deviceModel: device.model,
+      deviceName: device.manufacturer,
+      deviceSerial: device.serialNumber,
+      isVirtual: device.isVirtual,
+      deviceType: 'Mobile',
+      osVersion: `${platform()}/${getBuildVersion()}`,
+      UUID: device.uniqueId,
+      userID: user?.userId ?? 0,
+      userName: user?.userName ?? null,
+      createdBy: 'New',
+      lastUpdatedBy,
+    },
+  })
   if (!reply) storeValueForKey('pushToken', previousToken && JSON.stringify(previousToken))
 }
 

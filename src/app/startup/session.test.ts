@@ -39,18 +39,12 @@ beforeEach(() => {
 })
 
 test.each([
-  ['nobody', {}, { isGuest: false }, []],
-  ['a guest', { skipLogin: 'true' }, { isGuest: true }, []],
-  [
-    'a signed-in user',
-    { [AUTH]: 'abc', [LOGIN_DETAILS]: '{"userId":7}' },
-    { user: 'abc', isGuest: false, userId: 7 },
-    ['getNotificationsCount', 'getConversationsList'],
-  ],
-])('the app starts for %s', async (_, kept, session, requests) => {
+  ['nobody', {}, { isGuest: false }],
+  ['a guest', { skipLogin: 'true' }, { isGuest: true }],
+  ['a signed-in user', { [AUTH]: 'abc', [LOGIN_DETAILS]: '{"userId":7}' }, { user: 'abc', isGuest: false, userId: 7 }],
+])('the app starts for %s', async (_, kept, session) => {
   for (const [key, value] of Object.entries(kept)) storeValueForKey(key, value)
   expect(await start()).toMatchObject(session)
-  expect(asked.mock.calls.flat()).toEqual(requests)
 })
 
 describe("the login of the app's previous generation", () => {

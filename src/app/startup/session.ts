@@ -1,4 +1,5 @@
-import { ask } from '#/core/answers/useAnswer'
+import { getUserDetailsThunk, type UserDetails } from '#/api/people'
+import { ask } from '#/core/answers/held'
 import { keepLoginDetails } from '#/core/session/loginRecord'
 import {
   setLoginDetails,
@@ -12,9 +13,6 @@ import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
 import { getLegacyAuthToken } from '#/platform/previousApp'
-import { getUserDetailsThunk, type UserDetails } from '#/api/people'
-import { getChatConversationsListThunk } from '#/api/chat'
-import { getNotificationsCountThunk } from '#/api/notifications'
 
 /** The record of a signed-in user, made from what the service tells of them. */
 export const transformToLoginDetails = (user?: Partial<UserDetails>): LoginDetails => ({
@@ -36,7 +34,7 @@ export const transformToLoginDetails = (user?: Partial<UserDetails>): LoginDetai
   userTypeMap: null,
 })
 
-/** Puts the session that the device kept into the store; the badges' numbers follow when the service answers. */
+/** Puts the session that the device kept into the store. */
 export function fetchStoredValues() {
   try {
     const loginDetails = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS) || undefined
@@ -44,10 +42,6 @@ export function fetchStoredValues() {
     dispatch(setLoginDetails(loginDetails))
     dispatch(setUserInStore(getStoredValueForKey(AUTH)))
     dispatch(setSessionExpired(false))
-    if (loginDetails) {
-      void dispatch(getNotificationsCountThunk())
-      void dispatch(getChatConversationsListThunk())
-    }
   } catch (error) {
     console.log('Error fetching stored values:', error)
   }

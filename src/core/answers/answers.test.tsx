@@ -7,9 +7,10 @@ import { store } from '#/app/store'
 
 import { endSessionInStore } from '../session/loginSlice'
 import { setNetInfo } from '../state/appSlices'
-import { rowDeleted } from './answersSlice'
+import { ask, heldAnswer } from './held'
 import { question } from './question'
-import { ask, heldAnswer, useAnswer, type AnswerView } from './useAnswer'
+import { changeRow, rowDeleted } from './rowChanges'
+import { useAnswer, type AnswerView } from './useAnswer'
 
 /** Requests that wait until the test answers them, by their address. */
 const sent: { url: string; answer: (reply?: object) => void }[] = []
@@ -85,11 +86,11 @@ test('what the network held back comes when it returns', async () => {
   render(page({ seriesId: 5 }))
   await answer(0)
   expect(shown()).toEqual(['no reply'])
-  act(() => void store.dispatch(setNetInfo(true)))
+  await act(async () => void store.dispatch(setNetInfo(true)))
   await answer(1, ['Lions'])
   expect(shown()).toEqual(['Lions'])
-  act(() => void store.dispatch(setNetInfo(false)))
-  act(() => void store.dispatch(setNetInfo(true)))
+  await act(async () => void store.dispatch(setNetInfo(false)))
+  await act(async () => void store.dispatch(setNetInfo(true)))
   expect(sent).toHaveLength(2)
 })
 
@@ -131,35 +132,95 @@ test('pages follow each other once, until the last', async () => {
   expect(sent.map(({ url }) => url)).toEqual(['5/0', '5/2'])
 })
 
-test('a list that was read far stays long when its page comes back into sight', async () => {
-  const getMatches = question<{ id: number; runs: number }[], object>('getMatches', () => 'matches', {
-    send,
-    pageSize: 2,
-    ids: ['id'],
-  })
-  const held = () => heldAnswer(getMatches, {})!.map(({ id, runs }) => `${id}: ${runs}`)
-  const bring = async (request: object, ...ids: number[]) => {
-    const reply = ask(getMatches, request)
-    const runs = sent.length
-    await answer(
-      runs - 1,
-      ids.map((id) => ({ id, runs })),
-    )
-    await reply
-  }
-  await bring({}, 4, 3)
+interface Match {
+  id: number
+  runs: number
+}
+const getMatches = question<Match[], { seriesId?: number }>('getMatches', ({ offSet = 0 }) => `matches/${offSet}`, {
+  send,
+  pageSize: 2,
+  ids: ['id'],
+})
+const held = (argument = {}) => heldAnswer(getMatches, argument)?.map(({ id, runs }) => `${id}: ${runs}`)
+const rows = (runs: number, ...ids: number[]) => ids.map((id) => ({ id, runs }))
+
+function Matches() {
+  const view = useAnswer(getMatches, {})
+  useEffect(() => void (last.view = view as never))
+  return null
+}
+
+test('a list that was read far stays long, and holds no row twice, when it is asked for again', async () => {
+  render(<Matches />)
+  await answer(0, rows(1, 4, 3))
+  await act(async () => void last.view.loadMore())
   // One more has been played, which moves the others down.
-  await bring({ offSet: 2 }, 3, 2)
-  await bring({ offSet: 3 }, 2, 1)
-  expect(held()).toEqual(['4: 1', '3: 1', '2: 2', '1: 3'])
-  // One that was held has gone.
-  await bring({ isUpdate: true }, 5, 3)
-  expect(held()).toEqual(['5: 4', '3: 4', '2: 2', '1: 3'])
-  store.dispatch(rowDeleted({ id: 2 }))
-  expect(held()).toEqual(['5: 4', '3: 4', '1: 3'])
-  // Nothing tells what lies between these and the others.
-  await bring({ isUpdate: true }, 9, 8)
-  expect(held()).toEqual(['9: 5', '8: 5'])
+  await answer(1, rows(2, 3, 2))
+  expect(held()).toEqual(['4: 1', '3: 1', '2: 2'])
+  await act(async () => void last.view.reload())
+  await answer(2, rows(3, 5, 4))
+  await answer(3, rows(3, 3, 2))
+  expect(held()).toEqual(['5: 3', '4: 3', '3: 3', '2: 3'])
+})
+
+describe('a change of a row', () => {
+  const hit = (match: Match) => ({ ...match, runs: 6 })
+  async function holdBoth() {
+    render(<Matches />)
+    await answer(0, rows(1, 4, 3))
+    const other = ask(getMatches, { seriesId: 5 })
+    await answer(1, rows(1, 4))
+    await other
+  }
+
+  test.each([
+    [true, ['4: 6', '3: 1'], ['4: 6']],
+    [false, ['4: 1', '3: 1'], ['4: 1']],
+  ])('stands everywhere at once; done: %s', async (responseState, all, ofSeries) => {
+    await holdBoth()
+    let reply = (_: object) => {}
+    let told: unknown
+    act(() => void (told = changeRow({ id: 4 }, hit, () => new Promise<object>((resolve) => (reply = resolve)))))
+    expect([held(), held({ seriesId: 5 })]).toEqual([['4: 6', '3: 1'], ['4: 6']])
+    await act(async () => {
+      reply({ responseState })
+      await told
+    })
+    expect([held(), held({ seriesId: 5 })]).toEqual([all, ofSeries])
+  })
+
+  test('outlasts an answer that was asked for before it, and gives way to a newer one', async () => {
+    await holdBoth()
+    await act(async () => void last.view.reload())
+    await act(async () => void (await changeRow({ id: 4 }, hit, async () => ({ responseState: true }))))
+    await answer(2, rows(1, 4, 3))
+    expect(held()).toEqual(['4: 6', '3: 1'])
+    await act(async () => void last.view.reload())
+    await answer(3, rows(2, 4, 3))
+    expect(held()).toEqual(['4: 2', '3: 2'])
+  })
+
+  test('takes a deleted row out of every list, which goes on behind it', async () => {
+    await holdBoth()
+    act(() => rowDeleted({ id: 4 }))
+    expect([held(), held({ seriesId: 5 })]).toEqual([['3: 1'], []])
+    await act(async () => void last.view.loadMore())
+    expect(sent.at(-1)!.url).toBe('matches/1')
+  })
+})
+
+test('a reply that is missing is asked for again, a refusal is not', async () => {
+  jest.useFakeTimers()
+  store.dispatch(setNetInfo(true))
+  render(page({ seriesId: 5 }))
+  await answer(0)
+  expect(shown()).toEqual(['loading'])
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  await act(async () => sent[1]!.answer({ responseState: false, errorMessage: 'Not yours' }))
+  await act(() => jest.advanceTimersByTimeAsync(60_000))
+  jest.useRealTimers()
+  expect(shown()).toEqual(['Not yours'])
+  expect(sent).toHaveLength(2)
 })
 
 test('the next user sees nothing of the last one', async () => {

@@ -1,54 +1,53 @@
-import { createAsyncThunk, type AsyncThunkAction } from '@reduxjs/toolkit'
+import type { InfiniteData } from '@tanstack/react-query'
 
 import type { ResponseEnvelope } from '../rest/envelope'
-import { getApi, postApi, type RestResult } from '../rest/restClient'
+import { isDone } from '../rest/judge'
+import { send as sendRequest } from '../rest/send'
+import { answers, moreTries, Unanswered } from './client'
+import { nextTurn, withRunningChanges } from './rowChanges'
+import { idOf, rowsOf, withRows, type ListPages } from './rows'
 
-/** An error's status may be all that tells of a refusal. */
-async function answered<Data>(request: Promise<RestResult<ResponseEnvelope<Data>>>) {
-  const result = await request
-  return result && 'isRefused' in result ? { ...result.data, responseState: false } : result?.data
-}
-
-/** Requests that answer with an envelope; without a reply there is none. */
-export const getAnswer = <Data>(url: string, options?: { isQuiet?: boolean }) =>
-  answered(getApi<ResponseEnvelope<Data>>(url, options))
-
-export const postAnswer = <Data>(url: string, body: unknown) => answered(postApi<ResponseEnvelope<Data>>(url, body))
-
-export interface HowToAsk {
-  /** The number of rows that are held already, when the next page of a list is asked for. */
+/** The number of rows that are held already, when the next page of a list is asked for. */
+interface Place {
   offSet?: number
-  /** For polls: a failure opens no modal. */
-  isQuiet?: boolean
-  /** Only brings what is held up to date: later pages of a list stay behind the first one, which comes anew. */
-  isUpdate?: boolean
 }
 
-/** An operation that asks for a record; the store keeps each answer with what was asked. */
-export interface Question<Data, Argument extends object> {
-  (argument: Argument & HowToAsk): AsyncThunkAction<ResponseEnvelope<Data> | undefined, Argument & HowToAsk, object>
-  typePrefix: string
-}
-
-interface ListPages<Data> {
-  /** The field of the answer that holds the rows, when they aren't the answer itself. */
+interface QuestionOptions<Data> extends ListPages {
   rows?: keyof Data & string
-  /** How many come at a time; fewer are the last ones. */
-  pageSize?: number
-  /** The fields that tell one row from the others. */
-  ids?: string[]
-}
-
-interface QuestionOptions<Data> extends ListPages<Data> {
   /** Sends the request, where it isn't a plain one through the REST client. */
-  send?: (url: string, options: HowToAsk) => Promise<ResponseEnvelope<Data> | undefined>
+  send?: (url: string, options: { isQuiet: boolean }) => Promise<ResponseEnvelope<Data> | undefined>
 }
 
-/** The operations whose answers are kept, by their names. */
-export const keptQuestions = new Map<string, ListPages<Record<string, unknown>>>()
+export interface Page<Data> {
+  data: Data | undefined
+  /** There may be another one behind it. */
+  hasMore: boolean
+}
+type Pages<Data> = InfiniteData<Page<Data>, number>
 
-/** When each question was last answered, by its name. */
-export const answeredAt = new Map<string, number>()
+/** Something that the service can be asked for, whose answers are kept with what was asked. */
+export interface Question<Data, Argument extends object> extends ListPages {
+  name: string
+  /** A method, so that questions with other arguments fit beside each other. */
+  fetchPage(argument: Argument & Place, isQuiet: boolean): Promise<ResponseEnvelope<Data> | undefined>
+  /** The whole answer, of which a long list has many pages. */
+  joined(pages: Pages<Data>): Data | undefined
+}
+
+/** What comes to the top of a list while its pages are read pushes rows onto the next page that are held already. */
+function joinPages<Data>(list: ListPages, { pages }: Pages<Data>): Data | undefined {
+  const first = pages[0]?.data
+  if (pages.length < 2) return first
+  const seen = new Set<string>()
+  const rows = pages
+    .flatMap(({ data }) => rowsOf(list, data))
+    .filter((row) => {
+      const id = idOf(list, row)
+      if (id === undefined) return true
+      return !seen.has(id) && seen.add(id)
+    })
+  return withRows(list, first, rows) as Data
+}
 
 /** The service writes null where it has nothing; in the app such a field is missing. In a list null keeps its place. */
 function withoutNulls<Data>(data: Data): Data {
@@ -61,20 +60,52 @@ function withoutNulls<Data>(data: Data): Data {
 
 export function question<Data, Argument extends object>(
   name: string,
-  url: (argument: Argument & HowToAsk) => string,
-  { send = getAnswer, ...pages }: QuestionOptions<Data> = {},
+  url: (argument: Argument & Place) => string,
+  { send = (address, options) => sendRequest<Data>(address, undefined, options), ...list }: QuestionOptions<Data> = {},
 ): Question<Data, Argument> {
-  keptQuestions.set(name, pages)
-  return createAsyncThunk(name, async (argument: Argument & HowToAsk) => {
-    const reply = await send(url(argument), { isQuiet: argument.isQuiet })
-    answeredAt.set(nameOf(name, argument), Date.now())
-    return reply && { ...reply, data: withoutNulls(reply.data) ?? undefined }
-  }) as unknown as Question<Data, Argument>
+  return {
+    name,
+    ...list,
+    fetchPage: (argument, isQuiet) => send(url(argument), { isQuiet }),
+    joined: (pages) => joinPages(list, pages),
+  }
 }
 
-/** Names a question: ids count as the same in digits and as numbers, and what has no value isn't asked. */
-export function nameOf(operation: string, argument: object = {}) {
-  const { offSet, isQuiet, isUpdate, ...asked } = argument as HowToAsk
-  const values = Object.entries(asked).filter(([, value]) => value !== undefined && value !== null && value !== '')
-  return [operation, ...values.map(([name, value]) => `${name}=${value}`).sort()].join('&')
+/** Ids count as the same in digits and as numbers, and what has no value isn't asked. */
+const asked = (argument: object) =>
+  Object.fromEntries(
+    Object.entries(argument)
+      .filter(([, value]) => value !== undefined && value !== null && value !== '')
+      .map(([name, value]) => [name, String(value)]),
+  )
+
+export const keyOf = <Data, Argument extends object>({ name }: Question<Data, Argument>, argument?: Argument) => [
+  name,
+  argument ? asked(argument) : 'nothing',
+]
+
+/** How the answer of a question is found, page after page. */
+export function howToAsk<Data, Argument extends object>(question: Question<Data, Argument>, argument?: Argument) {
+  const queryKey = keyOf(question, argument)
+  return {
+    queryKey,
+    meta: { question },
+    initialPageParam: 0,
+    async queryFn({ pageParam }: { pageParam: number }): Promise<Page<Data>> {
+      const { data: held, fetchFailureCount = 0 } = answers.getQueryState(queryKey) ?? {}
+      const askedAt = nextTurn()
+      // A failure is told once nothing more is tried, and by the page alone where it has something to show.
+      const isQuiet = held !== undefined || fetchFailureCount < moreTries
+      const reply = await question.fetchPage({ ...argument!, offSet: pageParam || undefined }, isQuiet)
+      if (!isDone(reply)) throw new Unanswered(reply)
+      const data = withoutNulls(reply.data) ?? undefined
+      const { pageSize = Infinity } = question
+      return {
+        data: withRunningChanges(question, data, askedAt) as Data,
+        hasMore: rowsOf(question, data).length >= pageSize,
+      }
+    },
+    getNextPageParam: ({ hasMore }: Page<Data>, pages: Page<Data>[]) =>
+      hasMore ? pages.reduce((count, { data }) => count + rowsOf(question, data).length, 0) : undefined,
+  }
 }

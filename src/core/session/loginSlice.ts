@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
 import { setGlUser } from '../state/gl'
-import { LOGIN_SLICE, LOGIN_WITH_MOBILE_NUMBER } from '../strings'
+import { LOGIN_SLICE } from '../strings'
 
 /** The signed-in user as the service describes them; also kept on the device under "Login details". */
 export interface LoginDetails {
@@ -24,7 +24,6 @@ export interface LoginDetails {
 }
 
 interface LoginState {
-  meta: { isLoading: boolean; status?: 'success' }
   /** The auth token; empty or missing while nobody is signed in. */
   user: string | undefined
   /** Whether the user looks around as a guest. What the device kept is taken as it is, so only its truth counts. */
@@ -38,7 +37,6 @@ interface LoginState {
 }
 
 const initialState: LoginState = {
-  meta: { isLoading: false },
   user: '',
   skipLogin: false,
   isSessionExpired: false,
@@ -69,14 +67,6 @@ export const loginSlice = createSlice({
     },
     setAppState: (state, { payload }: PayloadAction<boolean>) => void (state.appState = payload),
     setIsLanguageModalOpen: (state, { payload }: PayloadAction<boolean>) => void (state.isLanguageModalOpen = payload),
-  },
-  extraReducers: (builder) => {
-    const operation = (stage: string) => (action: { type: string }) =>
-      action.type === `${LOGIN_WITH_MOBILE_NUMBER}/${stage}`
-    builder
-      .addMatcher(operation('pending'), (state) => void (state.meta = { isLoading: true }))
-      .addMatcher(operation('fulfilled'), (state) => void (state.meta = { isLoading: false, status: 'success' }))
-      .addMatcher(operation('rejected'), (state) => void (state.meta = { isLoading: false }))
   },
 })
 

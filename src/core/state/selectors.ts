@@ -65,7 +65,6 @@ export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPosi
 export const getSelectedLeague = at('league', 'selectedLeague')
 
 // Chat
-export const getConversationList = at('chat', 'conversationList')
 export const getSelectedConversations = at('chat', 'selectedConversations')
 export const getSelectedConnections = at('chat', 'selectedConnections')
 export const getChatMessages = at('chat', 'chatMessages')
@@ -84,6 +83,3 @@ export const getLiveStreams = at('home', 'liveStreams')
 // Search
 export const getSearchResults = at('serachScreen')
 export const getConnectionSuggestionList = at('serachScreen', 'suggestionsList')
-
-// The notification centre
-export const getNotificationCount = (state: RootState) => state.notification.notificationCount

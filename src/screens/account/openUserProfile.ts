@@ -1,11 +1,10 @@
-import { ask } from '#/core/answers/useAnswer'
+import { getUserDetailsThunk, getUserSocialDataThunk } from '#/api/people'
+import { ask } from '#/core/answers/held'
 import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import type { ToastService } from '#/ui/kit/toast'
-
-import { getUserDetailsThunk, getUserSocialDataThunk } from '#/api/people'
 
 interface ProfileRequest {
   id?: number | string
@@ -20,7 +19,7 @@ export async function userProfileNavigationHandler({ id, toast }: ProfileRequest
     return
   }
   // The page shows it at once, too.
-  void ask(getUserSocialDataThunk, { playerId: id, isQuiet: true })
+  void ask(getUserSocialDataThunk, { playerId: id })
   const reply = await ask(getUserDetailsThunk, { userId: id })
   if (reply?.responseState) openScreen('UserProfileTabs', { userId: id })
   else toastRefusal(reply)

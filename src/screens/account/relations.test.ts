@@ -1,4 +1,5 @@
 import type { UserSocialDetails } from '#/api/people'
+
 import { connectionStatus, followConnectText, isFollowing } from './relations'
 
 const nobody: UserSocialDetails = {

@@ -1,4 +1,6 @@
+import { getNotificationsCountThunk } from '#/api/notifications'
 import { store } from '#/app/store'
+import { ask, heldAnswer } from '#/core/answers/held'
 import { changeLoginDetails } from '#/core/session/loginRecord'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { setDeeplinkPath, setNetInfo } from '#/core/state/appSlices'
@@ -25,13 +27,14 @@ test('a change of the login record is there at the next start, too', async () =>
 test('the end of a session leaves nothing that was loaded in it, and what the device knows', async () => {
   await beginSession(sam)
   store.dispatch(setNetInfo(true))
+  await ask(getNotificationsCountThunk, {})
   store.dispatch(setDeeplinkPath('/home.do'))
   store.dispatch(setSelectedLeague({ clubId: 5 }))
   chooseLeague({ clubId: 5, clubName: 'Merrowfield League', role: 'Playing' })
   endSession()
-  const { login, notification, league, netInfo, deeplink } = store.getState()
+  const { login, league, netInfo, deeplink } = store.getState()
   expect(login).toMatchObject({ user: '', skipLogin: false, loginDetails: undefined })
-  expect([notification.notificationCount, league.selectedLeague, selectedLeague()]).toEqual([
+  expect([heldAnswer(getNotificationsCountThunk, {}), league.selectedLeague, selectedLeague()]).toEqual([
     undefined,
     undefined,
     undefined,

@@ -1,3 +1,4 @@
+import { deleteUserAccountThunk, logOutThunk, updateUserStatusThunk } from '#/api/accounts'
 import { threadSleep } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { forgetSession, keepLoginDetails } from '#/core/session/loginRecord'
@@ -6,18 +7,14 @@ import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { AUTH, SOMETHING_WRONG } from '#/core/strings'
 import { SocketApis } from '#/screens/chat/SocketApis'
-import { getNotificationsCountThunk } from '#/api/notifications'
-
-import { deleteUserAccountThunk, logOutThunk, replyTo, updateUserStatusThunk } from '#/api/accounts'
 
 /** Keeps the session on the device and in the store; the app then takes the place of the login screens. */
-export async function beginSession(user: LoginDetails) {
+export function beginSession(user: LoginDetails) {
   storeValueForKey(AUTH, user.authToken)
   keepLoginDetails(user)
   dispatch(setUserInStore(user.authToken))
   storeValueForKey('skipLogin')
   dispatch(setSkipLoginInStore(false))
-  await dispatch(getNotificationsCountThunk())
 }
 
 /** Ends the session on the device. The login screens then take the place of the app. */
@@ -31,16 +28,16 @@ const patience = 5000
 
 /** Ends the session on the service, too. */
 export async function handleSignOut() {
-  await Promise.race([dispatch(updateUserStatusThunk()), threadSleep(patience)])
-  void dispatch(logOutThunk())
+  await Promise.race([updateUserStatusThunk(), threadSleep(patience)])
+  void logOutThunk()
   storeValueForKey('clubId')
   endSession()
 }
 
 /** Deletes the account of the signed-in user, and the session with it. A refusal opens the error modal unless `tell` shows it. */
 export async function deleteAccount(tell?: (text: string) => void) {
-  await dispatch(updateUserStatusThunk())
-  const reply = await replyTo(dispatch(deleteUserAccountThunk()))
+  await updateUserStatusThunk()
+  const reply = await deleteUserAccountThunk()
   if (reply?.responseState) return endSession()
   // The message that comes with this code is not for people.
   showRefusal(reply?.errorCode === 'IPE500' ? { errorMessage: SOMETHING_WRONG } : reply, tell)

@@ -1,7 +1,7 @@
+import { type ChatMessageStatus, updateMessageStatusThunk } from '#/api/chat'
 import { dispatch, getState } from '#/core/state/storeRef'
 
 import { setAddNewMessage } from './chatSlice'
-import { type ChatMessageStatus, updateMessageStatusThunk } from '#/api/chat'
 import { SocketApis, type StatusChange } from './SocketApis'
 
 interface ReceivedMessages {
@@ -25,7 +25,7 @@ export class ChatController {
       members: otherUserId,
       status,
     })
-    const reply = await dispatch(updateMessageStatusThunk({ conversationId, status })).unwrap()
+    const reply = await updateMessageStatusThunk({ conversationId, status })
     console.log('updateMessageStatus', reply?.responseState ? reply.data : 'Failed to call API')
   }
 

@@ -1,11 +1,10 @@
 import type { Socket } from 'socket.io-client'
 
+import type { ChatMessage, ChatMessageStatus } from '#/api/chat'
 import { SOCKET_URL } from '#/core/settings'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH } from '#/core/strings'
-
-import type { ChatMessage, ChatMessageStatus } from '#/api/chat'
 
 interface StatusReport {
   senderId: string

@@ -1,12 +1,12 @@
 import type { Ref } from 'react'
 
+import type { Id } from '#/api/ids'
+import type { LeagueDetails } from '#/api/leagues'
+import type { SeriesListItem } from '#/api/series'
 import { useTranslation, type TextKey } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 
-import type { Id } from '#/api/ids'
-import type { LeagueDetails } from '#/api/leagues'
-import type { SeriesListItem } from '#/api/series'
 import { openTeamForm } from './teams/openTeamForm'
 
 /** The two kinds of series that an administrator can create. */

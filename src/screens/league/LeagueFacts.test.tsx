@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 
+import type { LeagueDetails } from '#/api/leagues'
 import { store } from '#/app/store'
 import { setLoginDetails } from '#/core/session/loginSlice'
 import { chooseLeague, lastLeague } from '#/screens/shared/scoringLeague'
 
 import { LeagueFacts } from './LeagueFacts'
-import type { LeagueDetails } from '#/api/leagues'
 
 test.each([
   ['a league that the user plays in', 'that league', true, 12],

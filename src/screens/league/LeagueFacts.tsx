@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
+import type { Id } from '#/api/ids'
+import { getLeagueSocialThunk, type LeagueDetails } from '#/api/leagues'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isEdition } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
@@ -13,9 +15,6 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-import { getLeagueSocialThunk, type LeagueDetails } from '#/api/leagues'
-import type { Id } from '#/api/ids'
 
 interface LeagueFactsProps {
   clubId: Id

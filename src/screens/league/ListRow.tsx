@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 
+import type { Id } from '#/api/ids'
 import { decodeEntities } from '#/core/decodeEntities'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -7,8 +8,6 @@ import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
-
-import type { Id } from '#/api/ids'
 
 interface ListRowProps {
   title: string

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native'
 
+import type { Id } from '#/api/ids'
+import { getNumbersThunk } from '#/api/series'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { openScreen } from '#/navigation/navigate'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
@@ -7,9 +9,6 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-import { getNumbersThunk } from '#/api/series'
-import type { Id } from '#/api/ids'
 
 /** Totals by their names in the answer, with their captions, which are the same in all languages. */
 const totals = [

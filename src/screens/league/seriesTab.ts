@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react'
 
+import type { Id } from '#/api/ids'
+import { getSeriesListThunk } from '#/api/series'
 import type { Question } from '#/core/answers/question'
 import { useAnswer } from '#/core/answers/useAnswer'
-
-import { getSeriesListThunk } from '#/api/series'
-import type { Id } from '#/api/ids'
 
 /** What a tab about one series gets, on the page of a league, a series or a team. */
 export interface SeriesTabProps {

@@ -1,14 +1,13 @@
 import { useState } from 'react'
 
-import { useAnswer } from '#/core/answers/useAnswer'
+import { getOwnLeaguesThunk } from '#/api/leagues'
 import { getSeriesListThunk } from '#/api/series'
-import { FixtureFilterButton } from '#/screens/shared/FixtureFilterButton'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { passesFilter, type FixtureFilter } from '#/screens/shared/fixtureFilter'
+import { FixtureFilterButton } from '#/screens/shared/FixtureFilterButton'
 import { LeagueDropdown } from '#/screens/shared/LeagueDropdown'
 import { isSameLeague } from '#/screens/shared/scoringLeague'
 import { HStack } from '#/ui/kit/Box'
-
-import { getOwnLeaguesThunk } from '#/api/leagues'
 
 interface Game {
   clubId?: number

@@ -1,10 +1,10 @@
 import { useState, type ReactElement } from 'react'
 
+import type { ArticleItem, NewsItem } from '#/api/news'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { decodeWindows1252 } from '#/core/format'
 import { stickyFooterAdUnitId, type AdUnit } from '#/core/settings'
 import { useTranslation } from '#/i18n'
-import type { ArticleItem, NewsItem } from '#/api/news'
 import { NewsCard } from '#/screens/shared/NewsCard'
 import { ShareSheet } from '#/screens/shared/ShareSheet'
 import { AdAfterRow, AdBanner } from '#/ui/ads/ads'

@@ -1,9 +1,9 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
+import { getArticlesThunk } from '#/api/news'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { getArticlesThunk } from '#/api/news'
 import { articleLink } from '#/screens/shared/webLinks'
 
 import { ArticleList } from './ArticleList'

@@ -1,20 +1,20 @@
+import { getInternationalMatchesThunk, type InternationalMatch } from '#/api/matches'
+import { getInternationalNewsThunk } from '#/api/news'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { INTERNATIONAL_CLUB_ID, internationalAdUnitIds } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { width } from '#/platform/device'
-import { getInternationalNewsThunk } from '#/api/news'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
 import { MatchCard } from '#/screens/shared/MatchCard'
 import { summaryOfListItem } from '#/screens/shared/matchSummary'
-import { HorizontalScrollingTabs } from '#/ui/controls/tabs/HorizontalScrollingTabs'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { HorizontalScrollingTabs } from '#/ui/controls/tabs/HorizontalScrollingTabs'
 import { Box } from '#/ui/kit/Box'
 import { PagedCarousel } from '#/ui/media/PagedCarousel'
 
-import { getInternationalMatchesThunk, type InternationalMatch } from '#/api/matches'
 import { NewsList } from './NewsList'
 
 const openInternationalLeague = () => openScreen('LeagueTabs', { clubId: INTERNATIONAL_CLUB_ID })

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react'
 
+import type { NewsItem } from '#/api/news'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import type { AdUnit } from '#/core/settings'
 import { openScreen } from '#/navigation/navigate'
-import type { NewsItem } from '#/api/news'
 
 import { ArticleList } from './ArticleList'
 

@@ -1,8 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
+import { getNewsThunk } from '#/api/news'
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { RootRoutes } from '#/navigation/routes'
-import { getNewsThunk } from '#/api/news'
 
 import { NewsList } from './NewsList'
 

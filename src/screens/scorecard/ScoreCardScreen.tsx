@@ -1,6 +1,8 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 
+import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
+import { getBallByBallThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { stickyFooterAdUnitId } from '#/core/settings'
@@ -17,8 +19,6 @@ import { ShareMatch } from './header/ShareMatch'
 import { isMatchComplete } from './isMatchComplete'
 import { FULL_SCORECARD_TAB, LIVE_TAB, matchTabs, reloadTab, tabsWithAd, type MatchTabProps } from './matchTabs'
 import { WithPageFoot } from './PageFoot'
-import { getBallByBallThunk } from '#/api/scorecards'
-import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 
 /** The match centre: one match, live or over, under its card. */
 export default function ScoreCardScreen() {
@@ -40,6 +40,7 @@ export default function ScoreCardScreen() {
     match,
     info: info.data,
     headers: headers.data,
+    headersAt: headers.answeredAt,
     isMatchComplete: isMatchComplete(match, headers.data),
   }
   return (

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react'
 
-import type { Question } from '#/core/answers/question'
-import { ask, heldAnswer } from '#/core/answers/useAnswer'
-import type { TextKey } from '#/i18n'
+import { getGalleryImagesThunk } from '#/api/gallery'
+import type { FixtureIds, MatchIds } from '#/api/ids'
+import { getBoundryPercentagePerBallThunk, getChartDataSetsThunk, getOutTypesBreakdownThunk } from '#/api/insights'
 import {
   getManOfTheMatchThunk,
   getMatchHeadersInfoThunk,
@@ -15,6 +15,10 @@ import {
   type MatchInfo,
   type SelectedMatch,
 } from '#/api/matches'
+import { getBallByBallThunk, getScoreCardSummaryThunk, getScoreCardThunk } from '#/api/scorecards'
+import { ask, heldAnswer } from '#/core/answers/held'
+import type { Question } from '#/core/answers/question'
+import type { TextKey } from '#/i18n'
 
 import { AnalyticsScreen } from './analytics/AnalyticsScreen'
 import { ScoreCardFullScreen } from './fullScorecard/ScoreCardFullScreen'
@@ -22,10 +26,6 @@ import { GalleryScreen } from './gallery/GalleryScreen'
 import { ScoreCardInfoScreen } from './info/ScoreCardInfoScreen'
 import { ScoreCardLiveScreen } from './live/ScoreCardLiveScreen'
 import { MvpScreen } from './mvp/MvpScreen'
-import { getBallByBallThunk, getScoreCardSummaryThunk, getScoreCardThunk } from '#/api/scorecards'
-import { getBoundryPercentagePerBallThunk, getChartDataSetsThunk, getOutTypesBreakdownThunk } from '#/api/insights'
-import { getGalleryImagesThunk } from '#/api/gallery'
-import type { FixtureIds, MatchIds } from '#/api/ids'
 import { ScoreCardSummaryScreen } from './summary/ScoreCardSummaryScreen'
 
 /** What the page of a match knows and hands to each of its tabs. */
@@ -36,6 +36,8 @@ export interface MatchTabProps {
   match: SelectedMatch
   info?: MatchInfo
   headers?: MatchHeaders
+  /** When they came. */
+  headersAt?: number
   isMatchComplete: boolean
 }
 

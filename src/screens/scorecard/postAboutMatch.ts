@@ -1,8 +1,7 @@
-import { openScreen, openTab } from '#/navigation/navigate'
-import type { MatchHeaders } from '#/api/matches'
-import { scorecardLink } from '#/screens/shared/webLinks'
-
 import type { MatchIds } from '#/api/ids'
+import type { MatchHeaders } from '#/api/matches'
+import { openScreen, openTab } from '#/navigation/navigate'
+import { scorecardLink } from '#/screens/shared/webLinks'
 
 /** Begins a post that leads to a match's scorecard. */
 export function postAboutMatch({ clubId, matchId }: MatchIds, headers?: MatchHeaders) {

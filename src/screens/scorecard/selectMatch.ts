@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native'
 
+import type { SelectedMatch } from '#/api/matches'
 import { backToScoring, navigationRef } from '#/navigation/navigate'
 import type { ScoreCardRouteParams } from '#/navigation/routes'
-import type { SelectedMatch } from '#/api/matches'
 
 /** The params to open the match centre of a match with. */
 export const selectMatch = (match: SelectedMatch): ScoreCardRouteParams => ({

@@ -1,18 +1,16 @@
 import { useState } from 'react'
 import { useSelector } from 'react-redux'
 
+import { type AvailabilityCode, updatePlayerAvailableStatusThunk } from '#/api/fixtures'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getUserLoginDetails } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
+import { availabilities, AvailabilityIcon } from '#/screens/shared/availability'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Radio } from '#/ui/controls/inputs/Radio'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
-
-import { availabilities, AvailabilityIcon } from '#/screens/shared/availability'
-import { type AvailabilityCode, updatePlayerAvailableStatusThunk } from '#/api/fixtures'
 
 interface AvailabilityDialogProps {
   fixture: { clubId?: number | string; fixtureId?: number | string }
@@ -32,14 +30,12 @@ export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: Avai
   const close = () => !isBusy && onClose()
 
   async function save(playerAvailabilityStatus: AvailabilityCode) {
-    const reply = await dispatch(
-      updatePlayerAvailableStatusThunk({
-        clubId: Number(fixture.clubId),
-        fixtureId: Number(fixture.fixtureId),
-        playerAvailabilityStatus,
-        playerId: Number(playerId ?? ownId),
-      }),
-    ).unwrap()
+    const reply = await updatePlayerAvailableStatusThunk({
+      clubId: Number(fixture.clubId),
+      fixtureId: Number(fixture.fixtureId),
+      playerAvailabilityStatus,
+      playerId: Number(playerId ?? ownId),
+    })
     if (!isDone(reply)) return showRefusal(reply)
     onClose()
     onSaved?.(playerAvailabilityStatus)

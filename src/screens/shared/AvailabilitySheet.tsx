@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 
+import type { FixtureListItem } from '#/api/fixtures'
 import { openScreen } from '#/navigation/navigate'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import { AvailabilityDialog } from './AvailabilityDialog'
-import type { FixtureListItem } from '#/api/fixtures'
 
 export interface AvailabilitySheetHandle {
   open: (fixture: FixtureListItem) => void

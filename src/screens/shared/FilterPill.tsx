@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { SelectModalComponent, type SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { frame } from '#/ui/theme/frame'

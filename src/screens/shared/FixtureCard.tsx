@@ -1,19 +1,19 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
+import type { FixtureListItem } from '#/api/fixtures'
 import { getMatchType } from '#/core/cricketTables'
 import { calculateTimeDifference, formatDate, formatTimeTo12Hour, isToday } from '#/core/dates'
 import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
+import { AvailabilityIcon } from '#/screens/shared/availability'
 import { TeamComponent } from '#/ui/controls/cards/TeamComponent'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon, IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { AvailabilityIcon } from '#/screens/shared/availability'
-import type { FixtureListItem } from '#/api/fixtures'
 import { Standing } from './Standing'
 import { StreamButton } from './StreamButton'
 

@@ -1,11 +1,10 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 
+import { deleteFixtureThunk, type FixtureListItem } from '#/api/fixtures'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { deleteFixtureThunk, type FixtureListItem } from '#/api/fixtures'
 import {
   ActionSheetComponent,
   type ActionSheetHandle,
@@ -64,7 +63,7 @@ export function FixtureSheet({ ref, page, clubId = '', onDeleted }: FixtureSheet
 
   async function remove({ fixtureId }: FixtureListItem) {
     forget()
-    const reply = await dispatch(deleteFixtureThunk({ clubId, fixtureId })).unwrap()
+    const reply = await deleteFixtureThunk({ clubId, fixtureId })
     onDeleted()
     if (isDone(reply)) ShowToast({ title: 'Fixture Deleted Successfully' })
     else showRefusal(reply, (title) => ShowToast({ title, variant: 'Error' }))

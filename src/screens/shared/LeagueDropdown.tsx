@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { frame } from '#/ui/theme/frame'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
+import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 interface LeagueDropdownProps<League> {

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
 
+import type { MatchListItem } from '#/api/matches'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { openScreen } from '#/navigation/navigate'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
@@ -9,7 +10,6 @@ import { TabList } from '#/ui/controls/tabs/TabList'
 import { cardStyle } from './cardStyle'
 import { MatchCard } from './MatchCard'
 import { summaryOfListItem } from './matchSummary'
-import type { MatchListItem } from '#/api/matches'
 
 interface MatchListProps {
   answer: Pick<AnswerView<unknown>, 'isLoading' | 'failure' | 'reload' | 'loadMore'>

@@ -3,8 +3,8 @@ import type { KeyboardTypeOptions } from 'react-native'
 
 import { CLUB_IDS } from '#/core/settings'
 import { useTranslation, type TextKey } from '#/i18n'
-import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { ModalComponent, type ModalComponentProps } from '#/ui/controls/dialogs/ModalComponent'
+import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native'
 
-import { useTranslation } from '#/i18n'
 import type { UserDetails } from '#/api/people'
+import { useTranslation } from '#/i18n'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Text } from '#/ui/kit/Text'
 

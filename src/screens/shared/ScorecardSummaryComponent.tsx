@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
 
+import type { ScoreCardSummary, TopBatter, TopBowler } from '#/api/scorecards'
 import { formatDate } from '#/core/dates'
 import { useTranslation } from '#/i18n'
-import type { ScoreCardSummary, TopBatter, TopBowler } from '#/api/scorecards'
 import { Avatar } from '#/ui/controls/cards/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Logo } from '#/ui/controls/cards/Logo'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'

@@ -1,7 +1,7 @@
-import { store } from '#/app/store'
-import { ask, heldAnswer } from '#/core/answers/useAnswer'
-import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
 import { getLeagueSocialThunk } from '#/api/leagues'
+import { store } from '#/app/store'
+import { ask, heldAnswer } from '#/core/answers/held'
+import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'

@@ -1,10 +1,4 @@
-import { ask, changeAnswer, heldAnswer } from '#/core/answers/useAnswer'
-import { isDone } from '#/core/rest/judge'
-import { changeLoginDetails } from '#/core/session/loginRecord'
-import { setSessionExpired } from '#/core/session/loginSlice'
-import { getUserLoginDetails } from '#/core/state/selectors'
-import { dispatch, getState } from '#/core/state/storeRef'
-import { getUserDetailsThunk, saveUserLogoThunk } from '#/api/people'
+import type { Id } from '#/api/ids'
 import {
   followUnfollowThunk,
   getleaguesDetailsThunk,
@@ -12,10 +6,16 @@ import {
   type LeagueSocialData,
   saveClubsLogoThunk,
 } from '#/api/leagues'
+import type { HeaderPicture } from '#/api/media'
+import { getUserDetailsThunk, saveUserLogoThunk } from '#/api/people'
 import { getSeriesDetailsThunk, saveSeriesLogoThunk } from '#/api/series'
 import { getTeamThunk, saveTeamsLogoThunk } from '#/api/teams'
-import type { HeaderPicture } from '#/api/media'
-import type { Id } from '#/api/ids'
+import { ask, changeAnswer, heldAnswer } from '#/core/answers/held'
+import { isDone } from '#/core/rest/judge'
+import { changeLoginDetails } from '#/core/session/loginRecord'
+import { setSessionExpired } from '#/core/session/loginSlice'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { dispatch, getState } from '#/core/state/storeRef'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
 /** What a header belongs to. */
@@ -39,16 +39,16 @@ export async function toggleFollowing(clubId: Id) {
 
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
   const action = isFollowed(social) ? 'UNFOLLOWED' : 'FOLLOWED'
-  const result = await dispatch(followUnfollowThunk({ pageIdToFollow: social.pageId, action }))
-  if (followUnfollowThunk.fulfilled.match(result)) return
+  const reply = await followUnfollowThunk({ pageIdToFollow: social.pageId, action })
+  if (isDone(reply)) return
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
-  toastRefusal()
+  toastRefusal(reply)
 }
 
 function sendPicture({ type, ...ids }: HeaderOwner, picture: HeaderPicture) {
-  if (type === 'player') return dispatch(saveUserLogoThunk(picture)).unwrap()
+  if (type === 'player') return saveUserLogoThunk(picture)
   const save = { league: saveClubsLogoThunk, series: saveSeriesLogoThunk, team: saveTeamsLogoThunk }[type]
-  return dispatch(save({ ...ids, ...picture })).unwrap()
+  return save({ ...ids, ...picture })
 }
 
 /** Stores a picture, then loads the owner's details again: they name the picture's path. */

@@ -1,5 +1,6 @@
-import { scoresOf, summaryOfHeaders, summaryOfListItem } from './matchSummary'
 import type { MatchListItem } from '#/api/matches'
+
+import { scoresOf, summaryOfHeaders, summaryOfListItem } from './matchSummary'
 
 const twenty20 = { seriesType: 'Twenty20', overs: 20, t1total: 145, t1wickets: 6, t1balls: 105 }
 const hundred = { seriesType: '100b', overs: 20, t1total: 98, t1wickets: 3, t1balls: 63 }

@@ -1,7 +1,6 @@
+import type { InningsTotal, MatchHeaders, MatchListItem } from '#/api/matches'
 import { safeToNumber } from '#/core/format'
 import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
-
-import type { InningsTotal, MatchHeaders, MatchListItem } from '#/api/matches'
 
 interface Side {
   name?: string

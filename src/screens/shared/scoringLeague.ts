@@ -1,7 +1,7 @@
+import type { LeagueListItem } from '#/api/leagues'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { storeClubDetails } from '#/scoring/engine'
-import type { LeagueListItem } from '#/api/leagues'
 
 /** A league of the user, as the clubs list names it. */
 export interface ScoringLeague {

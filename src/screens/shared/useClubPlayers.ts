@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 
 import { getClubPlayersThunk, type ListedPlayer, type PlayersPlace } from '#/api/players'
-import { dispatch } from '#/core/state/storeRef'
 
 /** A pause in typing after which the club is asked. */
 const typingPause = 100
@@ -13,7 +12,7 @@ export function useClubPlayers({ clubId, teamId }: PlayersPlace, name?: string) 
     if (name === undefined) return
     let isLatest = true
     const pause = setTimeout(async () => {
-      const reply = await dispatch(getClubPlayersThunk({ clubId, teamId, searchStr: name })).unwrap()
+      const reply = await getClubPlayersThunk({ clubId, teamId, searchStr: name })
       if (isLatest) setAnswer(({ found }) => ({ name, found: reply?.responseState ? (reply.data ?? []) : found }))
     }, typingPause)
     return () => {

@@ -1,10 +1,10 @@
 import { memo, type ReactElement } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 
+import type { RankedPlayer } from '#/api/statistics'
 import { fullName } from '#/core/format'
 import { playerStatsAdUnitIds } from '#/core/settings'
 import { openScreen } from '#/navigation/navigate'
-import type { RankedPlayer } from '#/api/statistics'
 import { AdBanner } from '#/ui/ads/ads'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'

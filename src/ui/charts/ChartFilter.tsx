@@ -1,8 +1,8 @@
 import { useTranslation } from '#/i18n'
 
 import { ModalComponent } from '../controls/dialogs/ModalComponent'
-import { SelectCard } from '../controls/inputs/SelectCard'
 import type { SelectOption } from '../controls/dialogs/SelectModalComponent'
+import { SelectCard } from '../controls/inputs/SelectCard'
 import { Box } from '../kit/Box'
 
 export interface ChartFilterRow {

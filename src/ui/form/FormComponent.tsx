@@ -5,8 +5,8 @@ import type { Schema } from 'yup'
 
 import { useTranslation } from '#/i18n'
 
-import { ShowToast } from '../controls/dialogs/ShowToast'
 import { SubmitButton } from '../controls/buttons/SubmitButton'
+import { ShowToast } from '../controls/dialogs/ShowToast'
 import { Box, HStack } from '../kit/Box'
 import { getFormattedErrorString } from './errors'
 import type { FormConfigEntry } from './formConfig'

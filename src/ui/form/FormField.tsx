@@ -1,7 +1,6 @@
 import { createContext, lazy, Suspense, useContext, type ComponentType } from 'react'
 
 import { LoaderComponent } from '../controls/placeholders/LoaderComponent'
-import type { FormFieldEntry, FormFieldKind, FormFieldProps } from './fieldTypes'
 import { AutoCompleteDropdown } from './fields/AutoCompleteDropdown'
 import { CheckboxField } from './fields/CheckboxField'
 import { DatePickerField } from './fields/DatePickerField'
@@ -14,6 +13,7 @@ import { SwitchField } from './fields/SwitchField'
 import { TextAreaField } from './fields/TextAreaField'
 import { TextInputField } from './fields/TextInputField'
 import { TimePickerField } from './fields/TimePickerField'
+import type { FormFieldEntry, FormFieldKind, FormFieldProps } from './fieldTypes'
 
 /** What draws each kind of field. The heavy ones are loaded when a form first shows them. */
 const fields: { [Kind in FormFieldKind]: ComponentType<FormFieldProps<Kind>> } = {

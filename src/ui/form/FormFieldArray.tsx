@@ -1,8 +1,8 @@
 import { FieldArray } from 'formik'
 import { useContext, useRef, useState, type ReactNode } from 'react'
 
-import { DeleteModal } from '../controls/dialogs/DeleteModal'
 import { SubmitButton } from '../controls/buttons/SubmitButton'
+import { DeleteModal } from '../controls/dialogs/DeleteModal'
 import { Box, HStack } from '../kit/Box'
 import { Icon, IconButton } from '../kit/Icon'
 import { Text } from '../kit/Text'

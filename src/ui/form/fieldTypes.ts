@@ -3,8 +3,8 @@ import type { ComponentProps, ReactNode, Ref } from 'react'
 import type { IsolatedPageHandle } from '#/platform/IsolatedPage'
 
 import type { SelectOption } from '../controls/dialogs/SelectModalComponent'
-import type { TabItem } from '../controls/tabs/Tabs'
 import type { TextInputProps } from '../controls/inputs/TextInput'
+import type { TabItem } from '../controls/tabs/Tabs'
 import type { Switch } from '../kit/Switch'
 
 /** Where a value stands in the form's values: names and list positions joined by full stops ("scorers.0.name"). */

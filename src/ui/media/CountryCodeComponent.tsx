@@ -2,8 +2,8 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-import { useTranslation } from '#/i18n'
 import type { Country } from '#/api/accounts'
+import { useTranslation } from '#/i18n'
 
 import { SelectModalComponent, type SelectOption } from '../controls/dialogs/SelectModalComponent'
 import { Box, HStack, Pressable } from '../kit/Box'

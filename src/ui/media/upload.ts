@@ -1,9 +1,8 @@
+import { uploadDocumentsThunk, uploadImageThunk, type UploadReply, uploadTeamLogoThunk } from '#/api/media'
 import { encrypt } from '#/core/idCipher'
 import { getSelectedLeague } from '#/core/state/selectors'
-import { dispatch, getState } from '#/core/state/storeRef'
+import { getState } from '#/core/state/storeRef'
 import { formPart, readBase64, type PickedFile } from '#/platform/files'
-
-import { uploadDocumentsThunk, uploadImageThunk, type UploadReply, uploadTeamLogoThunk } from '#/api/media'
 
 /** The path under which a file was stored, or what to tell the user. */
 type UploadResult = { path: string } | { failure: string }
@@ -24,7 +23,7 @@ const withoutFailing = (upload: Promise<UploadResult>) =>
 async function sendFile({ uri, type }: PickedFile) {
   const data = `${type || 'application/octet-stream'};base64,${await readBase64(uri)}`
   const upload = type?.startsWith('image/') ? uploadImageThunk : uploadDocumentsThunk
-  const reply = await dispatch(upload({ data })).unwrap()
+  const reply = await upload({ data })
   return resultOf(reply, reply?.data)
 }
 
@@ -32,7 +31,7 @@ async function sendTeamLogo({ uri, name, type }: PickedFile) {
   const form = new FormData()
   form.append('file', await formPart(uri, { name, type }))
   const leagueId = encrypt(String(getSelectedLeague(getState())?.clubId))
-  const reply = await dispatch(uploadTeamLogoThunk({ leagueId, data: form })).unwrap()
+  const reply = await uploadTeamLogoThunk({ leagueId, data: form })
   return resultOf(reply, reply?.data?.filePath)
 }
 

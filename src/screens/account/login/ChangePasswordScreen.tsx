@@ -2,8 +2,8 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useEffect, useState } from 'react'
 
+import { submitRegistrationOTPV1Thunk } from '#/api/accounts'
 import { events, report } from '#/core/analytics'
-import { dispatch } from '#/core/state/storeRef'
 import { LOGIN_SCREEN } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
@@ -14,7 +14,6 @@ import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { AccountPage } from '../AccountPage'
-import { replyTo, submitRegistrationOTPV1Thunk } from '#/api/accounts'
 import { CODE_LENGTH, OtpScreen } from '../OtpScreen'
 import { PasswordField } from '../PasswordField'
 import { TextLink } from '../TextLink'
@@ -41,7 +40,7 @@ export default function ChangePasswordScreen() {
     if (await resetPassword({ otp, newPassword, emailOrMobile })) popTo(LOGIN_SCREEN)
   }
   async function continueSignUp() {
-    const reply = await replyTo(dispatch(submitRegistrationOTPV1Thunk({ otp, userId })))
+    const reply = await submitRegistrationOTPV1Thunk({ otp, userId })
     if (!reply?.responseState) return toastRefusal(reply)
     if (isFocused()) {
       navigate('TellUsAboutYourselfScreen', { authToken: reply.data, hideEmail, userName: emailOrMobile })

@@ -1,20 +1,19 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
+import { sendOtpThunk } from '#/api/accounts'
 import { events, report } from '#/core/analytics'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
-import { FloatingInputWithOutEditIcon } from '#/ui/controls/inputs/FloatingInputWithOutEditIcon'
 import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { FloatingInputWithOutEditIcon } from '#/ui/controls/inputs/FloatingInputWithOutEditIcon'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { AccountPage } from '../AccountPage'
-import { replyTo, sendOtpThunk } from '#/api/accounts'
 import { validateEmail } from './validateEmail'
 
 /** Sends a one-time code to who has forgotten the password. */
@@ -32,7 +31,7 @@ export default function ForgotPasswordScreen() {
     const isEmpty = !email && !mobileNumber
     setIsInputMissing(isEmpty)
     if (isEmpty) return
-    const reply = await replyTo(dispatch(sendOtpThunk({ email, mobileNumber })))
+    const reply = await sendOtpThunk({ email, mobileNumber })
     if (!reply?.responseState) return toastRefusal(reply)
     if (isFocused()) navigate('ChangePasswordScreen', { email, mobileNumber })
     ShowToast({ title: reply.data })

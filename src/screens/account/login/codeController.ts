@@ -1,19 +1,17 @@
-import { events, report } from '#/core/analytics'
-import { showRefusal } from '#/core/rest/tellFailure'
-import { dispatch } from '#/core/state/storeRef'
-import { t } from '#/i18n'
-import type { AuthRoutes } from '#/navigation/routes'
-import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
-
 import {
   changePasswordThunk,
   loginWithUserNameThunk,
   registerUserWithEmailThunk,
   registerUserWithPhoneV1Thunk,
-  replyTo,
   sendOtpThunk,
 } from '#/api/accounts'
+import { events, report } from '#/core/analytics'
+import { showRefusal } from '#/core/rest/tellFailure'
+import { t } from '#/i18n'
+import type { AuthRoutes } from '#/navigation/routes'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+
 import { beginSession } from '../session'
 
 /** What a code was sent for, and where to. */
@@ -27,12 +25,12 @@ interface NewPassword {
 
 /** Sets a new password and signs in with it. True when only the password could be set. */
 export async function resetPassword({ otp, newPassword, emailOrMobile }: NewPassword) {
-  const reply = await replyTo(dispatch(changePasswordThunk({ otp, newPassword, emailOrMobile })))
+  const reply = await changePasswordThunk({ otp, newPassword, emailOrMobile })
   if (!reply?.responseState) {
     toastRefusal(reply)
     return false
   }
-  const login = await replyTo(dispatch(loginWithUserNameThunk({ userName: emailOrMobile, password: newPassword })))
+  const login = await loginWithUserNameThunk({ userName: emailOrMobile, password: newPassword })
   ShowToast({ title: t('PASSWORD_RESET_SUCCESSFUL') })
   if (!login?.responseState) return true
 
@@ -42,11 +40,11 @@ export async function resetPassword({ otp, newPassword, emailOrMobile }: NewPass
 }
 
 const askForCode = ({ type, email = '', mobileNumber = '', countryCode = '' }: CodeReceiver) => {
-  if (type === 'signupWithEmail') return replyTo(dispatch(registerUserWithEmailThunk({ email })))
+  if (type === 'signupWithEmail') return registerUserWithEmailThunk({ email })
   if (type === 'signupWithMobileNumber') {
-    return replyTo(dispatch(registerUserWithPhoneV1Thunk({ phoneNumber: mobileNumber, countryCode })))
+    return registerUserWithPhoneV1Thunk({ phoneNumber: mobileNumber, countryCode })
   }
-  return replyTo(dispatch(sendOtpThunk({ email, mobileNumber })))
+  return sendOtpThunk({ email, mobileNumber })
 }
 
 /** Sends another code. The result is the id of the sign-up that it belongs to, where the service tells one. */

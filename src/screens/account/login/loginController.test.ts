@@ -2,7 +2,6 @@ import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
-
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { logIn } from './loginController'

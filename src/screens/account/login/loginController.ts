@@ -1,10 +1,10 @@
+import { loginWithUserNameThunk } from '#/api/accounts'
 import { events, report } from '#/core/analytics'
 import { setSessionExpired, setSkipLoginInStore } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
-import { loginWithUserNameThunk } from '#/api/accounts'
 import { beginSession } from '../session'
 
 export const reportLoginOpened = () => report(events.initLogin)
@@ -12,12 +12,10 @@ export const reportFailedLogin = () => report(events.loginUnsuccessful)
 
 /** Signs the user in, or tells why not. */
 export async function logIn(userName: string, password: string) {
-  const result = await dispatch(loginWithUserNameThunk({ userName, password }))
-  const reply = loginWithUserNameThunk.fulfilled.match(result) ? result.payload : undefined
+  const reply = await loginWithUserNameThunk({ userName, password })
   if (!reply?.responseState) {
     reportFailedLogin()
-    // The operation itself fails only where something cannot be encrypted.
-    return toastRefusal('error' in result ? { errorMessage: result.error.message } : reply)
+    return toastRefusal(reply)
   }
   report({ ...events.loginSuccessful, userId: reply.data.userId }, reply.data.userId)
   await beginSession(reply.data)

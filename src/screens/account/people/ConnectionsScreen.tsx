@@ -1,9 +1,9 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
+import { getConnectionsListThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { RootRoutes } from '#/navigation/routes'
 
-import { getConnectionsListThunk } from '#/api/people'
 import { PeopleList } from './PeopleList'
 
 /** The people whom somebody is connected with. */

@@ -1,10 +1,10 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
+import { getFollowersListThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import type { RootRoutes } from '#/navigation/routes'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 
-import { getFollowersListThunk } from '#/api/people'
 import { byFirstName } from './names'
 import { PeopleList } from './PeopleList'
 

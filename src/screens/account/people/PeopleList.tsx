@@ -2,21 +2,21 @@ import { useEffect, useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
+import { followUnFollowThunk, sendConnectionRequestThunk, type SocialUserItem } from '#/api/people'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { fullName, getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { EditionSettings } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { isSameId } from '#/screens/shared/seriesChoice'
-import { Avatar } from '#/ui/controls/cards/Avatar'
-import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
-import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
+import { Avatar } from '#/ui/controls/cards/Avatar'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { useToast } from '#/ui/kit/toast'
@@ -24,8 +24,6 @@ import { useBusy } from '#/ui/kit/useBusy'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { replyTo } from '#/api/accounts'
-import { followUnFollowThunk, sendConnectionRequestThunk, type SocialUserItem } from '#/api/people'
 import { userProfileNavigationHandler } from '../openUserProfile'
 import { followConnectText } from '../relations'
 import { searchPeople } from './names'
@@ -50,11 +48,9 @@ export function PeopleList({ answer, arrange = (people) => people, searchDelay =
   const act = (userId: number, offer: 'FOLLOW' | 'CONNECT') =>
     run(async () => {
       setAsked([...asked, userId])
-      const reply = await replyTo(
-        offer === 'FOLLOW'
-          ? dispatch(followUnFollowThunk({ userId, follow: 'Follow' }))
-          : dispatch(sendConnectionRequestThunk({ userId, status: 'Connect' })),
-      )
+      const reply = await (offer === 'FOLLOW'
+        ? followUnFollowThunk({ userId, follow: 'Follow' })
+        : sendConnectionRequestThunk({ userId, status: 'Connect' }))
       if (!isDone(reply)) toastRefusal(reply)
       await answer.reload()
       if (offer === 'FOLLOW' || !isDone(reply)) setAsked(asked)

@@ -1,4 +1,5 @@
 import type { SocialUserItem } from '#/api/people'
+
 import { byFirstName, searchPeople } from './names'
 
 const person = (firstName: string | undefined, lastName: string) => ({ firstName, lastName }) as SocialUserItem

@@ -1,7 +1,6 @@
+import type { SocialUserItem } from '#/api/people'
 import { decodeEntities } from '#/core/decodeEntities'
 import { fullName } from '#/core/format'
-
-import type { SocialUserItem } from '#/api/people'
 
 /** Those whose name has the text in it, across the blank between its parts too. */
 export const searchPeople = (people: SocialUserItem[], text: string) =>

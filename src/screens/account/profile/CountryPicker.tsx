@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { FlatList } from 'react-native'
 
+import type { Country } from '#/api/accounts'
 import { useTranslation } from '#/i18n'
 import { height } from '#/platform/device'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Radio } from '#/ui/controls/inputs/Radio'
 import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
-
-import type { Country } from '#/api/accounts'
 
 const ROW_HEIGHT = 50
 

@@ -1,18 +1,16 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 
-import { dispatch } from '#/core/state/storeRef'
+import { sendOtpForNewEmailThunk } from '#/api/accounts'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
-import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
-
-import { replyTo, sendOtpForNewEmailThunk } from '#/api/accounts'
 
 /** Sends a code to the user's new e-mail address. */
 export default function EditEmailScreen() {
@@ -22,7 +20,7 @@ export default function EditEmailScreen() {
   const { isBusy, run } = useBusy()
 
   async function sendCode() {
-    const reply = await replyTo(dispatch(sendOtpForNewEmailThunk({ email })))
+    const reply = await sendOtpForNewEmailThunk({ email })
     if (!reply?.responseState) return toastRefusal(reply)
     if (isFocused()) openScreen('ProfileOtpScreen', { type: 'email', email })
     ShowToast({ title: reply.data })

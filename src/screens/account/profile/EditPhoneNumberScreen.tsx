@@ -3,15 +3,16 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import type { ViewStyle } from 'react-native'
 
+import { type Country, sendOtpForNewMobileV1Thunk } from '#/api/accounts'
 import { withoutSeparators } from '#/core/format'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import { useCountries } from '#/screens/shared/useCountries'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
-import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Field } from '#/ui/kit/Field'
 import { Text } from '#/ui/kit/Text'
@@ -19,8 +20,6 @@ import { useBusy } from '#/ui/kit/useBusy'
 import { flagImages } from '#/ui/media/flagImages'
 import { frame } from '#/ui/theme/frame'
 
-import { type Country, replyTo, sendOtpForNewMobileV1Thunk } from '#/api/accounts'
-import { useCountries } from '#/screens/shared/useCountries'
 import { CountryPicker } from './CountryPicker'
 
 /** Sends a code to the user's new phone number. */
@@ -36,7 +35,7 @@ export default function EditPhoneNumberScreen() {
 
   async function sendCode() {
     const countryCode = country?.code ?? ''
-    const reply = await replyTo(dispatch(sendOtpForNewMobileV1Thunk({ countryCode, mobileNumber })))
+    const reply = await sendOtpForNewMobileV1Thunk({ countryCode, mobileNumber })
     if (!reply?.responseState) return toastRefusal(reply)
     if (isFocused()) openScreen('ProfileOtpScreen', { type: 'phone', mobileNumber, countryCode })
     ShowToast({ title: reply.data })

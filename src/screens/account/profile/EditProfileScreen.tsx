@@ -1,5 +1,6 @@
 import { object, string } from 'yup'
 
+import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { failureText } from '#/core/rest/tellFailure'
 import { stickyFooterAdUnitId } from '#/core/settings'
@@ -7,15 +8,14 @@ import { useTranslation, type TextKey } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
 import { AdBanner } from '#/ui/ads/ads'
+import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'
 import { FormComponent } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 import { useBusy } from '#/ui/kit/useBusy'
 
-import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { DummyInputComponent } from './DummyInputComponent'
 import { saveProfile } from './ownProfile'
 import {

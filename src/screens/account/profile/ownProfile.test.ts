@@ -1,10 +1,10 @@
+import { getUserDetailsThunk } from '#/api/people'
 import { store } from '#/app/store'
-import { ask, heldAnswer } from '#/core/answers/useAnswer'
+import { ask, heldAnswer } from '#/core/answers/held'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
 
-import { getUserDetailsThunk } from '#/api/people'
 import { beginSession } from '../session'
 import { validateOtp } from './ownProfile'
 

@@ -1,4 +1,6 @@
-import { changeAnswer } from '#/core/answers/useAnswer'
+import { updateEmailThunk, updateMobileThunk, updateUserProfileThunk } from '#/api/accounts'
+import { getUserDetailsThunk, type UserDetails } from '#/api/people'
+import { changeAnswer } from '#/core/answers/held'
 import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setUserInStore } from '#/core/session/loginSlice'
 import { dispatch, getState } from '#/core/state/storeRef'
@@ -10,8 +12,6 @@ import type { RootRoutes } from '#/navigation/routes'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
-import { replyTo, updateEmailThunk, updateMobileThunk, updateUserProfileThunk } from '#/api/accounts'
-import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { profileChanges, type ProfileValues } from './profileForm'
 
 /** Shows a change wherever the user's own details are held, until they are loaded again. */
@@ -23,7 +23,7 @@ function changeOwnDetails(changes: Partial<UserDetails>) {
 }
 
 export async function saveProfile(values: ProfileValues) {
-  const reply = await replyTo(dispatch(updateUserProfileThunk({ data: profileChanges(values) })))
+  const reply = await updateUserProfileThunk({ data: profileChanges(values) })
   if (!reply?.responseState) return toastRefusal(reply)
   const { dateOfBirth, ...saved } = profileChanges(values, 'DD/MM/YYYY')
   changeOwnDetails({ ...saved, dateOfBirth: dateOfBirth ?? undefined })
@@ -37,8 +37,8 @@ export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpS
   const { type, email = '', mobileNumber = '', countryCode = '' } = receiver
   const isEmail = type === 'email'
   const reply = await (isEmail
-    ? replyTo(dispatch(updateEmailThunk({ otp, email })))
-    : replyTo(dispatch(updateMobileThunk({ otp, mobileNumber, countryCode }))))
+    ? updateEmailThunk({ otp, email })
+    : updateMobileThunk({ otp, mobileNumber, countryCode }))
   if (!reply?.responseState) return toastRefusal(reply)
 
   const authToken = reply.data || getState().login.user || ''

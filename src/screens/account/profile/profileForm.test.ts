@@ -1,4 +1,5 @@
 import type { UserDetails } from '#/api/people'
+
 import { profileChanges, profileValues } from './profileForm'
 
 const sam = { userId: 7, firstName: 'Sam', lastName: 'O&#39;Brien', dateOfBirth: '25/12/1990' } as UserDetails

@@ -1,10 +1,9 @@
 import dayjs from 'dayjs'
 
+import type { UserDetails, UserProfileChanges } from '#/api/people'
 import { parseDate } from '#/core/dates'
 import { decodeEntities } from '#/core/decodeEntities'
 import type { TextKey } from '#/i18n'
-
-import type { UserDetails, UserProfileChanges } from '#/api/people'
 
 /** What the form holds. The date is an ISO instant, as the date field keeps it. */
 export type ProfileValues = UserProfileChanges

@@ -1,15 +1,13 @@
 import { useState } from 'react'
 
-import { dispatch } from '#/core/state/storeRef'
+import { resetPasswordThunk } from '#/api/accounts'
 import { useTranslation } from '#/i18n'
-import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
-
-import { replyTo, resetPasswordThunk } from '#/api/accounts'
 
 const fields = [
   { name: 'oldPassword', label: 'OLD_PASSWORD' },
@@ -21,7 +19,7 @@ const noPasswords = { oldPassword: '', newPassword: '', confirmNewPassword: '' }
 type Passwords = typeof noPasswords
 
 async function changePassword({ oldPassword, newPassword }: Passwords) {
-  const reply = await replyTo(dispatch(resetPasswordThunk({ newPassword, oldPassword })))
+  const reply = await resetPasswordThunk({ newPassword, oldPassword })
   if (reply?.responseState) ShowToast({ title: reply.data })
   else toastRefusal(reply)
 }

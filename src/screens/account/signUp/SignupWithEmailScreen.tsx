@@ -2,12 +2,11 @@ import { useNavigation } from '@react-navigation/native'
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useState } from 'react'
 
-import { dispatch } from '#/core/state/storeRef'
+import { registerUserWithEmailThunk } from '#/api/accounts'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
 import { FloatingInputWithOutEditIcon } from '#/ui/controls/inputs/FloatingInputWithOutEditIcon'
 
-import { registerUserWithEmailThunk, replyTo } from '#/api/accounts'
 import { SignUpPage } from './SignUpPage'
 
 export default function SignupWithEmailScreen() {
@@ -23,7 +22,7 @@ export default function SignupWithEmailScreen() {
   return (
     <SignUpPage
       validate={validate}
-      register={() => replyTo(dispatch(registerUserWithEmailThunk({ email })))}
+      register={() => registerUserWithEmailThunk({ email })}
       onRegistered={(userId) =>
         navigate('ChangePasswordScreen', { type: 'signupWithEmail', userId, email, hideEmail: true })
       }

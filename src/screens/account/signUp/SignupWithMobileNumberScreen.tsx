@@ -1,16 +1,15 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native'
 import { useState } from 'react'
 
+import { registerUserWithPhoneV1Thunk } from '#/api/accounts'
 import { withoutSeparators } from '#/core/format'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
+import { useCountries } from '#/screens/shared/useCountries'
 import { FloatingInputWithOutEditIcon } from '#/ui/controls/inputs/FloatingInputWithOutEditIcon'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { CountryCodeComponent, type SelectedCountry } from '#/ui/media/CountryCodeComponent'
 
-import { registerUserWithPhoneV1Thunk, replyTo } from '#/api/accounts'
-import { useCountries } from '#/screens/shared/useCountries'
 import { SignUpPage } from './SignUpPage'
 
 const NUMBER_MISSING = 'Mobile number is required'
@@ -41,7 +40,7 @@ export default function SignupWithMobileNumberScreen() {
     <>
       <SignUpPage
         validate={validate}
-        register={() => replyTo(dispatch(registerUserWithPhoneV1Thunk({ phoneNumber: mobileNumber, countryCode })))}
+        register={() => registerUserWithPhoneV1Thunk({ phoneNumber: mobileNumber, countryCode })}
         onRegistered={(userId) =>
           navigate('ChangePasswordScreen', { type: 'signupWithMobileNumber', userId, mobileNumber, countryCode })
         }

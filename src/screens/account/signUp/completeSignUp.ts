@@ -1,8 +1,7 @@
+import { loginWithUserNameThunk, updateRegisteredUserThunk } from '#/api/accounts'
 import { isSignInNeeded } from '#/core/rest/restClient'
-import { dispatch } from '#/core/state/storeRef'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
-import { loginWithUserNameThunk, replyTo, updateRegisteredUserThunk } from '#/api/accounts'
 import { beginSession } from '../session'
 
 export interface NewProfile {
@@ -21,12 +20,12 @@ interface SignUp {
 
 /** Completes the profile and signs the new user in. True when it is too late for that. */
 export async function completeSignUp(profile: NewProfile, { authToken, userName }: SignUp) {
-  const saved = await replyTo(dispatch(updateRegisteredUserThunk({ ...profile, authToken })))
+  const saved = await updateRegisteredUserThunk({ ...profile, authToken })
   if (!saved?.responseState) {
     toastRefusal(saved)
     return Boolean(saved && isSignInNeeded(saved))
   }
-  const login = await replyTo(dispatch(loginWithUserNameThunk({ userName, password: profile.password })))
+  const login = await loginWithUserNameThunk({ userName, password: profile.password })
   if (login?.responseState) await beginSession(login.data)
   else toastRefusal(login)
   return false

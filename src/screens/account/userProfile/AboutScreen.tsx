@@ -1,28 +1,27 @@
 import { useImperativeHandle, useState, type Ref } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { getMyClubsThunk, type LeagueListItem } from '#/api/leagues'
+import type { SocialUserItem, UserDetails } from '#/api/people'
+import { getStatsThunk } from '#/api/statistics'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { fullName, getProfileImageUrl } from '#/core/format'
 import { withAccount } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import type { ProfileIds } from '#/navigation/routes'
-import { getMyClubsThunk, type LeagueListItem } from '#/api/leagues'
 import { LeagueCard } from '#/screens/shared/LeagueCard'
 import { openLeague } from '#/screens/shared/openLeague'
 import { careerTotals } from '#/screens/stats/career/careerTotals'
 import { Avatar } from '#/ui/controls/cards/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { LabeledValueWithBorder } from '#/ui/controls/cards/LabeledValueWithBorder'
+import { TotalCard } from '#/ui/controls/cards/TotalCard'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { TotalCard } from '#/ui/controls/cards/TotalCard'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-import type { SocialUserItem, UserDetails } from '#/api/people'
-import { getStatsThunk } from '#/api/statistics'
 
 interface AboutScreenProps {
   ref: Ref<{ onRefresh: () => Promise<unknown> }>

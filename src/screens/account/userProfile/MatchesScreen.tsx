@@ -1,8 +1,7 @@
+import { getPlayerMatchesThunk } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { MatchList } from '#/screens/shared/MatchList'
-
-import { getPlayerMatchesThunk } from '#/api/matches'
 
 /** The matches that a player has played or plays now. */
 export function MatchesScreen({ playerId }: { playerId: number }) {

@@ -1,26 +1,25 @@
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
-import { ask } from '#/core/answers/useAnswer'
+import { getleaguesDetailsThunk, getMyClubsThunk } from '#/api/leagues'
+import { claimYourProfileThunk, type UserDetails, type UserSocialDetails } from '#/api/people'
+import { getStatsThunk } from '#/api/statistics'
+import { ask } from '#/core/answers/held'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { getSelectedLeague, getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
-import { dispatch, getState } from '#/core/state/storeRef'
+import { getState } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { ProfileIds } from '#/navigation/routes'
-import { getleaguesDetailsThunk, getMyClubsThunk } from '#/api/leagues'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
 import { isSameId } from '#/screens/shared/seriesChoice'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 
-import { replyTo } from '#/api/accounts'
-import { claimYourProfileThunk, type UserDetails, type UserSocialDetails } from '#/api/people'
-import { getStatsThunk } from '#/api/statistics'
 import { OwnProfileMenu } from './OwnProfileMenu'
 import { Relations } from './Relations'
 
@@ -76,7 +75,7 @@ function Claim({ ids: { playerId }, user, reload }: ProfileHeaderProps) {
   const { t } = useTranslation()
   const { run } = useBusy()
   const claim = async () => {
-    const reply = await replyTo(dispatch(claimYourProfileThunk({ playerId: user.userId })))
+    const reply = await claimYourProfileThunk({ playerId: user.userId })
     if (!isDone(reply)) return toastRefusal(reply)
     const { clubId } = getSelectedLeague(getState()) ?? {}
     await Promise.all([

@@ -1,22 +1,20 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { connectDisConnectUserThunk, followUnFollowThunk, sendConnectionRequestThunk } from '#/api/people'
 import { isDone, type Reply } from '#/core/rest/judge'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
-import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { HStack, Pressable } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { replyTo } from '#/api/accounts'
-import { connectDisConnectUserThunk, followUnFollowThunk, sendConnectionRequestThunk } from '#/api/people'
 import { connectionStatus, isFollowing } from '../relations'
 import type { ProfileHeaderProps } from './ProfileHeader'
 
@@ -39,20 +37,18 @@ export function Relations({ ids, user: { userId }, social, reload, run, isOwn, i
       await reload()
     }, options)
   const answer = (status: 'CONNECT' | 'DENY' | 'Pending' | 'DISCONNECT') =>
-    change(() => replyTo(dispatch(connectDisConnectUserThunk({ userId, status }))), { hidesPage: status === 'Pending' })
+    change(() => connectDisConnectUserThunk({ userId, status }), { hidesPage: status === 'Pending' })
 
   const status = connectionStatus(social)
   const connect = {
-    CONNECT: () => change(() => replyTo(dispatch(sendConnectionRequestThunk({ userId, status: 'Connect' })))),
+    CONNECT: () => change(() => sendConnectionRequestThunk({ userId, status: 'Connect' })),
     CONNECTED: () => setQuestion('disconnect'),
     PENDING: () => setQuestion('withdraw'),
     RESPOND: () => sheet.current?.open(),
   }[status]
   const follows = isFollowing(social)
   const follow = () =>
-    social
-      ? change(() => replyTo(dispatch(followUnFollowThunk({ userId, follow: follows ? 'UNFOLLOW' : 'Follow' }))))
-      : run(reload)
+    social ? change(() => followUnFollowThunk({ userId, follow: follows ? 'UNFOLLOW' : 'Follow' })) : run(reload)
 
   const count = (number: number | undefined, caption: string, open: () => void) => (
     <Pressable disabled={isGuest} onPress={open} style={styles.count}>

@@ -1,6 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 
+import { getConnectionsListThunk, getUserDetailsThunk, getUserSocialDataThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
@@ -15,7 +16,6 @@ import { SwiperTabs, type SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
 
-import { getConnectionsListThunk, getUserDetailsThunk, getUserSocialDataThunk } from '#/api/people'
 import { AboutScreen } from './AboutScreen'
 import { MatchesScreen } from './MatchesScreen'
 import { ProfileHeader } from './ProfileHeader'

@@ -1,20 +1,13 @@
 import { useState } from 'react'
 
+import type { Country } from '#/api/accounts'
+import { createUpdateLeagueThunk } from '#/api/leagues'
+import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { showError } from '#/core/state/showError'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { closeScreen, replaceScreen } from '#/navigation/navigate'
-import type { Country } from '#/api/accounts'
-import { getUserDetailsThunk, type UserDetails } from '#/api/people'
-import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
-import { useCountries } from '#/screens/shared/useCountries'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { FormComponent } from '#/ui/form/FormComponent'
-
-import { useSave } from '../useSave'
-import { createUpdateLeagueThunk } from '#/api/leagues'
 import {
   leagueCreateBody,
   leagueFields,
@@ -22,6 +15,12 @@ import {
   type LeagueFormValues,
   leagueRules,
 } from '#/screens/admin/leagues/createLeague'
+import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
+import { useCountries } from '#/screens/shared/useCountries'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { FormComponent } from '#/ui/form/FormComponent'
+
+import { useSave } from '../useSave'
 
 /** Registers a league with the service. */
 export default function CreateLeagueScreen() {
@@ -38,7 +37,7 @@ function LeagueForm({ user, countries }: { user?: UserDetails; countries: Countr
 
   const create = (values: LeagueFormValues) =>
     save(
-      () => dispatch(createUpdateLeagueThunk({ data: leagueCreateBody(values) })).unwrap(),
+      () => createUpdateLeagueThunk({ data: leagueCreateBody(values) }),
       ({ data }) => {
         // The app has pages for cricket only.
         if (values.sport === 'Cricket' && data?.clubId) {

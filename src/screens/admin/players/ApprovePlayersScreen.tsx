@@ -1,9 +1,9 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
-import { ask, useAnswer } from '#/core/answers/useAnswer'
+import { approvePlayerThunk, getUnApprovedPlayersThunk, removePlayerThunk, type UnapprovedPlayer } from '#/api/players'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { approvePlayerThunk, getUnApprovedPlayersThunk, removePlayerThunk, type UnapprovedPlayer } from '#/api/players'
 
 import { ApprovalsPage } from './ApprovalsPage'
 import type { Applicant } from './ApprovePlayersComponent'
@@ -46,7 +46,7 @@ export default function ApprovePlayersScreen() {
       emptyText={t('PLAYER_APPROVAL_EMPTY')}
       count="approvePlayersCount"
       decide={(playerId, decision) =>
-        ask(decision === 'approve' ? approvePlayerThunk : removePlayerThunk, { clubId, playerId })
+        (decision === 'approve' ? approvePlayerThunk : removePlayerThunk)({ clubId, playerId })
       }
     />
   )

@@ -2,23 +2,22 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 import { FlatList, ScrollView, StyleSheet } from 'react-native'
 
+import { addPlayerToTeamThunk } from '#/api/teams'
 import { fullName } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { stickyFooterAdUnitId } from '#/core/settings'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { addPlayerToTeamThunk } from '#/api/teams'
 import { NewPlayerDialog } from '#/screens/shared/NewPlayerDialog'
 import { PlayerRow } from '#/screens/shared/PlayerRow'
 import { useClubPlayers } from '#/screens/shared/useClubPlayers'
 import { AdBanner } from '#/ui/ads/ads'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
+import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
 import { Icon } from '#/ui/kit/Icon'
@@ -47,7 +46,7 @@ export default function CreateTeamPlayers() {
 
   function send() {
     const data = playersPayload({ clubId, teamId, seriesId }, ticked, newPlayers)
-    return dispatch(addPlayerToTeamThunk({ clubId, data })).unwrap()
+    return addPlayerToTeamThunk({ clubId, data })
   }
 
   return (

@@ -1,9 +1,9 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
-import { ask, useAnswer } from '#/core/answers/useAnswer'
+import { approveRejectProfileClaimThunk, getProfileClaimsThunk, type ProfileClaim } from '#/api/players'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { approveRejectProfileClaimThunk, getProfileClaimsThunk, type ProfileClaim } from '#/api/players'
 
 import { ApprovalsPage } from './ApprovalsPage'
 import type { Applicant } from './ApprovePlayersComponent'
@@ -32,7 +32,7 @@ export default function PlayerProfileClaimScreen() {
       applicants={answer.data?.map(applicantOf)}
       emptyText={t('NO_PROFILE_CLAIMS')}
       count="profileClaimsCount"
-      decide={(playerId, action) => ask(approveRejectProfileClaimThunk, { clubId, playerId, action })}
+      decide={(playerId, action) => approveRejectProfileClaimThunk({ clubId, playerId, action })}
     />
   )
 }

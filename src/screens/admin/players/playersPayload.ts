@@ -1,5 +1,5 @@
-import type { AddTeamPlayersPayload } from '#/api/teams'
 import type { Id } from '#/api/ids'
+import type { AddTeamPlayersPayload } from '#/api/teams'
 import type { TypedPlayer } from '#/screens/shared/NewPlayerDialog'
 
 export type NewTeamPlayer = AddTeamPlayersPayload['newPlayers'][number]

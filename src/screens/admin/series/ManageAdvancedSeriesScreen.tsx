@@ -1,12 +1,11 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 
+import { createProSeriesThunk, getSeriesSettingsThunk, updateProSeriesThunk } from '#/api/seriesSettings'
 import { decodeEntities } from '#/core/decodeEntities'
 import { plainId } from '#/core/rest/resource'
-import { dispatch } from '#/core/state/storeRef'
 import { closeScreen, replaceScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { createProSeriesThunk, getSeriesSettingsThunk, updateProSeriesThunk } from '#/api/seriesSettings'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 
@@ -42,7 +41,7 @@ function CreateForm({ clubId }: Params) {
 
   const create = (created: AdvancedSeriesValues) =>
     save(
-      () => dispatch(createProSeriesThunk({ leagueId: clubId, data: proSeriesPayload(created) })).unwrap(),
+      () => createProSeriesThunk({ leagueId: clubId, data: proSeriesPayload(created) }),
       ({ data }) => {
         updateSeriesList(clubId)
         const seriesId = plainId(data?.id)
@@ -75,7 +74,7 @@ function CreateForm({ clubId }: Params) {
 function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
   const { isSaving, save } = useSave()
   const loaded = useStart(async () => {
-    const settings = await dispatch(getSeriesSettingsThunk({ leagueId, seriesId })).unwrap()
+    const settings = await getSeriesSettingsThunk({ leagueId, seriesId })
     return { name: decodeEntities(settings?.name) }
   })
 
@@ -92,7 +91,7 @@ function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
         validationSchema={renameRules}
         submitButtonTitle="Submit"
         scrollViewContainerStyle={{ paddingTop: 13 }}
-        onSubmit={(data) => save(() => dispatch(updateProSeriesThunk({ leagueId, seriesId, data })).unwrap(), renamed)}
+        onSubmit={(data) => save(() => updateProSeriesThunk({ leagueId, seriesId, data }), renamed)}
       />
       {isSaving && <LoaderComponent isFullScreen />}
     </>

@@ -1,16 +1,15 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 
+import { deletePoweplayThunk } from '#/api/seriesSettings'
 import { isDone } from '#/core/rest/judge'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { deletePoweplayThunk } from '#/api/seriesSettings'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
 import { useSave } from '../useSave'
@@ -50,7 +49,7 @@ function SeriesForm({ params, initialValues, tags }: SeriesFormProps) {
 
   async function deletePowerPlay(powerplayId: number | string) {
     const ids = { leagueId: clubId, seriesId: seriesId!, powerplayId }
-    const reply = await dispatch(deletePoweplayThunk(ids)).unwrap()
+    const reply = await deletePoweplayThunk(ids)
     if (!isDone(reply)) toastRefusal(reply)
     else if (reply.message?.text) ShowToast({ title: reply.message.text })
     return isDone(reply)

@@ -1,5 +1,5 @@
-import { decodeEntities } from '#/core/decodeEntities'
 import type { SeriesSettings, SeriesSettingsPayload } from '#/api/seriesSettings'
+import { decodeEntities } from '#/core/decodeEntities'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { dayText } from '#/ui/form/dateTimes'
 

@@ -1,7 +1,3 @@
-import { ask } from '#/core/answers/useAnswer'
-import { decodeEntities } from '#/core/decodeEntities'
-import { dispatch } from '#/core/state/storeRef'
-import type { RootRoutes } from '#/navigation/routes'
 import { getSeriesListThunk } from '#/api/series'
 import {
   createDivisionThunk,
@@ -13,6 +9,9 @@ import {
   updateDivisionThunk,
   updateStandardSeriesThunk,
 } from '#/api/seriesSettings'
+import { ask } from '#/core/answers/held'
+import { decodeEntities } from '#/core/decodeEntities'
+import type { RootRoutes } from '#/navigation/routes'
 
 import { convertPayload, formInitialValues, mapApiToFormValues, type SeriesFormValues } from './seriesForm'
 
@@ -29,16 +28,13 @@ const idsOf = ({ clubId, seriesId = '', divisionId = '' }: Params) => ({ leagueI
 async function loadValues(params: Params) {
   if (params.mode === 'Add') return formInitialValues()
   const load = params.type === 'division' ? getDivisionDetailsThunk : getSeriesSettingsThunk
-  const settings = await dispatch(load(idsOf(params))).unwrap()
+  const settings = await load(idsOf(params))
   return settings && mapApiToFormValues(settings)
 }
 
 /** What the form of a series starts with. */
 export async function loadSeriesForm(params: Params): Promise<SeriesFormStart> {
-  const [values, tags] = await Promise.all([
-    loadValues(params),
-    dispatch(getLeagueTagsThunk({ leagueId: params.clubId })).unwrap(),
-  ])
+  const [values, tags] = await Promise.all([loadValues(params), getLeagueTagsThunk({ leagueId: params.clubId })])
   return { values, tags: tags?.data?.map(({ tagName }) => decodeEntities(tagName)) ?? [] }
 }
 
@@ -51,16 +47,15 @@ export async function sendSeriesForm(params: Params, values: SeriesFormValues) {
     if (!isNew) return undefined
     // The divisions keep their own names and share the day on which their series starts.
     const data = convertPayload({ ...values, name: undefined, startDate: undefined })
-    return dispatch(createProSeriesDivisionsThunk({ ...ids, data })).unwrap()
+    return createProSeriesDivisionsThunk({ ...ids, data })
   }
   const data = convertPayload(values)
   if (type === 'standard') {
     const saveSeries = isNew ? createStandardSeriesThunk : updateStandardSeriesThunk
-    return dispatch(saveSeries({ ...ids, payload: data })).unwrap()
+    return saveSeries({ ...ids, payload: data })
   }
-  return dispatch((isNew ? createDivisionThunk : updateDivisionThunk)({ ...ids, data })).unwrap()
+  return (isNew ? createDivisionThunk : updateDivisionThunk)({ ...ids, data })
 }
 
 /** Lets the league's filters and forms offer its series as they are now. */
-export const updateSeriesList = (clubId: Params['clubId']) =>
-  void ask(getSeriesListThunk, { clubId, isQuiet: true, isUpdate: true })
+export const updateSeriesList = (clubId: Params['clubId']) => void ask(getSeriesListThunk, { clubId })

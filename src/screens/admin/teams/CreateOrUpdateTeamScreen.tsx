@@ -1,12 +1,13 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
-import { ask, useAnswer } from '#/core/answers/useAnswer'
+import { getSeriesListThunk } from '#/api/series'
+import { getTeamThunk } from '#/api/teams'
+import { ask } from '#/core/answers/held'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { newestFirst } from '#/screens/shared/seriesChoice'
-import { getSeriesListThunk } from '#/api/series'
-import { getTeamThunk } from '#/api/teams'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 

@@ -1,18 +1,17 @@
 import { useState } from 'react'
 import { mixed, object, string } from 'yup'
 
-import { dispatch } from '#/core/state/storeRef'
+import { createTeamThunk, editTeamThunk } from '#/api/teams'
 import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { isSameId } from '#/screens/shared/seriesChoice'
-import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 
 import { useSave } from '../useSave'
-import { createTeamThunk, editTeamThunk } from '#/api/teams'
 import { teamPayload, type TeamValues } from './teamValues'
 import { useSeriesParts, type SeriesParts } from './useSeriesParts'
 
@@ -48,7 +47,7 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
   /** Here "Success" alone counts, and the app tells it in its own words. */
   async function send(filled: TeamValues) {
     const team = { seriesId: filled.series, divisionId: filled.division, data: teamPayload(filled, clubId, groups) }
-    const reply = await dispatch(teamId ? editTeamThunk({ ...team, teamId }) : createTeamThunk(team)).unwrap()
+    const reply = await (teamId ? editTeamThunk({ ...team, teamId }) : createTeamThunk(team))
     if (reply?.status !== 'Success') return reply && { ...reply, error: true }
     return { ...reply, message: { text: t(teamId ? 'TEAM_UPDATED_SUCCESSFULLY' : 'TEAM_CREATED_SUCCESSFULLY') } }
   }

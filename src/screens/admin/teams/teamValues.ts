@@ -1,6 +1,6 @@
+import type { TeamDetails, TeamPayload } from '#/api/teams'
 import { decodeEntities } from '#/core/decodeEntities'
 import { encryptedId } from '#/core/rest/resource'
-import type { TeamDetails, TeamPayload } from '#/api/teams'
 
 type Id = number | string
 

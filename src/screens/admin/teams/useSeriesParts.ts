@@ -1,6 +1,5 @@
-import { useAnswer } from '#/core/answers/useAnswer'
-
 import { getSeriesInTeamsThunk, getTeamGroupsThunk } from '#/api/teams'
+import { useAnswer } from '#/core/answers/useAnswer'
 
 type Id = number | string
 

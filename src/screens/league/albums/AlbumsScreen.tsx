@@ -1,6 +1,8 @@
 import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 
+import type { Id } from '#/api/ids'
+import { type AlbumItem, getAlbumsThunk } from '#/api/leagues'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { getNameLetters, getProfileImageUrl } from '#/core/format'
@@ -14,8 +16,6 @@ import { Text } from '#/ui/kit/Text'
 import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { type AlbumItem, getAlbumsThunk } from '#/api/leagues'
-import type { Id } from '#/api/ids'
 import { inPairs } from './inPairs'
 
 const emptyTexts = {

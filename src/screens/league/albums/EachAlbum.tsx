@@ -3,6 +3,7 @@ import { Image } from 'expo-image'
 import { useRef, useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 
+import { type AlbumPhoto, getAlbumByIdThunk } from '#/api/leagues'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
@@ -14,7 +15,6 @@ import { CarouselModal, type CarouselModalHandle } from '#/ui/media/CarouselModa
 import { VideoPage } from '#/ui/media/VideoPage'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { type AlbumPhoto, getAlbumByIdThunk } from '#/api/leagues'
 import { carouselItemOf, linkedVideo } from './photos'
 
 /** The pictures and videos of an album. A press shows them large, beginning with the pressed one. */

@@ -1,4 +1,5 @@
 import type { AlbumPhoto } from '#/api/leagues'
+
 import { carouselItemOf } from './photos'
 
 const page = 'https://video.example/watch?list=1&v=linked-one&t=3'

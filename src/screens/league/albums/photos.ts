@@ -1,6 +1,5 @@
-import type { CarouselItem } from '#/ui/media/CarouselModal'
-
 import type { AlbumPhoto } from '#/api/leagues'
+import type { CarouselItem } from '#/ui/media/CarouselModal'
 
 /** The video whose page is linked. */
 export const linkedVideo = (videoLink = '') => /[?&]v=([\w-]+)/.exec(videoLink)?.[1]

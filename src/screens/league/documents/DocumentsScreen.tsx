@@ -1,17 +1,17 @@
+import type { Id } from '#/api/ids'
+import { getDocumentsThunk, type LeagueDocument } from '#/api/leagues'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { formatDate } from '#/core/dates'
 import { convertFileSize, getFileExtension, getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { handleOpenFile } from '#/ui/media/documents'
 import { DocumentIcon } from '#/ui/media/FileIcon'
 
-import { getDocumentsThunk, type LeagueDocument } from '#/api/leagues'
-import type { Id } from '#/api/ids'
 import { rowStyles } from '../ListRow'
 
 /** The documents of a league. */

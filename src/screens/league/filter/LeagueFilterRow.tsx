@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native'
 
+import type { Id } from '#/api/ids'
+import type { SeriesListItem } from '#/api/series'
 import { useTranslation } from '#/i18n'
 import { FilterPill } from '#/screens/shared/FilterPill'
 import {
@@ -12,8 +14,6 @@ import {
 } from '#/screens/shared/seriesChoice'
 import { HStack } from '#/ui/kit/Box'
 
-import type { Id } from '#/api/ids'
-import type { SeriesListItem } from '#/api/series'
 import { TeamFilterButton } from './TeamFilter'
 
 /** These are never sent: they leave the list unlimited. */

@@ -1,14 +1,13 @@
 import { useState } from 'react'
 
+import type { Id } from '#/api/ids'
+import { getTeamsListThunk } from '#/api/teams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { isSameId, teamsOf, type LeagueFilter } from '#/screens/shared/seriesChoice'
 import { FilterIcon } from '#/ui/controls/buttons/FilterIcon'
-import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
 import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
-
-import { getTeamsListThunk } from '#/api/teams'
-import type { Id } from '#/api/ids'
+import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
 
 /** Is never sent: it leaves the list unlimited. */
 const allTeams = { id: 'All Teams', value: 'All Teams' }

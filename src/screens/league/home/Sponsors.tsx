@@ -1,13 +1,12 @@
 import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 
+import type { SponsorItem } from '#/api/leagues'
 import { getProfileImageUrl, isWebAddress } from '#/core/format'
 import { openWebPage } from '#/screens/shared/openWebPage'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { HStack, Pressable } from '#/ui/kit/Box'
 import { frame } from '#/ui/theme/frame'
-
-import type { SponsorItem } from '#/api/leagues'
 
 /** Two beside each other. A press opens the sponsor's page, if it is one of the web. */
 export const Sponsors = ({ sponsors }: { sponsors: SponsorItem[] }) => (

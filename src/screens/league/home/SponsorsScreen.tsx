@@ -1,13 +1,13 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { ScrollView } from 'react-native'
 
+import { getSponsorThunk } from '#/api/leagues'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { getSponsorThunk } from '#/api/leagues'
 import { Sponsors } from './Sponsors'
 
 /** All sponsors of a league. */

@@ -1,8 +1,8 @@
+import type { SchedulesList } from '#/api/fixtures'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 
 import { CreateButton, FloatingButton } from '../FloatingButton'
-import type { SchedulesList } from '#/api/fixtures'
 import type { MatchListProps } from './matchList'
 import { useSchedule } from './useSchedule'
 

@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react'
 
+import { getLeagueMatchesThunk, type MatchListItem } from '#/api/matches'
+import { deleteScoreCardThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { deleteScoreCardThunk } from '#/api/scorecards'
 import { MatchList } from '#/screens/shared/MatchList'
-import { getLeagueMatchesThunk, type MatchListItem } from '#/api/matches'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { useBusy } from '#/ui/kit/useBusy'
+
 import type { MatchListProps } from './matchList'
 
 const emptyTexts = {
@@ -34,11 +34,9 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
     sheet.current?.open()
   }
   async function deleteScorecard() {
-    const reply = await dispatch(
-      deleteScoreCardThunk({ clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) }),
-    ).unwrap()
+    const reply = await deleteScoreCardThunk({ clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) })
     setIsAsking(false)
-    if (isDone(reply)) await answer.update()
+    if (isDone(reply)) await answer.reload()
     else toastRefusal(reply)
   }
   return (

@@ -1,11 +1,11 @@
 import { useRef } from 'react'
 
+import type { FixtureListItem } from '#/api/fixtures'
 import { useTranslation } from '#/i18n'
 import { AvailabilitySheet, type AvailabilitySheetHandle } from '#/screens/shared/AvailabilitySheet'
+import { cardStyle } from '#/screens/shared/cardStyle'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
 import { FixtureSheet, type FixtureSheetHandle } from '#/screens/shared/FixtureSheet'
-import { cardStyle } from '#/screens/shared/cardStyle'
-import type { FixtureListItem } from '#/api/fixtures'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
@@ -62,7 +62,7 @@ export function ScheduleScreen(list: MatchListProps) {
         onRefresh={answer.reload}
       />
 
-      <FixtureSheet ref={fixtureSheet} page={page} clubId={clubId} onDeleted={() => void answer.update()} />
+      <FixtureSheet ref={fixtureSheet} page={page} clubId={clubId} onDeleted={() => void answer.reload()} />
       <AvailabilitySheet ref={availabilitySheet} onSaved={() => void answer.reload()} />
     </>
   )

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
 
-import type { LeagueFilter } from '#/screens/shared/seriesChoice'
-
 import type { Id } from '#/api/ids'
+import type { LeagueFilter } from '#/screens/shared/seriesChoice'
 
 /** What the lists of results and fixtures get. */
 export interface MatchListProps {

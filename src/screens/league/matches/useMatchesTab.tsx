@@ -3,9 +3,9 @@ import { useState } from 'react'
 import { useTranslation } from '#/i18n'
 import type { SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 
+import { FloatingCreateSchedule } from './CreateScheduleButton'
 import { LeagueMatchesTopTabs, type MatchListKey } from './LeagueMatchesTopTabs'
 import type { MatchListProps } from './matchList'
-import { FloatingCreateSchedule } from './CreateScheduleButton'
 
 /** The tab "Matches" of a league's, series' or team's page. It comes back to the list that was chosen last. */
 export function useMatchesTab(list: MatchListProps): SwiperTab {

@@ -1,6 +1,6 @@
+import { getLeagueSchedulesThunk } from '#/api/fixtures'
 import { useAnswer } from '#/core/answers/useAnswer'
 
-import { getLeagueSchedulesThunk } from '#/api/fixtures'
 import type { MatchListProps } from './matchList'
 
 /** The fixtures of a page's schedule. */

@@ -1,30 +1,28 @@
 import { useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 
+import type { Id } from '#/api/ids'
+import { deletePlayerFromTeamThunk, getTeamPlayersThunk, type TeamPlayer } from '#/api/teams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getSkipLogin } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { PlayerRow } from '#/screens/shared/PlayerRow'
+import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
-import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-import { deletePlayerFromTeamThunk, getTeamPlayersThunk, type TeamPlayer } from '#/api/teams'
-import type { Id } from '#/api/ids'
 
 interface PlayersScreenProps {
   clubId: Id
@@ -55,7 +53,7 @@ export function PlayersScreen({ clubId, seriesId, teamId, maximum = 0 }: Players
   async function removeChosen() {
     close()
     const data = [Number(chosen!.playerID)]
-    const reply = await dispatch(deletePlayerFromTeamThunk({ clubId, teamId, data })).unwrap()
+    const reply = await deletePlayerFromTeamThunk({ clubId, teamId, data })
     if (isDone(reply)) await answer.reload()
     else showRefusal(reply)
   }

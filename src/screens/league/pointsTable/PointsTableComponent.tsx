@@ -1,6 +1,8 @@
 import { Fragment } from 'react'
 import { StyleSheet } from 'react-native'
 
+import type { Id } from '#/api/ids'
+import type { PointsTableRow } from '#/api/statistics'
 import { isSameId } from '#/screens/shared/seriesChoice'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
@@ -8,9 +10,6 @@ import { Divider } from '#/ui/kit/Divider'
 import { Text, type TextProps } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-import type { Id } from '#/api/ids'
-import type { PointsTableRow } from '#/api/statistics'
 
 const counts = [
   ['M', 'matches'],

@@ -1,13 +1,13 @@
+import { getPointsTableThunk } from '#/api/statistics'
 import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
+import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 
-import { getPointsTableThunk } from '#/api/statistics'
 import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
 import { PointsTableComponent } from './PointsTableComponent'
 

@@ -1,26 +1,25 @@
 import { useRef, useState, type ReactNode } from 'react'
 import { useSelector } from 'react-redux'
 
+import type { Id } from '#/api/ids'
+import { getSeriesListThunk, type SeriesListItem } from '#/api/series'
+import { deleteDivisionThunk, deleteStandardSeriesThunk } from '#/api/seriesSettings'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { nameOfSeries, newestFirst, seriesOfYear } from '#/screens/shared/seriesChoice'
-import { deleteDivisionThunk, deleteStandardSeriesThunk } from '#/api/seriesSettings'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
-import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { TabList } from '#/ui/controls/tabs/TabList'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { CreateButton } from '../FloatingButton'
-import { getSeriesListThunk, type SeriesListItem } from '#/api/series'
-import type { Id } from '#/api/ids'
 import { ListRow } from '../ListRow'
 import { kindOf, seriesActions } from './seriesActions'
 
@@ -48,11 +47,9 @@ export function SeriesScreen({ clubId, year, choices, onPressCreateSeries }: Ser
 
   async function deleteSeries({ seriesID, parentSeriesId }: SeriesListItem) {
     setIsAsking(false)
-    const reply = await dispatch(
-      kind === 'division'
-        ? deleteDivisionThunk({ leagueId: clubId, seriesId: parentSeriesId!, divisionId: seriesID })
-        : deleteStandardSeriesThunk({ leagueId: clubId, seriesId: seriesID }),
-    ).unwrap()
+    const reply = await (kind === 'division'
+      ? deleteDivisionThunk({ leagueId: clubId, seriesId: parentSeriesId!, divisionId: seriesID })
+      : deleteStandardSeriesThunk({ leagueId: clubId, seriesId: seriesID }))
     if (isDone(reply)) ShowToast({ title: reply.message?.text ?? '' })
     else toastRefusal(reply)
     await answer.reload()

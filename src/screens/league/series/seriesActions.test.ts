@@ -1,6 +1,6 @@
+import type { SeriesListItem } from '#/api/series'
 import { openScreen } from '#/navigation/navigate'
 
-import type { SeriesListItem } from '#/api/series'
 import { kindOf, seriesActions } from './seriesActions'
 
 jest.mock('#/navigation/navigate', () => ({ openScreen: jest.fn() }))

@@ -1,9 +1,8 @@
+import type { Id } from '#/api/ids'
+import type { SeriesListItem } from '#/api/series'
 import { getParentSeriesIds } from '#/core/format'
 import { openScreen } from '#/navigation/navigate'
 import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
-
-import type { Id } from '#/api/ids'
-import type { SeriesListItem } from '#/api/series'
 
 /** How the service's administrators know the kinds. */
 const names = { advanced: 'Adavanced Series', division: 'Division', standard: 'Series' } as const

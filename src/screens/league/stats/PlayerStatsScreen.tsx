@@ -1,5 +1,8 @@
 import { useState } from 'react'
 
+import type { Id } from '#/api/ids'
+import { getTopStatsThunk } from '#/api/statistics'
+import type { TopStatItem } from '#/api/statistics'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import type { LeaderboardRouteParams } from '#/navigation/routes'
@@ -9,9 +12,6 @@ import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 
-import { getTopStatsThunk } from '#/api/leagues'
-import type { Id } from '#/api/ids'
-import type { TopStatItem } from '#/api/statistics'
 import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
 import { groupDataByType } from './groupDataByType'
 import { PlayerStatsCard } from './PlayerStatsCard'

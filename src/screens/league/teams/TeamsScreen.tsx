@@ -1,22 +1,21 @@
 import { useRef, useState } from 'react'
 
+import { deleteTeamThunk } from '#/api/teams'
 import { decodeEntities } from '#/core/decodeEntities'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
 
-import { deleteTeamThunk } from '#/api/teams'
 import { ListRow } from '../ListRow'
 import type { SeriesTabProps } from '../seriesTab'
 import { CreateTeamButton } from './CreateTeamButton'
@@ -62,7 +61,7 @@ export function TeamsScreen(tab: SeriesTabProps & { page: keyof typeof emptyText
 
   async function deleteChosen() {
     setIsAsking(false)
-    const reply = await dispatch(deleteTeamThunk({ clubId, teamId: chosen!.team!.teamID })).unwrap()
+    const reply = await deleteTeamThunk({ clubId, teamId: chosen!.team!.teamID })
     if (isDone(reply)) await answer.reload()
     else showRefusal(reply)
   }

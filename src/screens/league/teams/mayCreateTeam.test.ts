@@ -1,5 +1,6 @@
 import type { SeriesListItem } from '#/api/series'
 import type { TeamsList } from '#/api/teams'
+
 import { mayCreateTeam } from './mayCreateTeam'
 
 const cup = { seriesID: 70, seriesName: 'Spring Cup' }

@@ -1,9 +1,8 @@
-import { getParentSeriesIds } from '#/core/format'
-import { isSameId } from '#/screens/shared/seriesChoice'
-
 import type { Id } from '#/api/ids'
 import type { SeriesListItem } from '#/api/series'
 import type { TeamsList } from '#/api/teams'
+import { getParentSeriesIds } from '#/core/format'
+import { isSameId } from '#/screens/shared/seriesChoice'
 
 /** Teams join a series or one of its divisions, never a series that has divisions. */
 export const mayCreateTeam = (teams: TeamsList | undefined, seriesList: SeriesListItem[], seriesId?: Id) =>

@@ -1,11 +1,11 @@
+import type { Id } from '#/api/ids'
+import type { SeriesListItem } from '#/api/series'
 import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { nameOfSeries } from '#/screens/shared/seriesChoice'
 
 import { setSelectedLeague } from '../leagueSlice'
-import type { Id } from '#/api/ids'
-import type { SeriesListItem } from '#/api/series'
 
 interface TeamFormOptions {
   /** The team that is changed; without one there will be a new one. */

@@ -1,11 +1,11 @@
 import { useSelector } from 'react-redux'
 
+import { getSeriesListThunk } from '#/api/series'
+import { getTeamsListThunk } from '#/api/teams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin } from '#/core/state/selectors'
 import { isSameId } from '#/screens/shared/seriesChoice'
 
-import { getSeriesListThunk } from '#/api/series'
-import { getTeamsListThunk } from '#/api/teams'
 import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
 import { mayCreateTeam } from './mayCreateTeam'
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 
+import type { PlayerStatus } from '#/api/fixtures'
 import { DEFAULT_PROFILE } from '#/core/settings'
 import { AvailabilityIcon } from '#/screens/shared/availability'
 import { Avatar } from '#/ui/controls/cards/Avatar'
@@ -11,7 +12,6 @@ import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { PlayerStatus } from '#/api/fixtures'
 import type { GroupCode } from './playingEleven'
 
 const groups: Record<GroupCode, { title: string; color: string }> = {

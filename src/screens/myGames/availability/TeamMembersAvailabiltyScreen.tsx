@@ -2,23 +2,23 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
+import { type AvailabilityCode, finalizePlayingXIThunk, getAvailabilityStatusThunk } from '#/api/fixtures'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { type AvailabilityCode, finalizePlayingXIThunk, getAvailabilityStatusThunk } from '#/api/fixtures'
 import { AvailabilityDialog } from '#/screens/shared/AvailabilityDialog'
-import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
-import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
+
 import { PlayerGroup } from './PlayerGroup'
 import { afterAnswer, canChange, groupPlayers, namedBefore, type Selection } from './playingEleven'
 
@@ -47,7 +47,7 @@ export default function TeamMembersAvailabiltyScreen() {
   }
   const finalize = () =>
     run(async () => {
-      const reply = await dispatch(finalizePlayingXIThunk({ clubId, fixtureId, data: selection.players })).unwrap()
+      const reply = await finalizePlayingXIThunk({ clubId, fixtureId, data: selection.players })
       if (!isDone(reply)) return showRefusal(reply)
       await answer.reload()
       closeScreen('TeamMembersAvailabiltyScreen')

@@ -1,5 +1,5 @@
-import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import type { LeagueListItem } from '#/api/leagues'
+import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { isSameLeague } from '#/screens/shared/scoringLeague'
 
 const RECENT_LEAGUES = 'recentLeagues'

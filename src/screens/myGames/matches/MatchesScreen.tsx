@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
 
+import { getMyMatchesThunk } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { MatchList } from '#/screens/shared/MatchList'
 import { Box } from '#/ui/kit/Box'
 
-import { getMyMatchesThunk } from '#/api/matches'
 import { useGamesFilter } from '../useGamesFilter'
 
 /** So many cards fill the window of any phone. */

@@ -1,14 +1,14 @@
 import { useRef } from 'react'
 
+import { mySchedulesThunk } from '#/api/fixtures'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { AvailabilitySheet, type AvailabilitySheetHandle } from '#/screens/shared/AvailabilitySheet'
+import { cardStyle } from '#/screens/shared/cardStyle'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 
-import { mySchedulesThunk } from '#/api/fixtures'
-import { cardStyle } from '#/screens/shared/cardStyle'
 import { useGamesFilter } from '../useGamesFilter'
 
 /** The fixtures that the user is to play in. He says whether he can, and sees what his team has said. */

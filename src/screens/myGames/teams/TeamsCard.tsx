@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 
+import type { MyTeam } from '#/api/teams'
 import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
@@ -7,8 +8,6 @@ import { openScreen } from '#/navigation/navigate'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
-
-import type { MyTeam } from '#/api/teams'
 
 /** One of the user's teams; it opens the team's page. For other sports the app names another one, which has them. */
 export function TeamsCard({ team }: { team: MyTeam }) {

@@ -1,14 +1,14 @@
+import { getMyTeamsThunk } from '#/api/teams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
+import { cardStyle } from '#/screens/shared/cardStyle'
 import { Dropdown } from '#/ui/controls/inputs/Dropdown'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 
-import { cardStyle } from '#/screens/shared/cardStyle'
-import { getMyTeamsThunk } from '#/api/teams'
 import { TeamsCard } from './TeamsCard'
 
 /** The user's teams, in the groups of the service. */

@@ -1,8 +1,8 @@
 import { memo, useDeferredValue } from 'react'
 
+import type { MatchIds } from '#/api/ids'
 import { Box } from '#/ui/kit/Box'
 
-import type { MatchIds } from '#/api/ids'
 import { ExtrasChart } from './ExtrasChart'
 import { ScoreCardPitchMapAnalytics, ScoreCardShotsMapAnalytics, ScoreCardWagonWheelAnalytics } from './fieldCards'
 import { BoundaryBallPercentage, OutTypesBreakdownChart } from './insightCards'

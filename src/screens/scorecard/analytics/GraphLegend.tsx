@@ -1,8 +1,7 @@
+import type { ChartDataSets } from '#/api/insights'
 import { LegendLine } from '#/ui/charts/ChartLegend'
 import { chartColorsObj } from '#/ui/charts/points'
 import { HStack } from '#/ui/kit/Box'
-
-import type { ChartDataSets } from '#/api/insights'
 
 /** The two teams in their colours, with their scores. */
 export const GraphLegend = ({ charts }: { charts?: ChartDataSets }) => (

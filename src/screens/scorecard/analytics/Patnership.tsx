@@ -1,18 +1,18 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import type { PartnershipEntry } from '#/api/insights'
 import { getProfileImageUrl, safeToNumber } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { chartColorsObj } from '#/ui/charts/points'
 import { Avatar } from '#/ui/controls/cards/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { NoDataComponent } from '#/ui/controls/placeholders/NoDataComponent'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { AnalyticsHeader } from './AnalyticsHeader'
-import type { PartnershipEntry } from '#/api/insights'
 import type { MatchReport } from './matchReport'
 import { ChartLoader } from './teamCharts'
 

@@ -1,3 +1,4 @@
+import type { ChartDataSets } from '#/api/insights'
 import {
   labelInterval,
   overByOverSeries,
@@ -5,7 +6,7 @@ import {
   typesOfRunsSeries,
   wormSeries,
 } from '#/screens/scorecard/analytics/chartSeries'
-import type { ChartDataSets } from '#/api/insights'
+
 import { ballSlices, boundaryShares, extrasSlices, outTypesSeries } from './insights'
 
 const data: ChartDataSets = {

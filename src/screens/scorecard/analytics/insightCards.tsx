@@ -1,9 +1,9 @@
+import { getBoundryPercentagePerBallThunk, getOutTypesBreakdownThunk } from '#/api/insights'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { LegendedRing } from '#/ui/charts/ChartLegend'
 import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
 
-import { getBoundryPercentagePerBallThunk, getOutTypesBreakdownThunk } from '#/api/insights'
 import { AnalyticsHeader } from './AnalyticsHeader'
 import { GraphLegend } from './GraphLegend'
 import { ballSlices, boundaryShares, outTypesSeries } from './insights'

@@ -1,11 +1,10 @@
+import type { ChartDataSets, ExtrasKind } from '#/api/insights'
 import { getWicketTypes } from '#/core/cricketTables'
 import { safeToNumber } from '#/core/format'
 import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import type { TeamSeries } from '#/screens/scorecard/analytics/chartSeries'
 import type { Slice } from '#/ui/charts/ChartLegend'
 import type { ChartPoint } from '#/ui/charts/points'
-
-import type { ChartDataSets, ExtrasKind } from '#/api/insights'
-import type { TeamSeries } from '#/screens/scorecard/analytics/chartSeries'
 
 /** The kinds of extras, in the order in which they are listed. */
 const extrasTypesColorsObj: Record<ExtrasKind, { label: string; color: string }> = {

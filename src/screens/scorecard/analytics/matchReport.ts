@@ -1,11 +1,10 @@
 import { useMemo } from 'react'
 
-import { useAnswer } from '#/core/answers/useAnswer'
-import { getMatchHeadersInfoThunk, getMatchInfoThunk, type MatchHeaders, type MatchInfo } from '#/api/matches'
-
-import { type BallByBallData, getBallByBallThunk } from '#/api/scorecards'
-import { type ChartDataSets, getChartDataSetsThunk } from '#/api/insights'
 import type { MatchIds } from '#/api/ids'
+import { type ChartDataSets, getChartDataSetsThunk } from '#/api/insights'
+import { getMatchHeadersInfoThunk, getMatchInfoThunk, type MatchHeaders, type MatchInfo } from '#/api/matches'
+import { type BallByBallData, getBallByBallThunk } from '#/api/scorecards'
+import { useAnswer } from '#/core/answers/useAnswer'
 
 /** What the cards of the analytics tab draw. */
 export interface MatchReport extends MatchIds {

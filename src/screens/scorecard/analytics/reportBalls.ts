@@ -1,3 +1,5 @@
+import type { MatchInfo, SquadPlayer } from '#/api/matches'
+import type { BallByBallData, BallByBallEntry, BallByBallInnings } from '#/api/scorecards'
 import { decodeEntities } from '#/core/decodeEntities'
 import { safeToNumber } from '#/core/format'
 import { ALL } from '#/core/strings'
@@ -5,9 +7,6 @@ import { quotientText } from '#/scoring/engine/arithmetic/rates'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import type { BadgeItem } from '#/ui/field/badges'
 import { lengthOf, readPitchMap, type Length, type PitchedBall } from '#/ui/field/pitch'
-
-import type { BallByBallData, BallByBallEntry, BallByBallInnings } from '#/api/scorecards'
-import type { MatchInfo, SquadPlayer } from '#/api/matches'
 
 /** What the reports read of a ball. */
 export type ReportBall = Pick<BallByBallEntry, 'striker' | 'bowler' | 'runs' | 'pitchMap' | 'direction'>

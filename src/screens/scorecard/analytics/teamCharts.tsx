@@ -1,13 +1,6 @@
 import { useState, type ReactNode } from 'react'
 
 import { useTranslation } from '#/i18n'
-import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
-import { CustomizedLineChart2 } from '#/ui/charts/CustomizedLineChart2'
-import type { ChartPoint } from '#/ui/charts/points'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { Box } from '#/ui/kit/Box'
-
-import { AnalyticsHeader } from './AnalyticsHeader'
 import {
   labelInterval,
   overByOverSeries,
@@ -16,6 +9,13 @@ import {
   typesOfRunsSeries,
   wormSeries,
 } from '#/screens/scorecard/analytics/chartSeries'
+import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
+import { CustomizedLineChart2 } from '#/ui/charts/CustomizedLineChart2'
+import type { ChartPoint } from '#/ui/charts/points'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { Box } from '#/ui/kit/Box'
+
+import { AnalyticsHeader } from './AnalyticsHeader'
 import { GraphLegend } from './GraphLegend'
 import type { MatchReport } from './matchReport'
 

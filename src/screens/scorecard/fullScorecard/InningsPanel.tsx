@@ -1,6 +1,8 @@
 import { Fragment } from 'react'
 import { StyleSheet } from 'react-native'
 
+import type { MatchInfo } from '#/api/matches'
+import type { ScorecardInnings } from '#/api/scorecards'
 import { scorecardAdUnitIds } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
@@ -13,8 +15,6 @@ import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchTabProps } from '../matchTabs'
-import type { MatchInfo } from '#/api/matches'
-import type { ScorecardInnings } from '#/api/scorecards'
 import { PlayerMarks } from '../tables/PlayerMarks'
 import { battingRow, bowlingRow } from '../tables/rows'
 import { ScoreCardBattingStats, ScoreCardBowlingStats } from '../tables/StatsTables'

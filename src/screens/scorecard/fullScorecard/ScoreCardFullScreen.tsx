@@ -1,19 +1,19 @@
 import { useState } from 'react'
 
+import type { ManOfTheMatch } from '#/api/matches'
+import { getScoreCardThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { stripHtmlTags } from '#/scoring/engine/arithmetic'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 
 import { isMatchComplete } from '../isMatchComplete'
 import type { MatchTabProps } from '../matchTabs'
 import { PlayerStats } from '../mvp/PlayerStats'
-import { getScoreCardThunk } from '#/api/scorecards'
-import type { ManOfTheMatch } from '#/api/matches'
 import { getAccordionDefaultValue, listedInnings, type ListedInnings } from './innings'
 import { InningsPanel } from './InningsPanel'
 

@@ -1,4 +1,5 @@
 import type { ScoreCardData } from '#/api/scorecards'
+
 import {
   formatExtrasData,
   formatScoreData,

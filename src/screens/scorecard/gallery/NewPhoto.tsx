@@ -1,12 +1,11 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 
+import type { GalleryImagePayload } from '#/api/gallery'
 import { useTranslation } from '#/i18n'
-import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { Box } from '#/ui/kit/Box'
 import { GalleryActionSheet, type GalleryActionSheetHandle } from '#/ui/media/GalleryActionSheet'
-
-import type { GalleryImagePayload } from '#/api/gallery'
 
 export interface NewPhotoHandle {
   pick: () => void

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 
+import type { GalleryImage } from '#/api/gallery'
 import { getFileExtension } from '#/core/format'
 import { RESOURCE_URL } from '#/core/settings'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -8,8 +9,6 @@ import { Box, Pressable } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-import type { GalleryImage } from '#/api/gallery'
 
 interface PhotoTileProps {
   image: GalleryImage

@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 
-import { isDone, type Reply } from '#/core/rest/judge'
+import type { MatchIds } from '#/api/ids'
+import { deleteScoreCardThunk } from '#/api/scorecards'
+import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState } from '#/core/state/gl'
 import { getSkipLogin } from '#/core/state/selectors'
@@ -16,8 +18,6 @@ import { IconButton } from '#/ui/kit/Icon'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import type { MatchTabProps } from '../matchTabs'
-import { deleteScoreCardThunk } from '#/api/scorecards'
-import type { MatchIds } from '#/api/ids'
 
 type Page = Pick<MatchTabProps, 'info' | 'headers'>
 
@@ -77,7 +77,7 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
 }
 
 async function deleteMatch(match: MatchIds) {
-  const reply = (await dispatch(deleteScoreCardThunk(match))).payload as Reply | undefined
+  const reply = await deleteScoreCardThunk(match)
   if (!isDone(reply)) return showRefusal(reply)
   // Whoever scores it would go on with a match that is gone.
   const scored = getGlState().continueScoring.selectedFixture?.matchId

@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { dlParScoreBallByBallThunk } from '#/api/matches'
+import type { BallByBallData } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
@@ -13,8 +15,6 @@ import { IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 
 import type { MatchTabProps } from '../matchTabs'
-import { dlParScoreBallByBallThunk } from '#/api/matches'
-import type { BallByBallData } from '#/api/scorecards'
 import { Administration, mayManage } from './Administration'
 import { chaseText, hasParScore } from './chase'
 
@@ -47,12 +47,12 @@ export function MatchHeader({ feed, ...page }: MatchTabProps & { feed?: BallByBa
 }
 
 /** What the chasing side should have by now, asked for again whenever the score is. */
-function ParScore({ clubId, matchId, info, headers }: MatchTabProps) {
+function ParScore({ clubId, matchId, info, headers, headersAt }: MatchTabProps) {
   const { t } = useTranslation()
   const [isExplained, setIsExplained] = useState(false)
   const isWanted = hasParScore({ info, headers })
   const { data: score } = useAnswer(dlParScoreBallByBallThunk, isWanted ? { clubId, matchId } : undefined, {
-    after: headers,
+    after: headersAt,
   })
   if (!isWanted || !score) return null
   return (

@@ -1,5 +1,5 @@
-import { getIdFromYoutubeUrl } from '#/core/format'
 import type { SelectedMatch } from '#/api/matches'
+import { getIdFromYoutubeUrl } from '#/core/format'
 import { Box } from '#/ui/kit/Box'
 import { VideoPage } from '#/ui/media/VideoPage'
 

@@ -1,6 +1,6 @@
 import type { MatchHeaders, MatchInfo } from '#/api/matches'
-
 import type { BallByBallData } from '#/api/scorecards'
+
 import { chaseText } from './chase'
 
 interface Case {

@@ -1,7 +1,6 @@
-import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
 import type { MatchHeaders, MatchInfo } from '#/api/matches'
-
 import type { BallByBallData } from '#/api/scorecards'
+import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
 
 interface MatchState {
   info?: MatchInfo

@@ -1,9 +1,9 @@
+import { getPlayersToWatchOutThunk } from '#/api/matches'
 import { openScreen } from '#/navigation/navigate'
 import { Box } from '#/ui/kit/Box'
 
 import type { MatchTabProps } from '../matchTabs'
 import { PlayerStats } from '../mvp/PlayerStats'
-import { getPlayersToWatchOutThunk } from '#/api/matches'
 import { playersToWatch } from './history'
 import { InfoSection, SectionLoader } from './InfoSection'
 import { useFixtureAnswer } from './useFixtureAnswer'

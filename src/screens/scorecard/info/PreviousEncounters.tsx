@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 
+import { getPreviousEncountersThunk, getRecentFormsThunk } from '#/api/matches'
 import { useTranslation } from '#/i18n'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -8,7 +9,6 @@ import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getPreviousEncountersThunk, getRecentFormsThunk } from '#/api/matches'
 import { headToHead } from './history'
 import { SectionLoader } from './InfoSection'
 import { useFixtureAnswer } from './useFixtureAnswer'

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 
+import { getRecentFormsThunk } from '#/api/matches'
 import { useTranslation } from '#/i18n'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -9,7 +10,6 @@ import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getRecentFormsThunk } from '#/api/matches'
 import { InfoSection } from './InfoSection'
 import { useFixtureAnswer } from './useFixtureAnswer'
 

@@ -1,3 +1,4 @@
+import { getMatchInfoThunk } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getMatchType } from '#/core/cricketTables'
 import { formatDate } from '#/core/dates'
@@ -12,7 +13,6 @@ import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getMatchInfoThunk } from '#/api/matches'
 import { InfoSection } from './InfoSection'
 import { PlayersToWatchOut } from './PlayersToWatchOut'
 import { PreviousEncounters } from './PreviousEncounters'

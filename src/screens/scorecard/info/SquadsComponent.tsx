@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import type { MatchInfo, SquadPlayer } from '#/api/matches'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { Avatar } from '#/ui/controls/cards/Avatar'
@@ -12,7 +13,6 @@ import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import type { MatchTabProps } from '../matchTabs'
-import type { MatchInfo, SquadPlayer } from '#/api/matches'
 import { PlayerMarks } from '../tables/PlayerMarks'
 import { InfoSection } from './InfoSection'
 

@@ -1,9 +1,9 @@
+import { getMatchResultsAtGroundThunk } from '#/api/matches'
 import { useTranslation } from '#/i18n'
 import { DetailsStatsCard } from '#/ui/controls/cards/DetailsStatsCard'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getMatchResultsAtGroundThunk } from '#/api/matches'
 import { InfoSection } from './InfoSection'
 import { useFixtureAnswer } from './useFixtureAnswer'
 

@@ -1,4 +1,5 @@
 import type { MatchInfo } from '#/api/matches'
+
 import { headToHead, playersToWatch } from './history'
 
 const info: MatchInfo = { teamOne: 22, teamTwo: 21, teamOneName: 'Harriers', teamTwoName: 'Otters' }

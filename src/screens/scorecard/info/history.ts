@@ -1,7 +1,6 @@
+import type { MatchInfo, PlayersToWatch, PlayerToWatch, RecentForms } from '#/api/matches'
 import { calculateEconomy, calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
 import type { StatItem } from '#/ui/controls/cards/Stats'
-
-import type { MatchInfo, PlayersToWatch, PlayerToWatch, RecentForms } from '#/api/matches'
 
 /** How often each side of a match has won lately, in the order of the teams' ids, and how often nobody has. */
 export function headToHead(

@@ -1,8 +1,9 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { calculateOverNumber, getBallColor } from '#/scoring/engine/arithmetic'
+import type { BallByBallEntry, BallByBallOver } from '#/api/scorecards'
 import { useTranslation } from '#/i18n'
+import { calculateOverNumber, getBallColor } from '#/scoring/engine/arithmetic'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { HtmlText } from '#/ui/controls/texts/HtmlText'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -12,7 +13,6 @@ import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { BallByBallEntry, BallByBallOver } from '#/api/scorecards'
 import { ballLabel, ballRange, isRemark, showRuns, type CommentaryRow } from './commentaryRows'
 
 /** Stands in the comment that the scorer's app writes when an impact player comes in. */

@@ -1,12 +1,12 @@
-import { calculateRunRate, formulaRR, getPartnershipScore, getProjectedScore } from '#/scoring/engine/arithmetic'
+import type { BallByBallData, InningsKey } from '#/api/scorecards'
 import { useTranslation } from '#/i18n'
+import { calculateRunRate, formulaRR, getPartnershipScore, getProjectedScore } from '#/scoring/engine/arithmetic'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { isTargetSet } from '../header/chase'
 import type { MatchTabProps } from '../matchTabs'
-import type { BallByBallData, InningsKey } from '#/api/scorecards'
 import { battingRow, bowlingRow } from '../tables/rows'
 import { ScoreCardBattingStats, ScoreCardBowlingStats } from '../tables/StatsTables'
 

@@ -1,4 +1,5 @@
 import type { BallByBallEntry, BallByBallOver } from '#/api/scorecards'
+
 import { ballRange, commentaryRows } from './commentaryRows'
 
 const over = (overNum: number, ...latestFirst: string[]): BallByBallOver => ({

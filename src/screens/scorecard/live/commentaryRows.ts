@@ -1,6 +1,5 @@
-import { BOUNDARIES, WICKETS } from '#/core/strings'
-
 import type { BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
+import { BOUNDARIES, WICKETS } from '#/core/strings'
 
 /** The card of an over, or a ball or comment below it. */
 export interface CommentaryRow {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
-import { ask } from '#/core/answers/useAnswer'
+import { getManOfTheMatchThunk } from '#/api/matches'
+import { ask } from '#/core/answers/held'
 import { useTranslation } from '#/i18n'
 import { calculateBallsInOver, CricketController, type MvpPlayer, type PlayerId } from '#/scoring/engine'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
@@ -10,7 +11,6 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { getManOfTheMatchThunk } from '#/api/matches'
 import { MvpCards } from './MvpCards'
 
 const engine = new CricketController()

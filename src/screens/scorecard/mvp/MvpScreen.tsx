@@ -1,3 +1,4 @@
+import { getManOfTheMatchThunk } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
@@ -6,7 +7,6 @@ import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box } from '#/ui/kit/Box'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getManOfTheMatchThunk } from '#/api/matches'
 import { getTeamNameByPlayerId } from '../tables/rows'
 import { MvpCards } from './MvpCards'
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
 
 import { Avatar } from '#/ui/controls/cards/Avatar'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Stats, type StatItem } from '#/ui/controls/cards/Stats'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Drawing } from '#/ui/kit/Drawing'
 import { Icon } from '#/ui/kit/Icon'

@@ -1,6 +1,13 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { ScrollView } from 'react-native'
 
+import {
+  getBallByBallProgressionThunk,
+  getBoundaryBallPercentageThunk,
+  getDotBallPercentageThunk,
+  getRunsBreakdownThunk,
+} from '#/api/insights'
+import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
@@ -14,13 +21,6 @@ import { newDesignColors } from '#/ui/theme/palettes'
 import { AnalyticsHeader } from '../analytics/AnalyticsHeader'
 import { ballSlices } from '../analytics/insights'
 import { PlayerStats } from '../mvp/PlayerStats'
-import {
-  getBallByBallProgressionThunk,
-  getBoundaryBallPercentageThunk,
-  getDotBallPercentageThunk,
-  getRunsBreakdownThunk,
-} from '#/api/insights'
-import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 import { progression, runsBars } from './performance'
 
 const titles = {

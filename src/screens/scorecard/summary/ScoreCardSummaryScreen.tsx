@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import type { MatchIds } from '#/api/ids'
+import type { MatchHeaders } from '#/api/matches'
+import { getScoreCardSummaryThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import type { MatchHeaders } from '#/api/matches'
 import { scoreCardSummaryColors } from '#/screens/shared/scoreCardSummary'
 import { ScorecardSummaryComponent } from '#/screens/shared/ScorecardSummaryComponent'
 import { scorecardLink } from '#/screens/shared/webLinks'
@@ -15,8 +17,6 @@ import { ViewShotComponent, type ViewShotHandle } from '#/ui/media/ViewShotCompo
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { postAboutMatch } from '../postAboutMatch'
-import { getScoreCardSummaryThunk } from '#/api/scorecards'
-import type { MatchIds } from '#/api/ids'
 
 interface ScoreCardSummaryScreenProps extends MatchIds {
   headers?: MatchHeaders

@@ -1,6 +1,5 @@
-import { Text } from '#/ui/kit/Text'
-
 import type { MatchInfo } from '#/api/matches'
+import { Text } from '#/ui/kit/Text'
 
 interface PlayerMarksProps {
   playerId: number

@@ -1,5 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
+import type { PlayerType } from '#/api/insights'
+import type { MatchInfo } from '#/api/matches'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { getTotalBalls } from '#/scoring/engine/arithmetic'
@@ -10,8 +12,6 @@ import { Icon, IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { PlayerType } from '#/api/insights'
-import type { MatchInfo } from '#/api/matches'
 import { PlayerMarks } from './PlayerMarks'
 import type { StatsTableRow } from './rows'
 

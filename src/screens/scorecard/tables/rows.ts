@@ -1,7 +1,6 @@
-import { calculateEconomy, calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
-
-import type { BattingRow, BowlingRow } from '#/api/scorecards'
 import type { MatchInfo } from '#/api/matches'
+import type { BattingRow, BowlingRow } from '#/api/scorecards'
+import { calculateEconomy, calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
 
 type Value = number | string | undefined
 

@@ -2,8 +2,8 @@ import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
 import { useTranslation } from '#/i18n'
-import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import { closeDeviceList, closeLinkError, linkDevice, linkScoreboard } from './scoreboardLink'

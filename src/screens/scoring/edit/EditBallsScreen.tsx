@@ -11,15 +11,15 @@ import {
   excuteFunction,
   type BallRecord,
 } from '#/scoring/engine'
-import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
-import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
-import { SelectCard } from '#/ui/controls/inputs/SelectCard'
-import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
-import { frame } from '#/ui/theme/frame'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { SelectCard } from '#/ui/controls/inputs/SelectCard'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { ScoringCard } from '../live/card/ScoringCard'

@@ -1,27 +1,27 @@
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
-import { getAnswer } from '#/core/answers/question'
+import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import { excuteFunction } from '#/scoring/engine'
-import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 import { MatchCard } from '#/screens/shared/MatchCard'
 import { summaryOfHeaders } from '#/screens/shared/matchSummary'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { Dropdown } from '#/ui/controls/inputs/Dropdown'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { overlaySections } from './overlayViews'
 
 const showView = (match: { clubId: number; matchId: number }, viewId: number): Promise<Reply | undefined> =>
-  getAnswer(requestUrl('/match/matchOverlayConfig', { ...match, viewId }))
+  send(requestUrl('/match/matchOverlayConfig', { ...match, viewId }))
 
 /** Chooses what the broadcast shows of a match. */
 export default function OverlayControlsScreen() {

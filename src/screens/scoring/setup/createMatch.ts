@@ -1,3 +1,4 @@
+import { createLiveMatchThunk } from '#/api/liveMatches'
 import { events, report } from '#/core/analytics'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState, glDispatch } from '#/core/state/gl'
@@ -13,16 +14,13 @@ import {
 import { createLiveMatchPayload } from './createLiveMatchPayload'
 import { resetMatchCreation, setIsCreating } from './createMatchSlice'
 import type { LiveSchedules } from './hub/schedules'
-import { createLiveMatchThunk } from '#/api/liveMatches'
 
 /** Opens the fixture for scoring. If the service refuses, everything stays as it was chosen. */
 export async function createMatch() {
   const setup = getState().createMatch
   const { clubId, fixtureId } = getGlState().liveScoring.selectedFixtureDetails
   dispatch(setIsCreating(true))
-  const reply = await dispatch(
-    createLiveMatchThunk({ clubId, fixtureId, data: createLiveMatchPayload(setup) }),
-  ).unwrap()
+  const reply = await createLiveMatchThunk({ clubId, fixtureId, data: createLiveMatchPayload(setup) })
   if (reply?.responseState) {
     report(events.matchCreateSuccessful)
     await openCreatedMatch({ clubId, fixtureId })

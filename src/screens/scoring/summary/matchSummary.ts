@@ -1,8 +1,8 @@
 import { object, string } from 'yup'
 
-import { getAnswer } from '#/core/answers/question'
 import { isNumber, isOvers, safeToNumber } from '#/core/format'
 import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
 import { getTotalBalls } from '#/scoring/engine'
 
 type Id = number | string
@@ -56,7 +56,7 @@ export type MatchSummaryFormValues = Record<TurnField, string> & {
 }
 
 export const loadMatchSummary = (clubId?: Id, matchId?: Id, fixtureId?: Id) =>
-  getAnswer<MatchSummaryDetails | null>(
+  send<MatchSummaryDetails | null>(
     requestUrl('/match/allSports/matchSummaryDetails', {
       clubId: clubId ?? '',
       matchId: Number(matchId) ? matchId : undefined,

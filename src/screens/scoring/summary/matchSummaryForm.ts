@@ -1,6 +1,6 @@
-import type { FormConfigEntry } from '#/ui/form/formConfig'
-import type { FormFieldEntry } from '#/ui/form/fieldTypes'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
+import type { FormFieldEntry } from '#/ui/form/fieldTypes'
+import type { FormConfigEntry } from '#/ui/form/formConfig'
 
 import type { MatchSummaryFormValues, Turn } from './matchSummary'
 

@@ -1,5 +1,4 @@
 import '#/app/store'
-
 import { findAppointed } from '#/screens/shared/officials/umpireSearch'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))

@@ -1,9 +1,8 @@
 import { getUmpiresForSeriesThunk, type MatchPlace, type UmpireSource } from '#/api/fixtures'
 import type { Id } from '#/api/ids'
 import { getTeamPlayersThunk } from '#/api/teams'
-import { ask } from '#/core/answers/useAnswer'
+import { ask } from '#/core/answers/held'
 import { fullName } from '#/core/format'
-import { dispatch } from '#/core/state/storeRef'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 /** Whom a search finds; nothing when it fails. Ids are texts here. */
@@ -12,7 +11,7 @@ export async function findUmpires(
   searchType: UmpireSource,
   searchString: string,
 ): Promise<SelectOption[] | undefined> {
-  const reply = await dispatch(getUmpiresForSeriesThunk({ ...place, searchType, searchString })).unwrap()
+  const reply = await getUmpiresForSeriesThunk({ ...place, searchType, searchString })
   if (!reply?.responseState) return undefined
   return Object.entries(reply.data ?? {}).map(([id, value]) => ({ id, value }))
 }

@@ -1,9 +1,8 @@
 import { useState } from 'react'
 
-import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
-
-import { findTeamPlayers, findUmpires, nobody, type Offer } from '#/screens/shared/officials/umpireSearch'
 import type { MatchPlace, UmpireSource } from '#/api/fixtures'
+import { findTeamPlayers, findUmpires, nobody, type Offer } from '#/screens/shared/officials/umpireSearch'
+import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 /**
  * Whom the fields of a match's officials offer, each under a name of its own that stays while others come and go. Late

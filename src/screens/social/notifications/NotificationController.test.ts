@@ -1,10 +1,10 @@
-import { store } from '#/app/store'
+import { getNotificationListThunk, type NotificationItem } from '#/api/notifications'
+import '#/app/store'
+import { ask, heldAnswer } from '#/core/answers/held'
 import { openScreen, openTab } from '#/navigation/navigate'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 
 import { NotificationController } from './NotificationController'
-import { updateNotification } from './notificationSlice'
-import type { NotificationItem } from '#/api/notifications'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
 jest.mock('#/platform/push', () => ({}))
@@ -38,7 +38,7 @@ test.each<[item: Partial<NotificationItem>, open: unknown, ...target: unknown[]]
 describe('an answered connection request', () => {
   const entry = (notificationId: number) => ({ notificationId, userId: 7 }) as NotificationItem
   const lists = { socialList: [entry(1), entry(2)], matchList: [entry(3)] }
-  const socialList = () => store.getState().notification.notificationsList?.socialList
+  const socialList = () => heldAnswer(getNotificationListThunk, {})?.socialList
   const asked: string[] = []
   /** The entries that the list held with each request. */
   const listed: unknown[] = []
@@ -51,7 +51,10 @@ describe('an answered connection request', () => {
       return { ok: true, status: 200, json: async () => ({ responseState, data: lists }) } as Response
     }
   }
-  beforeEach(() => void store.dispatch(updateNotification(lists)))
+  beforeEach(async () => {
+    answer(true)
+    await ask(getNotificationListThunk, {})
+  })
 
   test('leaves the list at once and is cleared on the service', async () => {
     answer(true)
@@ -71,6 +74,6 @@ describe('an answered connection request', () => {
     answer(false)
     await controller.acceptRejectConnectionRequest({ item: entry(1), status: 'CONNECT' })
     expect(asked).toEqual(['connetDisconnectUser CONNECT'])
-    expect(store.getState().notification.notificationsList).toEqual(lists)
+    expect(heldAnswer(getNotificationListThunk, {})).toEqual(lists)
   })
 })

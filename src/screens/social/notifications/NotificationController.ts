@@ -1,17 +1,15 @@
-import { dispatch, getState } from '#/core/state/storeRef'
-import { openScreen, openTab } from '#/navigation/navigate'
-import { pushService } from '#/platform/push'
-import { connectDisConnectUserThunk } from '#/api/people'
-import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
-
-import { updateNotification } from './notificationSlice'
 import {
   getNotificationListThunk,
   getNotificationsCountThunk,
   type NotificationItem,
   updateNotificationThunk,
 } from '#/api/notifications'
+import { connectDisConnectUserThunk } from '#/api/people'
+import { ask, changeAnswer } from '#/core/answers/held'
+import { openScreen, openTab } from '#/navigation/navigate'
+import { pushService } from '#/platform/push'
+import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
+import { selectMatch } from '#/screens/scorecard/selectMatch'
 
 /** What taps in the notification centre do, and the permission to show notifications at all. */
 export class NotificationController {
@@ -40,12 +38,13 @@ export class NotificationController {
 
   /** Answers a connection request. It leaves the list at once; the service's own list follows. */
   async acceptRejectConnectionRequest({ item, status }: { item: NotificationItem; status: 'CONNECT' | 'DENY' }) {
-    const reply = await dispatch(connectDisConnectUserThunk({ userId: item.userId!, status })).unwrap()
+    const reply = await connectDisConnectUserThunk({ userId: item.userId!, status })
     if (!reply?.responseState) return
-    const { socialList = [], matchList = [] } = getState().notification.notificationsList ?? {}
-    const others = socialList.filter(({ notificationId }) => notificationId !== item.notificationId)
-    dispatch(updateNotification({ socialList: others, matchList: [...matchList] }))
-    await dispatch(updateNotificationThunk({ action: 'clear', notificationId: item.notificationId }))
-    await Promise.all([dispatch(getNotificationsCountThunk()), dispatch(getNotificationListThunk())])
+    changeAnswer(getNotificationListThunk, {}, (lists) => ({
+      ...lists,
+      socialList: lists.socialList?.filter(({ notificationId }) => notificationId !== item.notificationId),
+    }))
+    await updateNotificationThunk({ action: 'clear', notificationId: item.notificationId })
+    await Promise.all([ask(getNotificationsCountThunk, {}), ask(getNotificationListThunk, {})])
   }
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import type { CareerStats } from '#/api/statistics'
 import { useTranslation } from '#/i18n'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Radio } from '#/ui/controls/inputs/Radio'
@@ -9,7 +10,6 @@ import { Box, HStack } from '#/ui/kit/Box'
 
 import { choicesOf, fitFilter, seriesTypeOptions, type CareerFilter } from './careerFilter'
 import { groupings, seriesTypeLabel, type CareerKind, type GroupingId } from './careerTables'
-import type { CareerStats } from '#/api/statistics'
 
 interface CareerFilterModalProps {
   type: CareerKind

@@ -1,11 +1,12 @@
 import { useImperativeHandle, type Ref } from 'react'
 
+import { getPlayerBattingStatsThunk, getPlayerBowlingStatsThunk, getStatsThunk } from '#/api/statistics'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import { getPlayerBattingStatsThunk, getPlayerBowlingStatsThunk, getStatsThunk } from '#/api/statistics'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Tabs } from '#/ui/controls/tabs/Tabs'
 import { newDesignColors } from '#/ui/theme/palettes'
+
 import { careerTotals } from './careerTotals'
 import { StatisticsScreen } from './StatisticsScreen'
 

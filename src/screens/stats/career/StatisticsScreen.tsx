@@ -1,12 +1,13 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import type { CareerRow, CareerStats } from '#/api/statistics'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { width } from '#/platform/device'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TotalCard } from '#/ui/controls/cards/TotalCard'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
@@ -16,7 +17,6 @@ import { figuresOf } from './careerFigures'
 import { choicesOf, fitFilter, type CareerFilter } from './careerFilter'
 import { CareerFilterModal } from './CareerFilterModal'
 import { cards, groupings, seriesTypeLabel, type CareerKind } from './careerTables'
-import type { CareerRow, CareerStats } from '#/api/statistics'
 
 interface StatisticsScreenProps {
   type: CareerKind

@@ -1,6 +1,7 @@
+import type { CareerStats } from '#/api/statistics'
+
 import { figuresOf } from './careerFigures'
 import { choicesOf, fitFilter } from './careerFilter'
-import type { CareerStats } from '#/api/statistics'
 import { careerTotals } from './careerTotals'
 
 const batting: CareerStats = {

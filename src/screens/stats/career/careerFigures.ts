@@ -1,8 +1,8 @@
+import type { CareerRow, CareerStats, Figure } from '#/api/statistics'
 import { calculateOverNumber, getBallsPerOverSeriesType, quotientText } from '#/scoring/engine/arithmetic'
 
 import type { CareerFilter } from './careerFilter'
 import { cards, groupings, type CareerKind } from './careerTables'
-import type { CareerRow, CareerStats, Figure } from '#/api/statistics'
 
 /** The figures to show; nothing when there are none for the filter. */
 export function figuresOf(kind: CareerKind, career: CareerStats | undefined, filter: CareerFilter) {

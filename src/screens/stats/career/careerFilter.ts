@@ -1,7 +1,7 @@
+import type { CareerStats } from '#/api/statistics'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import { groupings, seriesTypeLabel, type CareerKind, type GroupingId } from './careerTables'
-import type { CareerStats } from '#/api/statistics'
 
 /** What the figures are limited to. */
 export interface CareerFilter {

@@ -1,8 +1,8 @@
 import { useMemo } from 'react'
 
+import type { RankedPlayer } from '#/api/statistics'
 import { fullName } from '#/core/format'
 import { useTranslation } from '#/i18n'
-import type { RankedPlayer } from '#/api/statistics'
 import { TopPerformerOfTheSeriesCard } from '#/screens/shared/TopPerformerOfTheSeriesCard'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { Box } from '#/ui/kit/Box'

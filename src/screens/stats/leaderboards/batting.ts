@@ -1,5 +1,5 @@
-import type { TextKey } from '#/i18n'
 import type { BattingLeaderRow } from '#/api/statistics'
+import type { TextKey } from '#/i18n'
 
 import type { Column } from '../PlayersTable'
 import { rate, type Category } from './category'

@@ -1,5 +1,5 @@
-import type { TextKey } from '#/i18n'
 import type { BowlingLeaderRow } from '#/api/statistics'
+import type { TextKey } from '#/i18n'
 
 import { rate, type Category } from './category'
 

@@ -1,6 +1,6 @@
+import type { FieldingLeaderRow } from '#/api/statistics'
 import { safeToNumber } from '#/core/format'
 import type { TextKey } from '#/i18n'
-import type { FieldingLeaderRow } from '#/api/statistics'
 
 import type { Column } from '../PlayersTable'
 import type { Category } from './category'

@@ -1,5 +1,3 @@
-import type { Question } from '#/core/answers/question'
-import type { TextKey } from '#/i18n'
 import {
   type BattingLeaderRow,
   type BowlingLeaderRow,
@@ -10,6 +8,8 @@ import {
   type LeaderboardIds,
   type RankedPlayer,
 } from '#/api/statistics'
+import type { Question } from '#/core/answers/question'
+import type { TextKey } from '#/i18n'
 
 import { battingCategories } from './batting'
 import { bowlingCategories } from './bowling'

@@ -1,8 +1,8 @@
 import { memo, type ReactNode } from 'react'
 
 import { HStack } from '../../kit/Box'
-import { Avatar } from './Avatar'
 import { HtmlEntitiesText } from '../texts/HtmlEntitiesText'
+import { Avatar } from './Avatar'
 
 interface TeamComponentProps {
   /** The path of the team's logo. Its initials stand in for a missing one. */

@@ -4,8 +4,8 @@ import { useTranslation } from '#/i18n'
 import { height } from '#/platform/device'
 
 import { Text } from '../../kit/Text'
-import { ModalComponent, type ModalComponentProps } from './ModalComponent'
 import { RadioButtonGroupComponent } from '../inputs/RadioButtonGroupComponent'
+import { ModalComponent, type ModalComponentProps } from './ModalComponent'
 
 export interface SelectOption {
   /** The number 1 and the text "1" are different choices. */

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { FlatList } from 'react-native'
 
-import { Radio } from './Radio'
 import type { SelectOption } from '../dialogs/SelectModalComponent'
+import { Radio } from './Radio'
 
 interface RadioButtonGroupComponentProps {
   data: SelectOption[]

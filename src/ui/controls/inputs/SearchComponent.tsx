@@ -2,8 +2,8 @@ import type { StyleProp, ViewStyle } from 'react-native'
 
 import { useTranslation } from '#/i18n'
 
-import { Field } from '../../kit/Field'
 import { HStack } from '../../kit/Box'
+import { Field } from '../../kit/Field'
 import { Icon, IconButton } from '../../kit/Icon'
 import { frame } from '../../theme/frame'
 import { newDesignColors } from '../../theme/palettes'

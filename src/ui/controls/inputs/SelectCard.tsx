@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-import { InfoCardDropdown } from './InfoCardDropdown'
 import { SelectModalComponent, type SelectOption } from '../dialogs/SelectModalComponent'
+import { InfoCardDropdown } from './InfoCardDropdown'
 
 export interface SelectCardProps {
   title?: string

@@ -1,6 +1,6 @@
+import type { IconName } from '../../icons/icons'
 import { Field, type FieldProps } from '../../kit/Field'
 import { IconButton } from '../../kit/Icon'
-import type { IconName } from '../../icons/icons'
 
 export interface TextInputProps extends Omit<FieldProps, 'onChange' | 'onChangeText' | 'placeholder' | 'slot'> {
   onChange?: (text: string) => void

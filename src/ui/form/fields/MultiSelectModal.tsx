@@ -2,9 +2,9 @@ import { useState } from 'react'
 
 import { decodeEntities } from '#/core/decodeEntities'
 
-import { CheckBox } from '../../controls/inputs/CheckBox'
 import { ModalComponent } from '../../controls/dialogs/ModalComponent'
 import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
+import { CheckBox } from '../../controls/inputs/CheckBox'
 import { Box } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { ChosenOptions } from '../parts/ChosenOptions'

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 
-import { Radio } from '../../controls/inputs/Radio'
 import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
+import { Radio } from '../../controls/inputs/Radio'
 import { Box, HStack } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { ErrorMessage } from '../parts/ErrorMessage'

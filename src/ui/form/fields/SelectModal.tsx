@@ -1,5 +1,5 @@
-import { SelectCard } from '../../controls/inputs/SelectCard'
 import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
+import { SelectCard } from '../../controls/inputs/SelectCard'
 import { Box } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { ErrorMessage } from '../parts/ErrorMessage'

@@ -1,7 +1,7 @@
 import { useTranslation } from '#/i18n'
 
-import { Box } from '../../kit/Box'
 import { TextInput } from '../../controls/inputs/TextInput'
+import { Box } from '../../kit/Box'
 import { variants } from '../../theme/variants'
 import type { FormFieldProps } from '../fieldTypes'
 import { ErrorMessage } from '../parts/ErrorMessage'

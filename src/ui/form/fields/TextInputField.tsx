@@ -1,5 +1,5 @@
-import { Box } from '../../kit/Box'
 import { FloatingInput } from '../../controls/inputs/FloatingInput'
+import { Box } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { ErrorMessage } from '../parts/ErrorMessage'
 import { FieldHeader } from '../parts/FieldHeader'

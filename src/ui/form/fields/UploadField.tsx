@@ -6,8 +6,8 @@ import { getFileExtension, getFilenameFromUri, getProfileImageUrl } from '#/core
 import { useTranslation } from '#/i18n'
 import type { PickedFile } from '#/platform/files'
 
-import { LoaderComponent } from '../../controls/placeholders/LoaderComponent'
 import { ShowToast } from '../../controls/dialogs/ShowToast'
+import { LoaderComponent } from '../../controls/placeholders/LoaderComponent'
 import { Box, HStack, Pressable } from '../../kit/Box'
 import { Icon, IconButton } from '../../kit/Icon'
 import { Text } from '../../kit/Text'

@@ -1,12 +1,12 @@
 import type { ViewStyle } from 'react-native'
 
-import { HtmlEntitiesText } from '../../controls/texts/HtmlEntitiesText'
-import { InfoCardDropdown } from '../../controls/inputs/InfoCardDropdown'
 import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
+import { InfoCardDropdown } from '../../controls/inputs/InfoCardDropdown'
+import { HtmlEntitiesText } from '../../controls/texts/HtmlEntitiesText'
 import { HStack, Pressable } from '../../kit/Box'
 import { Icon, IconButton } from '../../kit/Icon'
-import { newDesignColors } from '../../theme/palettes'
 import { frame } from '../../theme/frame'
+import { newDesignColors } from '../../theme/palettes'
 
 interface ChosenOptionsProps {
   label?: string

@@ -1,7 +1,7 @@
 import { getGlState } from '#/core/state/gl'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 
 import { ChangeTargetModal } from '../rain/ChangeTargetModal'
 import { confirmations, type Confirmation, type ConfirmationName } from './confirmations'

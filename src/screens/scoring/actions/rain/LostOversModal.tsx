@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
-import { useGlSelector } from '#/core/state/gl'
 import { safeToNumber } from '#/core/format'
+import { useGlSelector } from '#/core/state/gl'
 import { getActionsData, getCurrentInningNumber, getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation, type TextKey } from '#/i18n'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'

@@ -1,7 +1,7 @@
 import { IS_THIS_BOUNDARY } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 
 import { withBoundary, type Delivery } from './deliveries'
 

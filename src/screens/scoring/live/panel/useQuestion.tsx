@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 import { useTranslation } from '#/i18n'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 
 import type { Ask, Question } from './bringInPlayer'
 

@@ -14,13 +14,6 @@ import type { RootRoutes } from '#/navigation/routes'
 import { width } from '#/platform/device'
 import { fetchClubsListThunk } from '#/scoring/engine'
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { frame } from '#/ui/theme/frame'
-import { Box, Pressable } from '#/ui/kit/Box'
-import { Text } from '#/ui/kit/Text'
-import { newDesignColors } from '#/ui/theme/palettes'
-
 import {
   chooseLeague,
   isSameLeague,
@@ -28,6 +21,12 @@ import {
   playingLeagues,
   type ScoringLeague,
 } from '#/screens/shared/scoringLeague'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
+import { Box, Pressable } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
+import { newDesignColors } from '#/ui/theme/palettes'
 
 async function loadLeagues() {
   await glDispatch(fetchClubsListThunk())

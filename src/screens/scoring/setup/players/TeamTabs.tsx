@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react'
 
-import { Box, HStack, Pressable } from '#/ui/kit/Box'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { underlined } from '#/ui/controls/tabs/Tabs'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { teamNumbers, type TeamNumber } from '../matchCreationDetails'

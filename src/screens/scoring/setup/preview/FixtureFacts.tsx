@@ -5,9 +5,9 @@ import { formatDate, formatTimeTo12Hour } from '#/core/dates'
 import { useTranslation } from '#/i18n'
 import type { FixtureDetails } from '#/scoring/engine'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { frame } from '#/ui/theme/frame'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
+import { frame } from '#/ui/theme/frame'
 
 /** What kind of match it is, and when it is played. */
 export function FixtureFacts({

@@ -2,6 +2,8 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
 
+import type { UmpireSource } from '#/api/fixtures'
+import { fetchMatchCreationDetailsThunk } from '#/api/liveMatches'
 import type { RootState } from '#/app/store'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
@@ -9,12 +11,11 @@ import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import type { FixtureDetails } from '#/scoring/engine'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
-import type { UmpireSource } from '#/api/fixtures'
-import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { Radio } from '#/ui/controls/inputs/Radio'
-import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
+import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
+import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
+import { Radio } from '#/ui/controls/inputs/Radio'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
@@ -22,7 +23,6 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { oversOf, resetMatchCreation, setMatchDetails, setOvers } from '../createMatchSlice'
 import { numberOption, numberOptions } from '../numberOptions'
-import { fetchMatchCreationDetailsThunk } from '#/api/liveMatches'
 import { FixtureFacts } from './FixtureFacts'
 import { useUmpireFields } from './useUmpireFields'
 
@@ -78,9 +78,9 @@ export default function MatchPreviewScreen() {
 function useCreationDetails({ clubId, fixtureId }: FixtureDetails) {
   useEffect(() => {
     let isOpen = true
-    void dispatch(fetchMatchCreationDetailsThunk({ clubId, fixtureId }))
-      .unwrap()
-      .then((reply) => isOpen && dispatch(setMatchDetails(reply?.data ?? undefined)))
+    void fetchMatchCreationDetailsThunk({ clubId, fixtureId }).then(
+      (reply) => isOpen && dispatch(setMatchDetails(reply?.data ?? undefined)),
+    )
     return () => {
       isOpen = false
       dispatch(resetMatchCreation())

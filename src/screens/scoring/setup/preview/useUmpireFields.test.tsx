@@ -2,11 +2,11 @@ import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 
+import type { UmpireSource } from '#/api/fixtures'
 import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
 import { glDispatch } from '#/core/state/gl'
 import { setSelectedFixtureDetails } from '#/scoring/engine'
-import type { UmpireSource } from '#/api/fixtures'
 
 import { setMatchDetails, umpireOf } from '../createMatchSlice'
 import type { MatchCreationDetails } from '../matchCreationDetails'

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useSelector } from 'react-redux'
 
+import type { MatchPlace, UmpireSource } from '#/api/fixtures'
 import type { RootState } from '#/app/store'
 import { useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { findAppointed, type Offer } from '#/screens/shared/officials/umpireSearch'
-import type { MatchPlace, UmpireSource } from '#/api/fixtures'
 import { useOffers } from '#/screens/shared/officials/useOffers'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import type { FormItem } from '#/ui/form/formConfig'

@@ -1,13 +1,12 @@
+import { deleteStreamThunk } from '#/api/liveMatches'
 import { events, report } from '#/core/analytics'
 import { openLink } from '#/core/deviceActions'
 import { FLUXEN_INFO_URL } from '#/core/settings'
-import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
 import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import { openOverlayControls } from '../hub/matchActions'
 import type { StreamedFixture } from './streaming'
-import { deleteStreamThunk } from '#/api/liveMatches'
 
 /** What is asked on the way to a stream. */
 export type StreamQuestion = 'deviceInfo' | 'recording' | 'transition' | 'deviceId'
@@ -42,7 +41,7 @@ export function streamActions({ fixture, section, ask, reload }: StreamActions):
     ...(isStarted
       ? [
           { title: 'Play Video', action: () => void (youtubePublicUrl && openLink(youtubePublicUrl)) },
-          { title: 'Delete Video', action: () => void dispatch(deleteStreamThunk({ fixture })).then(reload) },
+          { title: 'Delete Video', action: () => void deleteStreamThunk({ fixture }).then(reload) },
           { title: 'Overlay Controls', action: openOverlayControls },
         ]
       : []),

@@ -1,14 +1,13 @@
+import { openStreamThunk } from '#/api/liveMatches'
 import { events, report } from '#/core/analytics'
 import { OVERLAY_BASE_URL } from '#/core/settings'
 import { showError } from '#/core/state/showError'
-import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { OOPS, SOMETHING_WRONG } from '#/core/strings'
 import { streamer } from '#/platform/streamer'
 import { removeRTMPPrefix, type FixtureDetails } from '#/scoring/engine'
 
 import type { SectionKey } from '../hub/schedules'
-import { openStreamThunk } from '#/api/liveMatches'
 
 /** A fixture of the streaming hub, with the section that lists it. */
 export interface StreamedFixture {
@@ -39,7 +38,7 @@ export async function streamFromPhone({ fixture, section }: StreamedFixture, rec
 
   const isContinued = section !== 'UPCOMING_GAMES'
   report(isContinued ? events.resumeMobileStreaming : events.startMobileStreaming)
-  const reply = await dispatch(openStreamThunk({ fixture, isContinued })).unwrap()
+  const reply = await openStreamThunk({ fixture, isContinued })
   if (reply?.responseState) {
     report(isContinued ? events.mobileEventCreateSuccessful : events.mobileLinkedEventCreateSuccessful)
   } else {
@@ -65,7 +64,7 @@ export async function streamFromPhone({ fixture, section }: StreamedFixture, rec
 export async function linkDevice({ fixture, section }: StreamedFixture, deviceId: string) {
   storeValueForKey('deviceId', deviceId)
   const isContinued = section === 'PICK_FROM_WHERE_YOU_LEFT'
-  const reply = await dispatch(openStreamThunk({ fixture, isContinued, deviceId })).unwrap()
+  const reply = await openStreamThunk({ fixture, isContinued, deviceId })
   const [linked, failed] = isContinued
     ? [events.fxEventCreateSuccessful, events.fxEventCreateUnsuccessful]
     : [events.fxLinkedEventCreateSuccessful, events.fxLinkedEventCreateUnsuccessful]

@@ -1,7 +1,7 @@
 import '#/app/store'
 
-import { isDone } from '../rest/judge'
-import { getAnswer, postAnswer } from './question'
+import { isDone } from './judge'
+import { send } from './send'
 
 jest.mock('../ciphers', () => ({ getContentToken: () => '' }))
 
@@ -14,6 +14,6 @@ test.each([
   [403, { responseState: true }, false],
 ])('status %i with %j: done is %s', async (status, body, expected) => {
   global.fetch = async () => ({ ok: status < 300, status, json: async () => body }) as Response
-  expect(isDone(await getAnswer('/match/getMatches'))).toBe(expected)
-  expect(isDone(await postAnswer('/player/finalizePlayingXI', []))).toBe(expected)
+  expect(isDone(await send('/match/getMatches'))).toBe(expected)
+  expect(isDone(await send('/player/finalizePlayingXI', []))).toBe(expected)
 })

@@ -1,0 +1,55 @@
+import { onlineManager, QueryCache, QueryClient, type Query } from '@tanstack/react-query'
+
+import type { Reply } from '../rest/judge'
+
+/** Why a question has no answer. Without a reply there is nothing to say. */
+export class Unanswered extends Error {
+  constructor(readonly reply?: Reply) {
+    super(reply?.errorMessage || 'No reply')
+  }
+}
+
+/** Why the last try of a question failed, also while the next one runs. */
+const lastFailures = new WeakMap<Query, Reply>()
+export const lastFailureOf = (query?: Query) => query && lastFailures.get(query)
+
+/** How often a reply that didn't come is asked for again. */
+export const moreTries = 2
+
+/** What the service has said, each answer under its own question. */
+export const answers = new QueryClient({
+  queryCache: new QueryCache({
+    onError: (error, query) => {
+      const { reply } = error as Unanswered
+      lastFailures.set(query as Query, { ...reply, data: undefined })
+    },
+    onSuccess: (_, query) => void lastFailures.delete(query as Query),
+  }),
+  defaultOptions: {
+    queries: {
+      // A request that waited for the network would keep whoever waits for it.
+      networkMode: 'always',
+      // A part of a page that appears with the page's answer needn't ask for it again.
+      staleTime: 250,
+      retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > 250,
+      refetchOnWindowFocus: false,
+      // What the network held back comes when it returns.
+      refetchOnReconnect: ({ state }) => state.data === undefined,
+      retry: (tries, error) => tries < moreTries && !(error as Unanswered).reply && onlineManager.isOnline(),
+      retryDelay: (tries) => 500 * 3 ** tries,
+    },
+  },
+})
+
+// The app itself finds out whether there is a network.
+onlineManager.setEventListener(() => undefined)
+answers.mount()
+
+/** The next user sees nothing of the last one, also on screens that are still open. */
+export function forgetAnswers() {
+  for (const query of answers.getQueryCache().getAll()) {
+    lastFailures.delete(query as Query)
+    query.reset()
+  }
+  answers.clear()
+}

@@ -1,0 +1,123 @@
+import { replaceEqualDeep, type InfiniteData, type Query } from '@tanstack/react-query'
+
+import { isDone, type Reply } from '../rest/judge'
+import { answers } from './client'
+import { idOf, rowsOf, withRows, type ListPages } from './rows'
+
+type Ids = Record<string, unknown>
+
+interface RowChange {
+  ids: Ids
+  /** Gives the row as it is now, or nothing when it has gone. Done twice it changes nothing more. */
+  change: (row: never) => unknown
+  /** When the service had done it, by `nextTurn`. An answer that was asked for earlier may not know of it. */
+  doneAt?: number
+  /** From then on no such answer comes any more. */
+  endsAt?: number
+  /** What became of which row. */
+  made: { before: unknown; after: unknown }[]
+}
+
+let turn = 0
+/** Tells what came first. */
+export const nextTurn = () => ++turn
+
+/** Changes that an answer on its way may not hold yet. */
+const running = new Set<RowChange>()
+
+const areEqual = (one: unknown, other: unknown) => replaceEqualDeep(one, other) === one
+
+function changed(list: ListPages, data: unknown, { ids, change, made }: RowChange) {
+  const id = idOf(list, ids)
+  const rows = rowsOf(list, data)
+  if (!id || !rows.some((row) => idOf(list, row) === id)) return data
+  const next = rows.flatMap((row) => {
+    if (idOf(list, row) !== id) return [row]
+    const after = change(row as never)
+    made.push({ before: row, after })
+    return after === undefined ? [] : [after]
+  })
+  return withRows(list, data, next)
+}
+
+const listOf = ({ meta }: Query) => meta?.question as ListPages | undefined
+
+/** Changes the pages of every answer that is held. */
+function changePages(change: (list: ListPages, data: unknown) => unknown) {
+  for (const query of answers.getQueryCache().getAll() as Query[]) {
+    const list = listOf(query)
+    const held = query.state.data as InfiniteData<{ data: unknown }> | undefined
+    if (!list?.ids || !held) continue
+    const pages = held.pages.map((page) => {
+      const data = change(list, page.data)
+      return data === page.data ? page : { ...page, data }
+    })
+    // It is as old as before: a change of ours is no news from the service.
+    const { dataUpdatedAt: updatedAt } = query.state
+    if (pages.some((page, index) => page !== held.pages[index]))
+      answers.setQueryData(query.queryKey, { ...held, pages }, { updatedAt })
+  }
+}
+
+/** What an answer holds once the changes are made of which it may not know. */
+export function withRunningChanges(list: ListPages, data: unknown, askedAt: number) {
+  let current = data
+  for (const change of running) {
+    if (change.doneAt === undefined || askedAt < change.doneAt) current = changed(list, current, change)
+  }
+  return current
+}
+
+/** Puts back what a refused change has made of rows, unless something newer has taken their place. */
+function takeBack({ ids, made }: RowChange) {
+  changePages((list, data) => {
+    const id = idOf(list, ids)
+    const rows = rowsOf(list, data)
+    const next = rows.map((row) => {
+      if (!id || idOf(list, row) !== id) return row
+      return made.find(({ after }) => areEqual(after, row))?.before ?? row
+    })
+    return next.some((row, index) => row !== rows[index]) ? withRows(list, data, next) : data
+  })
+}
+
+/** Nothing is on its way for longer. */
+const longestWay = 60_000
+
+/**
+ * Changes a row at once wherever it is held, a post in every feed that shows it, and tells the service. What the service
+ * refuses is taken back. `ids` name the row by the fields that tell the rows of its lists apart.
+ */
+export async function changeRow<Row, Answer extends Reply>(
+  ids: Ids,
+  change: (row: Row) => Row,
+  tell: () => Promise<Answer | undefined>,
+): Promise<Answer | undefined> {
+  const made: RowChange = { ids, change, made: [] }
+  running.add(made)
+  changePages((list, data) => changed(list, data, made))
+  const reply = await tell()
+  if (isDone(reply)) remember(made)
+  else {
+    running.delete(made)
+    takeBack(made)
+  }
+  return reply
+}
+
+function remember(change: RowChange) {
+  const now = Date.now()
+  Object.assign(change, { doneAt: nextTurn(), endsAt: now + longestWay })
+  running.add(change)
+  for (const old of running) if (old.endsAt && old.endsAt < now) running.delete(old)
+}
+
+/** Changes a row wherever it is held, where the service has done so. */
+export function rowChanged<Row>(ids: Ids, change: (row: Row) => Row | undefined) {
+  const made: RowChange = { ids, change, made: [] }
+  remember(made)
+  changePages((list, data) => changed(list, data, made))
+}
+
+/** Takes what has been deleted out of all lists. */
+export const rowDeleted = (ids: Ids) => rowChanged(ids, () => undefined)
