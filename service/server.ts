@@ -81,7 +81,7 @@ async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
   if (file) return sendFile(incoming, outgoing, file)
 
   recordRequest(request)
-  const planned = takePlannedAnswer(path)
+  const planned = takePlannedAnswer(request)
   if (planned.drop) return void incoming.socket.destroy()
 
   const { handler, params } = route ?? { handler: answerUnknown, params: {} }

@@ -245,6 +245,14 @@ describe('planned answers', () => {
     }
   })
 
+  test('tell requests of one path apart by their parameters', async () => {
+    await ask('/test/answers', { path: '/getTeamsList?clubId=1&seriesID=2', status: 503 })
+    const status = async (query: string) => (await send(`/core/team/getTeamsList${query}`)).status
+    expect(await status('?clubId=1')).toBe(200)
+    expect(await status('?clubId=1&seriesID=3')).toBe(200)
+    expect(await status('?seriesID=2&clubId=1')).toBe(503)
+  })
+
   test('can be a cut connection, after which nothing has happened', async () => {
     const match = '?clubId=38131&matchId=9001'
     await ask('/test/answers', { drop: true })

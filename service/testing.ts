@@ -5,7 +5,10 @@ import { store } from './store'
 
 /** How the next answers of a path go wrong. */
 export interface PlannedAnswer {
-  /** The end of the path, such as "/scoring/livescore/saveBalls"; without it any request is meant. */
+  /**
+   * The end of the path, such as "/scoring/livescore/saveBalls"; without it any request is meant. Behind a question mark
+   * may stand parameters that the request has to have, such as "/insights/player/batting?insight=outtypes".
+   */
   path?: string
   /** For how many requests it holds; one unless said. */
   times?: number
@@ -26,9 +29,14 @@ const planned: (PlannedAnswer & { times: number })[] = []
 export const recordRequest = ({ method, path, query, headers, body }: ServiceRequest) =>
   void asked.push({ method, path, query, headers, body })
 
+function isMeant({ path: wanted = '' }: PlannedAnswer, { path, query }: ServiceRequest) {
+  const [end = '', params] = wanted.split('?')
+  return path.endsWith(end) && [...new URLSearchParams(params)].every(([name, value]) => query[name] === value)
+}
+
 /** What a test has planned for this request. */
-export function takePlannedAnswer(path: string): PlannedAnswer {
-  const index = planned.findIndex((answer) => path.endsWith(answer.path ?? ''))
+export function takePlannedAnswer(request: ServiceRequest): PlannedAnswer {
+  const index = planned.findIndex((answer) => isMeant(answer, request))
   const answer = planned[index]
   if (!answer) return {}
   answer.times -= 1
