@@ -20,7 +20,7 @@ import { useCountries } from '#/screens/shared/useCountries'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
-import { useSave } from '../useSave'
+import { useSave } from '#/screens/shared/useSave'
 
 /** Registers a league with the service. */
 export default function CreateLeagueScreen() {

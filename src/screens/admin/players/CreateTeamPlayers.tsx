@@ -24,7 +24,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { useSave } from '../useSave'
+import { useSave } from '#/screens/shared/useSave'
 import { newPlayerOf, playersPayload, type NewTeamPlayer } from './playersPayload'
 
 const close = () => closeScreen('CreateTeamPlayers')

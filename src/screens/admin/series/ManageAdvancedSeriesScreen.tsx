@@ -9,8 +9,8 @@ import type { RootRoutes } from '#/navigation/routes'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 
-import { useSave } from '../useSave'
-import { useStart } from '../useStart'
+import { useSave } from '#/screens/shared/useSave'
+import { useStart } from '#/screens/shared/useStart'
 import {
   advancedSeriesFields,
   advancedSeriesRules,

@@ -12,8 +12,8 @@ import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponen
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
-import { useSave } from '../useSave'
-import { useStart } from '../useStart'
+import { useSave } from '#/screens/shared/useSave'
+import { useStart } from '#/screens/shared/useStart'
 import { seriesFields } from './seriesFields'
 import type { SeriesFormValues } from './seriesForm'
 import { loadSeriesForm, sendSeriesForm, updateSeriesList } from './seriesRequests'

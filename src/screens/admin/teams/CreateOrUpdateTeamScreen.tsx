@@ -11,7 +11,7 @@ import { newestFirst } from '#/screens/shared/seriesChoice'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 
-import { useStart } from '../useStart'
+import { useStart } from '#/screens/shared/useStart'
 import { TeamForm } from './TeamForm'
 import { teamValues } from './teamValues'
 import { useSeriesParts } from './useSeriesParts'

@@ -11,7 +11,7 @@ import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 
-import { useSave } from '../useSave'
+import { useSave } from '#/screens/shared/useSave'
 import { teamPayload, type TeamValues } from './teamValues'
 import { useSeriesParts, type SeriesParts } from './useSeriesParts'
 

@@ -6,8 +6,8 @@ import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { useBusy } from '#/ui/kit/useBusy'
 
 /**
- * Sends a form of the administration and tells what came of it. Once that is done the form stays locked: while its
- * screen slides out, a press on the button would save everything again.
+ * Sends a form and tells what came of it. Once that is done the form stays locked: while its screen slides out, a press
+ * on the button would save everything again.
  */
 export function useSave() {
   const { isBusy, run } = useBusy()
