@@ -1,4 +1,5 @@
 import type { GalleryImage } from '#/api/gallery'
+import type { NotificationPreference } from '#/api/notifications'
 import type { SeriesSettings } from '#/api/seriesSettings'
 
 import { accounts, countries, versionSettings } from './data/accounts'
@@ -45,6 +46,9 @@ const sampleData = () => ({
   followers: new Map(followers),
   conversations: sampleConversations(),
   notifications: sampleNotifications(),
+  /** Until when each user has paused push messages, and what he wants to be told, by user id. */
+  pauses: new Map<number, string>(),
+  preferences: new Map<number, NotificationPreference[]>(),
   /** The photos of each match, by its id. */
   galleries: new Map<number, GalleryImage[]>([[9100, matchPhotos]]),
   nextImageId: 100,

@@ -1,5 +1,5 @@
 import type { ChatConversation } from '#/api/chat'
-import type { NotificationItem, NotificationLists } from '#/api/notifications'
+import type { NotificationItem, NotificationLists, NotificationPreference } from '#/api/notifications'
 
 import { encryptChatText } from '../keys'
 
@@ -53,19 +53,12 @@ export const sampleConversations = (): Conversation[] => [
   }),
 ]
 
-interface Notification extends NotificationItem {
-  firstName: string
-  lastName: string
-  profilePicPath: string
-  timeDifference: string
-}
-
 const notification = (
   notificationId: number,
   sender: string,
   message: string,
-  details: Partial<Notification>,
-): Notification => {
+  details: Partial<NotificationItem>,
+): NotificationItem => {
   const [firstName = '', lastName = ''] = sender.split(' ')
   return {
     notificationId,
@@ -83,6 +76,14 @@ export const sampleNotifications = (): Required<NotificationLists> => ({
   socialList: [
     notification(1, 'Una Grant', 'wants to connect with you', { messageType: 'ConnectRequest', userId: 10 }),
     notification(2, 'Ann Archer', 'is now following you', { pageName: 'userprofile', userId: 8 }),
+    notification(5, 'Ann Archer', 'voted in your poll', {
+      pageName: 'postdetails',
+      userId: 8,
+      postId: 421,
+      pollId: 52,
+      readUnreadStatus: 1,
+      timeDifference: '1 day ago',
+    }),
   ],
   matchList: [
     notification(3, 'Merrowfield League', 'Red Hawks play Blue Jays in the Spring Cup', {
@@ -99,3 +100,18 @@ export const sampleNotifications = (): Required<NotificationLists> => ({
     }),
   ],
 })
+
+const preference = (preferenceType: string, preferenceValue: string) => ({ preferenceType, preferenceValue })
+
+/** What a user is told of who hasn't chosen yet. */
+export const samplePreferences: NotificationPreference[] = [
+  preference('posts', 'friends'),
+  preference('likes', 'all'),
+  preference('comments', 'all'),
+  preference('commentLikesandReplies', 'friends'),
+  preference('connections', 'on'),
+  preference('followers', 'on'),
+  preference('messages', 'on'),
+  preference('groupMessages', 'on'),
+  preference('groupNotifications', 'off'),
+].map((entry, index) => ({ ...entry, preferenceId: index + 1 }))

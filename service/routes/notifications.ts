@@ -1,6 +1,7 @@
-import type { NotificationItem } from '#/api/notifications'
+import type { NotificationItem, NotificationPreference } from '#/api/notifications'
 
-import type { Routes } from '../routing'
+import { samplePreferences } from '../data/messages'
+import { Refusal, type Routes } from '../routing'
 import { signedIn } from '../session'
 import { store } from '../store'
 
@@ -8,6 +9,17 @@ type Category = keyof typeof store.notifications
 const categories = Object.keys(store.notifications) as Category[]
 
 const isUnread = ({ readUnreadStatus }: NotificationItem) => readUnreadStatus === 0
+
+/** In minutes; "off" ends a pause. */
+const pauses: Record<string, number> = {
+  off: 0,
+  '15minutes': 15,
+  '1hour': 60,
+  '4hours': 240,
+  '8hours': 480,
+  '1week': 7 * 1440,
+  '1month': 30 * 1440,
+}
 
 export const notificationRoutes: Routes = {
   'GET /chat-v1/notification/getNotificationsCount': (request) => {
@@ -29,6 +41,25 @@ export const notificationRoutes: Routes = {
       if (action === 'clear') store.notifications[list] = items.filter((item) => !isMeant(list, item))
       else items.filter((item) => isMeant(list, item)).forEach((item) => (item.readUnreadStatus = 1))
     }
+  },
+  'GET /QXAPI/user/getNotificationPauseTime': (request) => ({
+    expiryTime: store.pauses.get(signedIn(request).userId) ?? null,
+  }),
+  'GET /QXAPI/user/setNotificationPauseTime': (request) => {
+    const { userId } = signedIn(request)
+    const minutes = pauses[request.query.pauseTime ?? '']
+    if (minutes === undefined) throw new Refusal('There is no such pause.')
+    // In UTC, which it doesn't say.
+    const end = new Date(Date.now() + minutes * 60_000).toISOString().slice(0, 19).replace('T', ' ')
+    if (minutes) store.pauses.set(userId, end)
+    else store.pauses.delete(userId)
+    return 'Updated'
+  },
+  'GET /QXAPI/user/getNotificationPreferences': (request) =>
+    store.preferences.get(signedIn(request).userId) ?? samplePreferences,
+  'POST /QXAPI/user/setNotificationPreferences': (request) => {
+    store.preferences.set(signedIn(request).userId, request.body as NotificationPreference[])
+    return 'Updated'
   },
   'POST /core/notification/saveRequiredInfoForPushNotification': () => 'Saved',
 }

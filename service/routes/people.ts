@@ -1,5 +1,6 @@
-import type { SocialUserItem, UserSocialDetails } from '#/api/people'
+import type { FoundLeague, FoundPerson, SocialUserItem, UserSocialDetails } from '#/api/people'
 
+import type { Account } from '../data/accounts'
 import type { Connection } from '../data/people'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { accountOf, signedIn } from '../session'
@@ -32,6 +33,13 @@ const listed = (userIds: number[], viewer = 0): SocialUserItem[] =>
       isFollowing: flag(followersOf(userId).includes(viewer)),
       isConnected: flag(isConnected(viewer, userId)),
     }))
+
+const found = (account: Account, viewer = 0): FoundPerson => {
+  const { userId, firstName, lastName, profileImagePath: profilePicPath, claimStatus = 'Verified' } = account
+  const followers = followersOf(userId)
+  const isFollowing = flag(followers.includes(viewer))
+  return { userId, firstName, lastName, profilePicPath, followersCount: followers.length, isFollowing, claimStatus }
+}
 
 const viewerOf = ({ query }: RouteContext) => accountOf(query['X-Auth-Token'])?.userId
 
@@ -80,6 +88,40 @@ export const peopleRoutes: Routes = {
     if (request.query.action !== 'CONNECT') store.connections = store.connections.filter((one) => one !== tie)
     else if (tie?.to === userId) tie.isAccepted = true
     return 'Updated'
+  },
+
+  'GET /QXAPI/user/blockUnblock': (request) => {
+    signedIn(request)
+    return request.query.action === 'BLOCK' ? 'The user is blocked.' : 'The user is no longer blocked.'
+  },
+
+  'GET /QXAPI/search/getConnectionSuggestions': (request) => {
+    const viewer = signedIn(request).userId
+    return store.accounts
+      .filter(({ userId }) => userId !== viewer && !followersOf(userId).includes(viewer))
+      .map((account) => found(account, viewer))
+  },
+  /** What isn't searched isn't in the reply. */
+  'GET /QXAPI/search/getSearchResults': (request) => {
+    const { searchText = '', searchCriteria } = request.query
+    const isFound = (name: string) => name.toLowerCase().includes(searchText.toLowerCase())
+    const usersList = store.accounts
+      .filter(({ firstName, lastName }) => isFound(`${firstName} ${lastName}`))
+      .map((account) => found(account, viewerOf(request)))
+    const leaguesList = store.leagues
+      .filter(({ clubName }) => isFound(clubName))
+      .map(({ clubId, clubName, logoFilePath, location, sport }): FoundLeague => ({
+        clubId,
+        clubName,
+        logoFilePath,
+        location,
+        sport,
+      }))
+    return {
+      usersList: searchCriteria === 'league' ? null : usersList,
+      leaguesList: searchCriteria === 'people' ? null : leaguesList,
+      academyList: [],
+    }
   },
 
   /** The league that the player belongs to has to agree. */

@@ -1,7 +1,7 @@
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
-import { NOTIFICATION_BASE_URL } from '#/core/settings'
+import { NOTIFICATION_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 
 /** The number on the bell. */
 export const getNotificationsCountThunk = question<number, object>('getNotificationsCount', () =>
@@ -48,6 +48,12 @@ export interface NotificationItem {
   pageName?: string
   readUnreadStatus?: 0 | 1
   message?: string
+  /** Whom it comes from. */
+  firstName?: string
+  lastName?: string
+  profilePicPath?: string
+  /** Its age in words. */
+  timeDifference?: string
   userId?: number | string
   clubId?: number | string
   fixtureId?: number | string
@@ -60,6 +66,36 @@ export interface NotificationLists {
   socialList?: NotificationItem[]
   matchList?: NotificationItem[]
 }
+
+/** Until when push messages are paused. */
+export interface NotificationPause {
+  /** A time in UTC, which may not say so; missing or past when there is no pause. */
+  expiryTime?: string
+}
+
+/** Whether a kind of push message comes, and from whom. What else the service writes there goes back with it. */
+export interface NotificationPreference {
+  preferenceType: string
+  preferenceValue: string
+  [field: string]: unknown
+}
+
+export const getNotificationPauseTimeThunk = question<NotificationPause, object>('getNotificationPauseTimeThunk', () =>
+  requestUrl(`${SOCIAL_BASE_URL}/user/getNotificationPauseTime`),
+)
+
+export const getNotificationPreferencesThunk = question<NotificationPreference[], object>(
+  'getNotificationPreferencesThunk',
+  () => requestUrl(`${SOCIAL_BASE_URL}/user/getNotificationPreferences`),
+)
+
+/** Pauses push messages for a time such as "1hour", or ends the pause: "off". */
+export const setNotificationPauseTimeThunk = ({ pauseTime }: { pauseTime: string }) =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPauseTime`, { pauseTime }))
+
+/** Takes the whole list. */
+export const setNotificationPreferencesThunk = ({ data }: { data: NotificationPreference[] }) =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPreferences`), data)
 
 export const updateNotificationThunk = ({ notificationId, action = 'read', category }: NotificationUpdate) =>
   send(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category }))

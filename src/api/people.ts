@@ -1,5 +1,5 @@
 import { question } from '#/core/answers/question'
-import { authToken, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
+import { authToken, editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 import { SOCIAL_BASE_URL } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
@@ -57,6 +57,39 @@ export interface SocialUserItem {
   isConnected: Flag
 }
 
+/** Somebody whom the search finds or the service suggests. */
+export interface FoundPerson {
+  userId: number
+  firstName?: string
+  lastName?: string
+  /** May have blanks at its ends. */
+  profilePicPath?: string
+  /** Only with suggestions. */
+  followersCount?: number
+  isFollowing: Flag
+  /** Only who is "Verified" can be followed. */
+  claimStatus?: UserDetails['claimStatus']
+}
+
+export interface FoundLeague {
+  clubId: number
+  clubName: string
+  logoFilePath?: string
+  location?: string
+  sport?: string
+}
+
+interface SearchResults {
+  usersList?: FoundPerson[]
+  leaguesList?: FoundLeague[]
+}
+
+interface SearchFor {
+  searchText: string
+  /** Without it everything is searched. */
+  searchCriteria?: 'league' | 'people'
+}
+
 export interface UserProfileChanges {
   gender: string
   lastName: string
@@ -90,22 +123,43 @@ export const getUserSocialDataThunk = question<UserSocialDetails, { playerId: Id
     }),
 )
 
-export const getConnectionsListThunk = question<SocialUserItem[], ProfileId>('getConnectionsListThunk', (ids) =>
-  requestUrl(`${SOCIAL_BASE_URL}/user/getConnectionsList`, profileId(ids)),
+export const getConnectionsListThunk = question<SocialUserItem[], ProfileId>(
+  'getConnectionsListThunk',
+  (ids) => requestUrl(`${SOCIAL_BASE_URL}/user/getConnectionsList`, profileId(ids)),
+  { ids: ['userId'] },
 )
 
 export const getFollowersListThunk = question<SocialUserItem[], { playerId: Id }>(
   'getFollowersListThunk',
   ({ playerId: userId }) =>
     publicUrl(`${SOCIAL_BASE_URL}/user/getFollowersList`, { userId, 'X-Auth-Token': authToken(), limit: 100 }),
+  { ids: ['userId'] },
+)
+
+/** People whom the signed-in user may want to follow. */
+export const getConnectionSuggestionsThunk = question<FoundPerson[], object>(
+  'getConnectionSuggestionsThunk',
+  () => requestUrl(`${SOCIAL_BASE_URL}/search/getConnectionSuggestions`),
+  { ids: ['userId'] },
+)
+
+export const getSearchResultsThunk = question<SearchResults, SearchFor>(
+  'getSearchResultsThunk',
+  ({ searchText, searchCriteria }) =>
+    requestUrl(`${SOCIAL_BASE_URL}/search/getSearchResults`, { searchText, ...editionParams(), searchCriteria }),
+  { rows: 'usersList', ids: ['userId'] },
 )
 
 /** Says that a player's profile is the user's own; the league decides. */
 export const claimYourProfileThunk = ({ playerId: userId }: { playerId: Id }) =>
   send(requestUrl('/user/claimYourProfile', { userId }))
 
-export const followUnFollowThunk = ({ userId, follow }: { userId: Id; follow: 'Follow' | 'UNFOLLOW' }) =>
+export const followUnFollowThunk = ({ userId, follow }: { userId: Id; follow: 'Follow' | 'FOLLOW' | 'UNFOLLOW' }) =>
   send(requestUrl(`${SOCIAL_BASE_URL}/user/followUnFollow`, { followUserId: userId, action: follow }))
+
+/** What a blocked user writes no longer reaches who has blocked him. The reply says so in words. */
+export const blockUnblockUserThunk = ({ userId, action }: { userId: Id; action: 'BLOCK' | 'UNBLOCK' }) =>
+  send<string>(requestUrl(`${SOCIAL_BASE_URL}/user/blockUnblock`, { userId, action }))
 
 /** Accepts or denies somebody's request, withdraws the user's own ("Pending"), or ends a connection. */
 export const connectDisConnectUserThunk = ({

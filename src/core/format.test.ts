@@ -62,6 +62,7 @@ test.each([
   ['https://short.example/abc_-1?si=x', 'abc_-1'],
   ['https://video.example/embed/abc_-1/', 'abc_-1'],
   ['https://video.example/watch?v=abc"onload="x', 'abc'],
+  ['https://video.example/watch?v=null', null],
   ['https://video.example/', null],
   ['https://video.example', null],
   ['https://video.example/live.m3u8', null],

@@ -84,7 +84,8 @@ export const isWebAddress = (address?: string | null) => /^\s*https?:\/\//i.test
 export function getIdFromYoutubeUrl(addresses?: string | null) {
   const address = addresses?.split(',')[0]!.trim() ?? ''
   const [, id] = address.match(/[?&]v=([\w-]+)/) ?? address.match(/^https?:\/\/[^?#]+\/([\w-]+)\/?(?:[?#]|$)/i) ?? []
-  return id ?? null
+  // The service writes "null" where there is no video.
+  return id && id !== 'null' ? id : null
 }
 
 /** Adds a filter that is already written as a query. */
