@@ -6,6 +6,7 @@ import type { AddressInfo } from 'node:net'
 import { text } from 'node:stream/consumers'
 
 import type { MatchListItem } from '#/api/matches'
+import type { FeedPost } from '#/api/posts'
 import type { SeriesList } from '#/api/series'
 import type { BattingLeaderRow, BowlingLeaderRow, CareerRow, CareerStats, PointsTableGroup } from '#/api/statistics'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
@@ -259,5 +260,41 @@ describe('planned answers', () => {
     await expect(send(`/core/scoring/livescore/saveLiveMatchInfo${match}`, { status: 'live' })).rejects.toThrow()
     const info = await ask<LiveMatchDetails>(`/core/scoring/livescore/getLiveMatchInfo${match}`)
     expect(info.data.status).toBe('')
+  })
+})
+
+describe('posts', () => {
+  const feed = async (offSet = 0, authToken?: string) =>
+    (await ask<FeedPost[]>(`/QXAPI/post/get/homePageFeed?limit=10&offSet=${offSet}`, undefined, authToken)).data
+  const firstPost = async () => (await feed())[0]!
+
+  test('come page by page, and without a session too', async () => {
+    const pages = await Promise.all([0, 10, 20, 23].map((offSet) => feed(offSet, '')))
+    expect(pages.map((page) => page.length)).toEqual([10, 10, 3, 0])
+    expect(pages.flat().map(({ postId }) => postId)).toEqual(Array.from({ length: 23 }, (_, index) => 423 - index))
+  })
+
+  test('a dislike that is sent twice is taken back; a like is given once', async () => {
+    const like = (value: number) => ask(`/QXAPI/post/like?postId=423&likeDislike=${value}`)
+    expect(await firstPost()).toMatchObject({ likedCount: '3', disLikedCount: '1', isDisLiked: '1' })
+    await like(0)
+    await like(1)
+    await like(1)
+    expect(await firstPost()).toMatchObject({ likedCount: '4', disLikedCount: '0', isLiked: '1', isDisLiked: '0' })
+  })
+
+  test('what only its author may see nobody else does, and nobody else changes it', async () => {
+    await ask('/QXAPI/post/create', { content: '<p>Note to self</p>', hashTags: [], shareWith: 'me' })
+    const { postId } = await firstPost()
+    const ann = (await logIn('ann', 'pass')).data.authToken
+    expect([postId, (await feed(0, ann))[0]!.postId]).toEqual([424, 423])
+    expect(await ask('/QXAPI/post/delete?postId=418', undefined, ann)).toMatchObject({ responseState: false })
+  })
+
+  test('a vote counts once, and changes the shares', async () => {
+    const vote = () => ask('/core/poll/voteForPoll?pollId=51&optionSelected=62')
+    expect([await vote(), await vote()]).toMatchObject([{ responseState: true }, { responseState: false }])
+    const { data } = await ask<{ pollsPercentage: number }[]>('/core/poll/getPollPercentages', [51])
+    expect(data.map(({ pollsPercentage }) => pollsPercentage)).toEqual([25, 75, 0])
   })
 })

@@ -17,6 +17,7 @@ import {
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
 import { sampleConversations, sampleNotifications } from './data/messages'
 import { connections, followers } from './data/people'
+import { comments, polls, posts } from './data/posts'
 import { grounds, sampleAnswers } from './data/season'
 import type { LiveMatch } from './liveMatches'
 
@@ -44,6 +45,7 @@ const sampleData = () => ({
   connections: structuredClone(connections),
   /** Who follows each user, by user id. */
   followers: new Map(followers),
+  ...structuredClone({ posts, comments, polls }),
   conversations: sampleConversations(),
   notifications: sampleNotifications(),
   /** Until when each user has paused push messages, and what he wants to be told, by user id. */

@@ -14,6 +14,8 @@ import { matchSummaryRoutes } from './matchSummary'
 import { mediaRoutes } from './media'
 import { notificationRoutes } from './notifications'
 import { peopleRoutes } from './people'
+import { pollRoutes } from './polls'
+import { postRoutes } from './posts'
 import { scoringRoutes } from './scoring'
 import { seriesRoutes } from './series'
 import { socialRoutes } from './social'
@@ -26,6 +28,8 @@ export const routes: Routes = {
   ...notificationRoutes,
   ...socialRoutes,
   ...peopleRoutes,
+  ...postRoutes,
+  ...pollRoutes,
   ...chatRoutes,
   ...mediaRoutes,
   ...leagueRoutes,

@@ -1,5 +1,6 @@
-import { encryptForService, getContentToken } from '#/core/ciphers'
+import { encryptForService } from '#/core/ciphers'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { postText } from '#/core/rest/postText'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 import type { LoginDetails } from '#/core/session/loginSlice'
@@ -37,28 +38,9 @@ async function enciphered<Data>(request: () => Promise<ResponseEnvelope<Data> | 
   }
 }
 
-/**
- * Sends one secret value, encrypted, as the plain text of the body. These few requests don't go through the REST
- * client: the session isn't checked and no modal is raised, and a failure is the caller's to tell.
- */
+/** Sends one secret value, encrypted. */
 const postSecret = <Data>(url: string, secret: string) =>
-  enciphered(async () => {
-    const body = encryptForService(secret)
-    try {
-      const response = await fetch(BASE_URL + url, {
-        method: 'POST',
-        headers: {
-          accept: 'application/json, text/plain, */*',
-          'x-content-token': getContentToken(),
-          'content-type': 'text/plain',
-        },
-        body,
-      })
-      return response.ok ? ((await response.json()) as ResponseEnvelope<Data>) : undefined
-    } catch {
-      return undefined
-    }
-  })
+  enciphered(() => postText<Data>(BASE_URL + url, encryptForService(secret)))
 
 export const loginWithUserNameThunk = ({ userName, password }: { userName: string; password: string }) =>
   enciphered(async () => {

@@ -1,5 +1,8 @@
 export type Id = number | string
 
+/** Links and forms bring ids as texts, lists as numbers. */
+export const isSameId = (one?: Id, other?: Id) => Number(one) === Number(other)
+
 export interface LeagueIds {
   clubId?: Id
 }

@@ -8,8 +8,9 @@ import { store } from '#/app/store'
 import { endSessionInStore } from '../session/loginSlice'
 import { setNetInfo } from '../state/appSlices'
 import { ask, heldAnswer } from './held'
+import { heldRow } from './heldRow'
 import { question } from './question'
-import { changeRow, rowDeleted } from './rowChanges'
+import { changeRow, rowChanged, rowDeleted } from './rowChanges'
 import { useAnswer, type AnswerView } from './useAnswer'
 
 /** Requests that wait until the test answers them, by their address. */
@@ -206,6 +207,56 @@ describe('a change of a row', () => {
     expect([held(), held({ seriesId: 5 })]).toEqual([['3: 1'], []])
     await act(async () => void last.view.loadMore())
     expect(sent.at(-1)!.url).toBe('matches/1')
+  })
+})
+
+describe('what is held in several lists', () => {
+  interface Post {
+    id: number
+    pollId?: number
+    likes: number
+    isLiked: boolean
+    shares: number
+  }
+  const posts = { send, ids: ['id'], holds: 'pollId' }
+  const getFeed = question<Post[], object>('getFeed', () => 'feed', posts)
+  const getPost = question<Post, { id: number }>('getPost', ({ id }) => `post/${id}`, posts)
+  const post = (id: number, pollId?: number): Post => ({ id, pollId, likes: 3, isLiked: false, shares: 0 })
+  const like = (isLiked: boolean) => (current: Post) => ({ ...current, isLiked, likes: isLiked ? 4 : 3 })
+  const share = (current: Post) => ({ ...current, shares: 1 })
+
+  async function hold() {
+    const asked = [ask(getFeed, {}), ask(getPost, { id: 2 })]
+    await answer(0, [post(1, 51), post(2, 51), post(3)])
+    await answer(1, post(2, 51))
+    await Promise.all(asked)
+  }
+  const inFeed = (id: number) => heldAnswer(getFeed, {})!.find((one) => one.id === id)
+
+  test('a record by itself changes with the lists, and goes with them', async () => {
+    await hold()
+    rowChanged({ id: 2 }, share)
+    expect([inFeed(2)!.shares, heldAnswer(getPost, { id: 2 })!.shares]).toEqual([1, 1])
+    rowDeleted({ id: 2 })
+    expect([inFeed(2), heldAnswer(getPost, { id: 2 })]).toEqual([undefined, undefined])
+  })
+
+  test('a poll changes in all posts that hold it', async () => {
+    await hold()
+    rowChanged({ pollId: '51' }, share)
+    expect(heldAnswer(getFeed, {})!.map(({ shares }) => shares)).toEqual([1, 1, 0])
+    expect(heldRow<Post>({ pollId: 51 })!.shares).toBe(1)
+  })
+
+  test('what is refused is taken back without what else was done, and without what followed from it', async () => {
+    await hold()
+    const replies: ((isDone: boolean) => void)[] = []
+    const tell = () => new Promise<object>((resolve) => replies.push((responseState) => resolve({ responseState })))
+    const told = [changeRow({ id: 1 }, like(true), tell), changeRow({ id: 1 }, like(false), tell)]
+    rowChanged({ id: 1 }, share)
+    replies.forEach((reply) => reply(false))
+    await Promise.all(told)
+    expect(inFeed(1)).toEqual({ ...post(1, 51), shares: 1 })
   })
 })
 

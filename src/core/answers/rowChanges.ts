@@ -2,9 +2,7 @@ import { replaceEqualDeep, type InfiniteData, type Query } from '@tanstack/react
 
 import { isDone, type Reply } from '../rest/judge'
 import { answers } from './client'
-import { idOf, rowsOf, withRows, type ListPages } from './rows'
-
-type Ids = Record<string, unknown>
+import { isNamed, rowsOf, withRows, type Ids, type ListPages } from './rows'
 
 interface RowChange {
   ids: Ids
@@ -15,7 +13,12 @@ interface RowChange {
   /** From then on no such answer comes any more. */
   endsAt?: number
   /** What became of which row. */
-  made: { before: unknown; after: unknown }[]
+  made: Step[]
+}
+
+interface Step {
+  before: unknown
+  after: unknown
 }
 
 let turn = 0
@@ -28,11 +31,11 @@ const running = new Set<RowChange>()
 const areEqual = (one: unknown, other: unknown) => replaceEqualDeep(one, other) === one
 
 function changed(list: ListPages, data: unknown, { ids, change, made }: RowChange) {
-  const id = idOf(list, ids)
+  const isMeant = isNamed(list, ids)
   const rows = rowsOf(list, data)
-  if (!id || !rows.some((row) => idOf(list, row) === id)) return data
+  if (!isMeant || !rows.some(isMeant)) return data
   const next = rows.flatMap((row) => {
-    if (idOf(list, row) !== id) return [row]
+    if (!isMeant(row)) return [row]
     const after = change(row as never)
     made.push({ before: row, after })
     return after === undefined ? [] : [after]
@@ -68,15 +71,26 @@ export function withRunningChanges(list: ListPages, data: unknown, askedAt: numb
   return current
 }
 
-/** Puts back what a refused change has made of rows, unless something newer has taken their place. */
+/** A row without what a refused change has made of it, unless something newer has taken its place. */
+function undone(row: unknown, made: Step[]) {
+  const current = row as Ids
+  for (const { before, after } of made as { before: Ids; after: Ids }[]) {
+    const fields = Object.keys(after).filter((name) => !areEqual(before[name], after[name]))
+    if (fields.length && fields.every((name) => areEqual(current[name], after[name])))
+      return { ...current, ...Object.fromEntries(fields.map((name) => [name, before[name]])) }
+  }
+  return row
+}
+
 function takeBack({ ids, made }: RowChange) {
+  // What the user has changed since began with it.
+  for (const later of running)
+    if (later.doneAt === undefined && areEqual(later.ids, ids))
+      for (const step of later.made) step.before = undone(step.before, made)
   changePages((list, data) => {
-    const id = idOf(list, ids)
+    const isMeant = isNamed(list, ids)
     const rows = rowsOf(list, data)
-    const next = rows.map((row) => {
-      if (!id || idOf(list, row) !== id) return row
-      return made.find(({ after }) => areEqual(after, row))?.before ?? row
-    })
+    const next = isMeant ? rows.map((row) => (isMeant(row) ? undone(row, made) : row)) : rows
     return next.some((row, index) => row !== rows[index]) ? withRows(list, data, next) : data
   })
 }
@@ -86,7 +100,8 @@ const longestWay = 60_000
 
 /**
  * Changes a row at once wherever it is held, a post in every feed that shows it, and tells the service. What the service
- * refuses is taken back. `ids` name the row by the fields that tell the rows of its lists apart.
+ * refuses is taken back. `ids` name the row by the fields that tell the rows of its lists apart, or all rows that hold
+ * something, such as a poll.
  */
 export async function changeRow<Row, Answer extends Reply>(
   ids: Ids,

@@ -1,4 +1,4 @@
-import type { Id } from '#/api/ids'
+import { isSameId, type Id } from '#/api/ids'
 import type { SeriesListItem } from '#/api/series'
 import type { TeamGroup } from '#/api/teams'
 
@@ -16,8 +16,6 @@ export const nameOfSeries = ({ seriesName, parentSeriesName }: SeriesListItem) =
 /** The choices of a picker. */
 export const seriesOptions = (list: SeriesListItem[]) =>
   list.map((series) => ({ id: series.seriesID, value: nameOfSeries(series) }))
-
-export const isSameId = (one?: Id, other?: Id) => Number(one) === Number(other)
 
 /** The newest come first. */
 export const newestFirst = (list: SeriesListItem[] = []) => [...list].sort((a, b) => b.seriesID - a.seriesID)

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { mixed, object, string } from 'yup'
 
+import { isSameId } from '#/api/ids'
 import { createTeamThunk, editTeamThunk } from '#/api/teams'
 import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { isSameId } from '#/screens/shared/seriesChoice'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'

@@ -1,17 +1,10 @@
 import { StyleSheet } from 'react-native'
 
-import type { Id } from '#/api/ids'
+import { isSameId, type Id } from '#/api/ids'
 import type { SeriesListItem } from '#/api/series'
 import { useTranslation } from '#/i18n'
 import { FilterPill } from '#/screens/shared/FilterPill'
-import {
-  chooseYear,
-  isSameId,
-  seriesOfYear,
-  seriesOptions,
-  yearsOf,
-  type LeagueFilter,
-} from '#/screens/shared/seriesChoice'
+import { chooseYear, seriesOfYear, seriesOptions, yearsOf, type LeagueFilter } from '#/screens/shared/seriesChoice'
 import { HStack } from '#/ui/kit/Box'
 
 import { TeamFilterButton } from './TeamFilter'

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 
-import type { Id } from '#/api/ids'
+import { isSameId, type Id } from '#/api/ids'
 import { getTeamsListThunk } from '#/api/teams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import { isSameId, teamsOf, type LeagueFilter } from '#/screens/shared/seriesChoice'
+import { teamsOf, type LeagueFilter } from '#/screens/shared/seriesChoice'
 import { FilterIcon } from '#/ui/controls/buttons/FilterIcon'
 import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'

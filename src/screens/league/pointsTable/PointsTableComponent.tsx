@@ -1,9 +1,8 @@
 import { Fragment } from 'react'
 import { StyleSheet } from 'react-native'
 
-import type { Id } from '#/api/ids'
+import { isSameId, type Id } from '#/api/ids'
 import type { PointsTableRow } from '#/api/statistics'
-import { isSameId } from '#/screens/shared/seriesChoice'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'

@@ -1,8 +1,7 @@
-import type { Id } from '#/api/ids'
+import { isSameId, type Id } from '#/api/ids'
 import type { SeriesListItem } from '#/api/series'
 import type { TeamsList } from '#/api/teams'
 import { getParentSeriesIds } from '#/core/format'
-import { isSameId } from '#/screens/shared/seriesChoice'
 
 /** Teams join a series or one of its divisions, never a series that has divisions. */
 export const mayCreateTeam = (teams: TeamsList | undefined, seriesList: SeriesListItem[], seriesId?: Id) =>

@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux'
 
+import { isSameId } from '#/api/ids'
 import { getSeriesListThunk } from '#/api/series'
 import { getTeamsListThunk } from '#/api/teams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin } from '#/core/state/selectors'
-import { isSameId } from '#/screens/shared/seriesChoice'
 
 import { useSeriesAnswer, type SeriesTabProps } from '../seriesTab'
 import { mayCreateTeam } from './mayCreateTeam'

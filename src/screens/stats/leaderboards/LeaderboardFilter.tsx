@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
+import { isSameId } from '#/api/ids'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import { isSameId } from '#/screens/shared/seriesChoice'
 import { FilterIcon } from '#/ui/controls/buttons/FilterIcon'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'

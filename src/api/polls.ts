@@ -1,0 +1,102 @@
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { isDone } from '#/core/rest/judge'
+import { optional, requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
+
+import { isSameId, type Id } from './ids'
+
+/** A poll as the service keeps it. It shows in the feed as a post of its own. */
+export interface PollsData {
+  id: number
+  title: string
+  pollDesc?: string
+  /** Paths of its pictures with commas between them. */
+  imageUrlsStr?: string
+  pollOptions?: PollOption[]
+  pollVotes?: number
+  /** 1 once the signed-in user has voted. */
+  status: number
+  createdBy: number
+  createdUserName: string
+  profileImagePath?: string
+}
+
+export interface PollOption {
+  id: number
+  pollId: number
+  pollOption: string
+}
+
+/** An option's share of the votes. */
+interface PollPercentage {
+  optionSelected: number
+  pollsPercentage: number
+  pollId: number
+}
+
+/** The shares by the ids of the options. One that nobody chose may be missing. */
+export type PollsResponse = Record<string, PollPercentage>
+
+export interface PollDetails {
+  pollsData: PollsData
+  /** Missing where the user may not see how others have voted, or where it couldn't be had. */
+  pollsResponse?: PollsResponse
+}
+
+/** A poll as its editor saves it. */
+export interface PollPayload {
+  title: string
+  pollDesc: string
+  imageUrls?: string[]
+  options: string[]
+  /** Of the poll that is changed. */
+  pollId?: Id
+}
+
+interface Quietly {
+  isQuiet?: boolean
+}
+
+export const getPollsThunk = ({ pollIds, ...options }: { pollIds: Id[] } & Quietly) =>
+  send<PollsData[]>(requestUrl('/poll/getPolls'), pollIds, options)
+
+/** How the votes are spread over the options of each poll. */
+export async function getPollPercentagesThunk({ pollIds, ...options }: { pollIds: Id[] } & Quietly) {
+  const reply = await send<PollPercentage[]>(requestUrl('/poll/getPollPercentages'), pollIds, options)
+  if (!isDone(reply)) return () => undefined
+  return (pollId: Id): PollsResponse =>
+    Object.fromEntries(
+      (reply.data ?? []).filter((row) => isSameId(row.pollId, pollId)).map((row) => [row.optionSelected, row]),
+    )
+}
+
+/** Who has voted sees the votes, and the author once there are some. */
+const showsVotes = ({ status, pollVotes = 0, createdBy }: PollsData) =>
+  status === 1 || (pollVotes > 0 && isSameId(createdBy, getUserLoginDetails(getState())?.userId))
+
+/** Polls with their votes. */
+export async function pollDetailsHandlerThunk(
+  asked: { pollIds: Id[] } & Quietly,
+): Promise<ResponseEnvelope<PollDetails[]> | undefined> {
+  const reply = await getPollsThunk(asked)
+  if (!isDone(reply)) return reply
+  const percentagesOf = await getPollPercentagesThunk(asked)
+  return {
+    ...reply,
+    data: (reply.data ?? []).map((pollsData) => ({
+      pollsData,
+      pollsResponse: showsVotes(pollsData) ? percentagesOf(pollsData.id) : undefined,
+    })),
+  }
+}
+
+export const voteForPollThunk = ({ pollId, optionSelected }: { pollId: Id; optionSelected: Id }) =>
+  send(requestUrl('/poll/voteForPoll', { pollId, optionSelected }))
+
+/** Without a `pollId` the poll is a new one. */
+export const createEditPollThunk = ({ data, pollId }: { data: PollPayload; pollId?: Id }) =>
+  send(requestUrl('/poll/createEditPoll', optional({ pollId })), data)
+
+export const deletePollThunk = ({ pollId }: { pollId: Id }) => send(requestUrl('/poll/deletePoll', { pollId }))

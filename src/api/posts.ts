@@ -1,0 +1,214 @@
+import { question } from '#/core/answers/question'
+import { heldRow } from '#/core/answers/heldRow'
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { isDone } from '#/core/rest/judge'
+import { postText } from '#/core/rest/postText'
+import { requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
+import { EditionSettings, isEdition, SOCIAL_BASE_URL } from '#/core/settings'
+
+import { isSameId, type Id, type MatchIds } from './ids'
+import { pollDetailsHandlerThunk, type PollDetails } from './polls'
+
+type Flag = '0' | '1'
+
+/** Who may see a post. */
+export type Audience = 'public' | 'friends' | 'me'
+
+/** A post of the feed. One with a `pollId` shows that poll, and nothing of its own. */
+export interface FeedPost extends Partial<PollDetails>, Partial<MatchIds> {
+  postId: number
+  /** 0 for a plain post. */
+  pollId: number
+  /** 0 when a league has posted it. */
+  postUserId: number
+  postUserName?: string
+  postUserProfilePicPath?: string
+  postLeagueId?: number
+  postLeagueName?: string
+  postLeagueLogoFilePath?: string
+  /** HTML. */
+  content?: string
+  /** Each with its "#". */
+  hashTags?: string[]
+  /** Paths of its pictures with commas between them. */
+  imageUrl?: string
+  likedCount: string
+  disLikedCount: string
+  sharesCount: string
+  commentsCount: string
+  /** What the signed-in user thinks of it. */
+  isLiked: Flag
+  isDisLiked: Flag
+  /** Its age in words. */
+  timeDifference?: string
+  shareWith?: Audience
+}
+
+/** A post as its editor saves it. */
+export interface PostPayload extends Partial<MatchIds> {
+  content: string
+  imageUrl?: string
+  hashTags: string[]
+  imageUrlMeta: ''
+  title: ''
+  videoUrl: ''
+  sendOrvelloNotifications: 1
+  shareWith: Audience
+  /** Of the post that is changed. */
+  postId?: Id
+}
+
+interface Comment {
+  commentId: number
+  commentUserId: number
+  commentUserName: string
+  commentUserProfilePicPath?: string
+  timeDifference: string
+}
+
+export interface PostComment extends Comment {
+  content: string
+  isLiked: Flag
+  likedCount: string
+}
+
+/** `commentId` is the comment that it answers. */
+export interface CommentReply extends Comment {
+  replyId: number
+  replyMessage: string
+  createdTime: string
+}
+
+export interface PostComments {
+  postId: number
+  comments: PostComment[]
+  commentReplies?: CommentReply[]
+}
+
+const socialUrl = (path: string, params?: Parameters<typeof requestUrl>[1]) =>
+  requestUrl(SOCIAL_BASE_URL + path, params)
+
+// Reading posts
+
+/** Gives poll posts their polls. One that can't be had now stays as it was held. */
+async function withPolls(posts: FeedPost[], isQuiet?: boolean): Promise<FeedPost[]> {
+  const pollIds = posts.map(({ pollId }) => pollId).filter(Boolean)
+  if (!pollIds.length) return posts
+  const reply = await pollDetailsHandlerThunk({ pollIds, isQuiet })
+  return posts.map((post) => {
+    if (!post.pollId) return post
+    const { pollsData, pollsResponse } =
+      (isDone(reply) ? reply.data : []).find((poll) => isSameId(poll.pollsData.id, post.pollId)) ??
+      heldRow<FeedPost>({ pollId: post.pollId }) ??
+      {}
+    return { ...post, pollsData, pollsResponse }
+  })
+}
+
+/** Every list of posts: whatever is done to one of them, or to a poll, is seen in all. */
+const listOfPosts = {
+  ids: ['postId'],
+  holds: 'pollId',
+  isFeed: true,
+  async send(url: string, options: { isQuiet: boolean }) {
+    const reply = await send<FeedPost[]>(url, undefined, options)
+    return isDone(reply) ? { ...reply, data: await withPolls(reply.data ?? [], options.isQuiet) } : reply
+  },
+}
+
+/** It ends with an empty page, not with a short one. */
+export const getHomePageFeedThunk = question<FeedPost[], object>(
+  'getHomePageFeedThunk',
+  ({ offSet = 0 }) =>
+    socialUrl('/post/get/homePageFeed', {
+      limit: 10,
+      offSet,
+      ...(isEdition() ? { defaultAssociation: EditionSettings.associationName } : { defaultAppName: 'Orvello' }),
+    }),
+  { ...listOfPosts, pageSize: 1 },
+)
+
+export const getPostsByHashTagThunk = question<FeedPost[], { hashTag: string }>(
+  'getPostsByHashTagThunk',
+  ({ hashTag, offSet: offset = 0 }) => socialUrl('/post/getPostsByHashTag', { hashTag, limit: 100, offset }),
+  { ...listOfPosts, pageSize: 100 },
+)
+
+export const getPostByIdThunk = question<FeedPost, { postId: Id }>(
+  'getPostByIdThunk',
+  ({ postId }) => socialUrl('/post/getPostById', { postId }),
+  {
+    ids: listOfPosts.ids,
+    holds: listOfPosts.holds,
+    async send(url, { isQuiet }) {
+      const reply = await send<FeedPost>(url, undefined, { isQuiet })
+      if (!isDone(reply) || !reply.data) return reply
+      const [post] = await withPolls([reply.data], isQuiet)
+      return { ...reply, data: post! }
+    },
+  },
+)
+
+// Changing posts
+
+interface PostId {
+  postId: Id
+}
+
+export const createPostThunk = ({ data }: { data: PostPayload }) => send(socialUrl('/post/create'), data)
+
+export const editPostThunk = ({ postId, data }: PostId & { data: PostPayload }) =>
+  send(socialUrl('/post/edit', { postId }), data)
+
+export const deletePostThunk = ({ postId }: PostId) => send(socialUrl('/post/delete', { postId }))
+
+/** Answers with a sentence for the user. */
+export const reportPostThunk = ({ postId }: PostId) => send<string>(socialUrl('/post/reportPost', { postId }))
+
+interface Like extends PostId {
+  /** 1 for a like, 0 for a dislike. */
+  likeOrDislike: 0 | 1
+}
+
+/** Likes a post. A dislike is given and taken back in the same way. */
+export const postLikeThunk = ({ postId, likeOrDislike: likeDislike }: Like) =>
+  send(socialUrl('/post/like', { postId, likeDislike }))
+
+export const removeLikeThunk = ({ postId, likeOrDislike: likeDislike }: Like) =>
+  send(socialUrl('/post/like/remove', { postId, likeDislike }))
+
+/** Counts a share. Nobody waits for it. */
+export const sharePostThunk = ({ postId }: PostId) =>
+  send(socialUrl('/post/sharePost', { postId }), undefined, { isQuiet: true })
+
+// Comments and their replies. Both have ids of one series, so replies are changed and deleted as comments are.
+
+export const commentsThunk = question<PostComments, PostId>(
+  'commentsThunk',
+  ({ postId }) => socialUrl('/comment/comments', { postId }),
+  { rows: 'comments', ids: ['commentId'] },
+)
+
+interface CommentId extends PostId {
+  commentId: Id
+}
+
+export const createCommentsThunk = ({ postId, content }: PostId & { content: string }) =>
+  send(socialUrl('/comment/create', { postId }), { content })
+
+export const editCommentsThunk = ({ commentId, postId, content }: CommentId & { content: string }) =>
+  send(socialUrl('/comment/edit', { commentId, postId }), { content })
+
+export const deleteCommentsThunk = ({ commentId, postId }: CommentId) =>
+  send(socialUrl('/comment/delete', { commentId, postId }))
+
+export const likeDisLikecommentsThunk = ({ commentId, postId, isLiked }: CommentId & { isLiked: boolean }) =>
+  send(socialUrl('/comment/like', { commentId, postId, ...(isLiked ? { addLike: 1 } : { removeLike: 1 }) }))
+
+export const createReplyCommentsThunk = ({
+  commentId,
+  postId,
+  text,
+}: CommentId & { text: string }): Promise<ResponseEnvelope | undefined> =>
+  postText(socialUrl('/comment/replycomment', { commentId, postId }), text)
