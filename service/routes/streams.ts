@@ -26,7 +26,7 @@ const streamedMatches = 45
 function streamedMatch(match: LiveMatch): LiveStreamMatch {
   const { clubId, matchId, isComplete, ...item } = matchListItem(match)
   const { clubName, location } = store.leagues.find((league) => league.clubId === clubId)!
-  const video = matchId! % 5 ? `stream${matchId}` : 'null'
+  const video = matchId! % 5 !== 2 ? `stream${matchId}` : 'null'
   return {
     ...item,
     ...{ clubId, matchId, clubName, city: location, state: '', country: 'England', iscomplete: isComplete },

@@ -289,7 +289,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   },
   UmpireMatchReportScreen: { screen: StubScreen, header: secondary('UMPIRE_MATCH_REPORT') },
   ShareWithScreen: { screen: StubScreen, header: secondary('SHARE_WITH') },
-  LiveStreamsScreen: { screen: StubScreen, header: quiet('LIVE_STREAMS') },
+  LiveStreamsScreen: {
+    screen: screen(() => import('#/screens/streams/LiveStreamsScreen')),
+    header: quiet('LIVE_STREAMS'),
+  },
   NotificationScreen: {
     screen: StubScreen,
     header: quiet('NOTIFICATIONS', () => ({
