@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
-import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Animated, KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { height } from '#/platform/device'
@@ -43,7 +43,11 @@ function Sheet({ isOpen, onClose, onGone, style, children }: ActionsheetProps & 
   }, [offset, isOpen])
   useBackKey(onClose)
   return (
-    <View style={[StyleSheet.absoluteFill, styles.screen]} pointerEvents={isOpen ? 'auto' : 'none'}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={[StyleSheet.absoluteFill, styles.screen]}
+      pointerEvents={isOpen ? 'auto' : 'none'}
+    >
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
@@ -60,7 +64,7 @@ function Sheet({ isOpen, onClose, onGone, style, children }: ActionsheetProps & 
         <DragIndicator offset={offset} onClose={onClose} />
         <View style={[styles.content, style]}>{children}</View>
       </Animated.View>
-    </View>
+    </KeyboardAvoidingView>
   )
 }
 

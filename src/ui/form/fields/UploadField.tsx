@@ -19,6 +19,7 @@ import { uploadFile, uploadTeamLogo } from '../../media/upload'
 import { newDesignColors } from '../../theme/palettes'
 import type { FormFieldProps } from '../fieldTypes'
 import { ErrorMessage } from '../parts/ErrorMessage'
+import { useSubmitHold } from '../submitHold'
 import { useFormValue } from '../useFormValue'
 
 /** Stores each picked file at once. The value is the list of their paths. */
@@ -31,6 +32,7 @@ export function UploadField({
 }: FormFieldProps<'upload'>) {
   const { value: paths = [], store } = useFormValue<string[]>(identifier)
   const [isUploading, setIsUploading] = useState(false)
+  useSubmitHold(isUploading)
   const sheet = useRef<GalleryActionSheetHandle>(null)
   const isProfile = uploadType === 'profile'
 
