@@ -200,7 +200,7 @@ test('albums and documents', async () => {
 })
 
 test('a league whose series could not be loaded keeps the tab that is chosen', async () => {
-  await service.answer({ path: '/getSeriesList', status: 500 })
+  await service.answer({ path: '/getSeriesList', status: 500, times: 3 })
   const page = await visitLeague(service)
   await press(page, 'Ok')
   await openTab(page, 'Points Table')

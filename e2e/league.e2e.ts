@@ -242,12 +242,12 @@ test('results are limited by the choices above them', async () => {
   await settle(page)
   await service.clearRequests()
   await goBack(page)
-  await service.sent('/getMatches')
+  // The list is as long as it was, and all of it comes anew.
+  await eventually(async () => (await service.requests('/getMatches'))[2])
   await pictureAtRest(page, 'league-results-back')
-  // The list is as long as it was, so that nothing has to come again.
   assert.deepEqual(
     (await service.requests('/getMatches')).map(({ query }) => query.offSet),
-    [undefined],
+    [undefined, '50', '100'],
   )
 })
 

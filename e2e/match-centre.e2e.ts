@@ -109,7 +109,7 @@ test('whoever comes before the first ball sees it, and keeps what he has on a ba
 })
 
 test('what a bad line kept away comes with a reload', async () => {
-  await service.answer({ path: '/getMatchInfo', status: 500 })
+  await service.answer({ path: '/getMatchInfo', status: 500, times: 3 })
   const page = await openMatchCentre()
   await press(page, 'Ok')
   await see(page, 'Harriers')

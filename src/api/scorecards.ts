@@ -159,7 +159,7 @@ export const getScoreCardThunk = question<ScoreCardData, MatchIds>(
   ({ clubId, matchId }) => requestUrl('/scoreCard/getScoreCard', { clubId, matchId }),
   {
     async send(url, options) {
-      const reply = await send<ScoreCardData>(url, options)
+      const reply = await send<ScoreCardData>(url, undefined, options)
       // Here the service says what is wrong with the match itself.
       if (reply?.errorCode === 'RPE400') showError(reply.errorMessage ?? '', t('ERROR'))
       return reply
