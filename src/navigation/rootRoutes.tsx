@@ -268,7 +268,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary('UPDATE_MATCH_SUMMARY'),
   },
   SearchScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/search/SearchScreen')),
     header: secondary(() => (isEdition() ? EditionSettings.customClubName : '')),
   },
   CaptainMatchReportScreen: { screen: StubScreen, header: secondary('CAPTAIN_MATCH_REPORT') },

@@ -3,25 +3,24 @@ import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { isSameId } from '#/api/ids'
-import { followUnFollowThunk, sendConnectionRequestThunk, type SocialUserItem } from '#/api/people'
+import { sendConnectionRequestThunk, type SocialUserItem } from '#/api/people'
 import type { AnswerView } from '#/core/answers/useAnswer'
-import { fullName, getProfileImageUrl } from '#/core/format'
+import { getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { EditionSettings } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
+import { followPerson } from '#/screens/shared/followPerson'
+import { PersonRow } from '#/screens/shared/PersonRow'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
-import { Avatar } from '#/ui/controls/cards/Avatar'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
-import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Box } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { useToast } from '#/ui/kit/toast'
 import { useBusy } from '#/ui/kit/useBusy'
-import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { userProfileNavigationHandler } from '../openUserProfile'
@@ -45,15 +44,17 @@ export function PeopleList({ answer, arrange = (people) => people, searchDelay =
   /** Whom the user has asked to connect: the list doesn't know. */
   const [asked, setAsked] = useState<number[]>([])
 
+  const connect = async (userId: number) => {
+    setAsked([...asked, userId])
+    const reply = await sendConnectionRequestThunk({ userId, status: 'Connect' })
+    if (isDone(reply)) return
+    toastRefusal(reply)
+    setAsked(asked)
+  }
   const act = (userId: number, offer: 'FOLLOW' | 'CONNECT') =>
     run(async () => {
-      setAsked([...asked, userId])
-      const reply = await (offer === 'FOLLOW'
-        ? followUnFollowThunk({ userId, follow: 'Follow' })
-        : sendConnectionRequestThunk({ userId, status: 'Connect' }))
-      if (!isDone(reply)) toastRefusal(reply)
+      await (offer === 'FOLLOW' ? followPerson(userId) : connect(userId))
       await answer.reload()
-      if (offer === 'FOLLOW' || !isDone(reply)) setAsked(asked)
     })
   return (
     <>
@@ -62,7 +63,7 @@ export function PeopleList({ answer, arrange = (people) => people, searchDelay =
         data={arrange(searchPeople(answer.data ?? [], wanted))}
         keyExtractor={({ userId }, index) => String(userId || index)}
         renderItem={({ item }) => (
-          <PersonRow
+          <KnownPerson
             person={item}
             isOwn={isSameId(item.userId, ownId)}
             isPending={asked.includes(item.userId)}
@@ -89,7 +90,7 @@ function useSettled<Value>(value: Value, delay: number) {
   return delay ? settled : value
 }
 
-interface PersonRowProps {
+interface KnownPersonProps {
   person: SocialUserItem
   isOwn: boolean
   isPending: boolean
@@ -97,16 +98,12 @@ interface PersonRowProps {
   onAct: (offer: 'FOLLOW' | 'CONNECT') => void
 }
 
-function PersonRow({ person, isOwn, isPending, onOpen, onAct }: PersonRowProps) {
+function KnownPerson({ person, isOwn, isPending, onOpen, onAct }: KnownPersonProps) {
   const { t } = useTranslation()
   const offer = followConnectText(person)
   const isOutlined = offer === 'FOLLOW'
   return (
-    <HStack style={styles.row}>
-      <Pressable onPress={onOpen} style={styles.person}>
-        <Avatar size={45} logoFilePath={getProfileImageUrl(person.profileImagePath)} />
-        <HtmlEntitiesText text={fullName(person)} variant="semiBoldText13Black" style={{ flex: 1 }} />
-      </Pressable>
+    <PersonRow person={person} picture={getProfileImageUrl(person.profileImagePath)} avatarSize={45} onPress={onOpen}>
       {!isOwn && !offer && (
         <Box w={24} h={24}>
           {!EditionSettings.hideChat && <Icon name="chat" />}
@@ -121,14 +118,12 @@ function PersonRow({ person, isOwn, isPending, onOpen, onAct }: PersonRowProps) 
           pressableStyle={[styles.button, isOutlined && styles.outlined]}
         />
       )}
-    </HStack>
+    </PersonRow>
   )
 }
 
 const styles = StyleSheet.create({
   list: { gap: 10, padding: 13 },
-  row: { ...frame, alignItems: 'center', gap: 10, padding: 12 },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   button: { minWidth: 84, paddingVertical: 7 },
   outlined: { backgroundColor: newDesignColors.white, borderColor: newDesignColors.dotColor },
 })
