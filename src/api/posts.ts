@@ -1,4 +1,5 @@
 import { question } from '#/core/answers/question'
+import { rowChanged } from '#/core/answers/rowChanges'
 import { heldRow } from '#/core/answers/heldRow'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
@@ -187,7 +188,19 @@ export const sharePostThunk = ({ postId }: PostId) =>
 export const commentsThunk = question<PostComments, PostId>(
   'commentsThunk',
   ({ postId }) => socialUrl('/comment/comments', { postId }),
-  { rows: 'comments', ids: ['commentId'] },
+  {
+    rows: 'comments',
+    ids: ['commentId'],
+    async send(url, { isQuiet }) {
+      const reply = await send<PostComments>(url, undefined, { isQuiet })
+      // The post's own number follows, wherever it shows. Replies aren't counted.
+      if (isDone(reply) && reply.data) {
+        const { postId, comments } = reply.data
+        rowChanged<FeedPost>({ postId }, (post) => ({ ...post, commentsCount: String(comments.length) }))
+      }
+      return reply
+    },
+  },
 )
 
 interface CommentId extends PostId {

@@ -310,11 +310,11 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: quiet(undefined, ({ options }) => ({ showMore: true, onPressMore: options.onPressMore })),
   },
   ManagePostScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/home/posts/editor/ManagePostScreen')),
     header: quiet<'ManagePostScreen'>(({ params, t }) => t(params.mode === 'Add' ? 'CREATE_POST' : 'EDIT_POST')),
   },
   ManagePollScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/home/posts/editor/ManagePollScreen')),
     header: quiet<'ManagePollScreen'>(({ params, t }) => t(params.mode === 'Add' ? 'CREATE_POLL' : 'EDIT_POLL')),
   },
   FixtureDetailsScreen: {

@@ -196,10 +196,12 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   ManageFixtureScreen: { mode: Mode; clubId: Id; seriesId?: Id; fixtureData?: FixtureListItem }
   AddGroupMembersScreen: { type?: string } | undefined
   ShareWithScreen: { selectedMessages?: unknown[]; shareExternally?: boolean } | undefined
-  PostDetailsScreen: { postId?: string | number; pollId?: string | number; item?: unknown }
-  PostPollDetailsScreen: { [field: string]: unknown } | undefined
-  ManagePostScreen: { mode: Mode; [field: string]: unknown }
-  ManagePollScreen: { mode: Mode; [field: string]: unknown }
+  PostDetailsScreen: { postId?: Id; pollId?: Id; item?: unknown }
+  /** A post as some list holds it, and which of its pictures is shown first. */
+  PostPollDetailsScreen: { postId: Id; selectedIndex?: number }
+  /** A new post may be about a match: `post` is what it then begins with. */
+  ManagePostScreen: { mode: Mode; postId?: Id; post?: string; clubId?: Id; matchId?: Id }
+  ManagePollScreen: { mode: Mode; pollId?: Id }
   /** `clubId` is the league whose page it is opened from, for fixtures that don't name theirs. */
   FixtureDetailsScreen: { schedule: FixtureListItem; clubId?: Id }
   ImagePreviewScreen: { imageUrl: string }

@@ -1,6 +1,6 @@
 import type { MatchIds } from '#/api/ids'
 import type { MatchHeaders } from '#/api/matches'
-import { openScreen, openTab } from '#/navigation/navigate'
+import { openScreen } from '#/navigation/navigate'
 import { scorecardLink } from '#/screens/shared/webLinks'
 
 /** Begins a post that leads to a match's scorecard. */
@@ -12,6 +12,5 @@ export function postAboutMatch({ clubId, matchId }: MatchIds, headers?: MatchHea
     clubId: String(clubId),
     matchId: String(matchId),
     post: `Hey! Check this match between ${teams} on Orvello. <br>Scorecard: <a href="${link}" target="_new"> ${link} </a>`,
-    onSuccess: () => openTab('Home'),
   })
 }

@@ -1,0 +1,153 @@
+import { Image } from 'expo-image'
+import { useState, type ReactNode } from 'react'
+import type { ViewStyle } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { isSameId, type Id } from '#/api/ids'
+import { likeDisLikecommentsThunk, type CommentReply, type PostComment } from '#/api/posts'
+import { changeRow } from '#/core/answers/rowChanges'
+import { getProfileImageUrl } from '#/core/format'
+import { isDone } from '#/core/rest/judge'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { Box, HStack, Pressable, thumbRoom, type PressableProps } from '#/ui/kit/Box'
+import { IconButton } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { useBusy } from '#/ui/kit/useBusy'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+/** What somebody has said: a comment, or a reply to one. */
+export type Remark = PostComment | CommentReply
+
+export const remarkId = (remark: Remark) => ('replyId' in remark ? remark.replyId : remark.commentId)
+export const remarkText = (remark: Remark) => ('replyId' in remark ? remark.replyMessage : remark.content)
+
+interface RemarkActions {
+  onReply: (comment: PostComment) => void
+  onEdit: (remark: Remark) => void
+  onDelete: (remark: Remark) => void
+  onPressAuthor: (userId: Id) => void
+}
+
+interface CommentProps extends RemarkActions {
+  postId: Id
+  comment: PostComment
+  replies: CommentReply[]
+}
+
+/** A comment, with its replies below it once they are asked for. */
+export function Comment({ postId, comment, replies, onReply, ...actions }: CommentProps) {
+  const { t } = useTranslation()
+  const [showsReplies, setShowsReplies] = useState(false)
+  return (
+    <Box style={{ gap: 12 }}>
+      <RemarkRow
+        remark={comment}
+        {...actions}
+        heart={<Heart postId={postId} comment={comment} />}
+        firstAction={<Action title={t('REPLY')} onPress={() => onReply(comment)} />}
+        lastAction={
+          replies.length > 0 && (
+            <Action
+              title={showsReplies ? 'Hide replies' : `View ${replies.length} more replies`}
+              onPress={() => setShowsReplies(!showsReplies)}
+            />
+          )
+        }
+      />
+      {showsReplies && (
+        <Box pl={45} style={{ gap: 12 }}>
+          {replies.map((reply) => (
+            <RemarkRow key={reply.replyId} remark={reply} {...actions} />
+          ))}
+        </Box>
+      )}
+    </Box>
+  )
+}
+
+interface RemarkRowProps extends Omit<RemarkActions, 'onReply'> {
+  remark: Remark
+  heart?: ReactNode
+  firstAction?: ReactNode
+  lastAction?: ReactNode
+}
+
+function RemarkRow({ remark, heart, firstAction, lastAction, onEdit, onDelete, onPressAuthor }: RemarkRowProps) {
+  const { t } = useTranslation()
+  const { commentUserId, commentUserName, commentUserProfilePicPath, timeDifference } = remark
+  const isOwn = isSameId(useSelector(getUserLoginDetails)?.userId, commentUserId)
+  return (
+    <HStack style={{ gap: 10 }}>
+      <UserPicture path={commentUserProfilePicPath} />
+      <Box style={{ flex: 1, gap: 4 }}>
+        <HStack style={{ alignItems: 'center', gap: 8 }}>
+          <Pressable onPress={() => onPressAuthor(commentUserId)} style={[thumbRoom(16), { flexShrink: 1 }]}>
+            <Text variant="semiBoldText12Black" isTruncated>
+              {commentUserName}
+            </Text>
+          </Pressable>
+          <Text variant="mediumText10DotColor">{timeDifference}</Text>
+        </HStack>
+        <Text variant="regularText12Black">{remarkText(remark)}</Text>
+        <HStack style={{ flexWrap: 'wrap', columnGap: 16 }}>
+          {firstAction}
+          {isOwn && (
+            <>
+              <Action title={t('EDIT')} onPress={() => onEdit(remark)} />
+              <Action title="Delete" ignoresBounces onPress={() => onDelete(remark)} />
+            </>
+          )}
+          {lastAction}
+        </HStack>
+      </Box>
+      {heart}
+    </HStack>
+  )
+}
+
+const Action = ({ title, ...pressable }: { title: string } & PressableProps) => (
+  <Pressable hitSlop={8} {...pressable} style={{ paddingVertical: 6 }}>
+    <Text variant="semiBoldText10DotColor">{title}</Text>
+  </Pressable>
+)
+
+/** Whoever has no picture gets that of the app. */
+export const UserPicture = ({ path }: { path?: string }) => (
+  <Image source={getProfileImageUrl(path)} style={{ width: 35, height: 35, borderRadius: 18 }} />
+)
+
+const liked = (isLiked: PostComment['isLiked']) => (comment: PostComment) =>
+  comment.isLiked === isLiked
+    ? comment
+    : { ...comment, isLiked, likedCount: String(Math.max(0, Number(comment.likedCount) + (isLiked === '1' ? 1 : -1))) }
+
+function Heart({ postId, comment }: Pick<CommentProps, 'postId' | 'comment'>) {
+  const { run } = useBusy()
+  const { commentId, likedCount } = comment
+  const isLiked = comment.isLiked === '1'
+  const press = () =>
+    run(async () => {
+      const reply = await changeRow({ commentId }, liked(isLiked ? '0' : '1'), () =>
+        likeDisLikecommentsThunk({ postId, commentId, isLiked: !isLiked }),
+      )
+      if (!isDone(reply)) toastRefusal(reply)
+    })
+  return (
+    <Box style={centred}>
+      <IconButton
+        name="heart"
+        label="Like"
+        aria-selected={isLiked}
+        filled={isLiked}
+        size={18}
+        color={isLiked ? newDesignColors.red : newDesignColors.dotColor}
+        onPress={press}
+      />
+      <Text variant="mediumText10DotColor">{likedCount || '0'}</Text>
+    </Box>
+  )
+}
+
+const centred: ViewStyle = { alignItems: 'center', gap: 2 }

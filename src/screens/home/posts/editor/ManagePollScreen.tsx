@@ -1,0 +1,117 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useState } from 'react'
+import { useSelector } from 'react-redux'
+import { object, string } from 'yup'
+
+import { createEditPollThunk, getPollsThunk, pollDetailsHandlerThunk, type PollsData } from '#/api/polls'
+import { getHomePageFeedThunk, type FeedPost } from '#/api/posts'
+import { ask } from '#/core/answers/held'
+import { rowChanged } from '#/core/answers/rowChanges'
+import { isDone } from '#/core/rest/judge'
+import { getSkipLogin } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { useSave } from '#/screens/shared/useSave'
+import { useStart } from '#/screens/shared/useStart'
+import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
+import { FormComponent } from '#/ui/form/FormComponent'
+
+import { NoForm } from './NoForm'
+import { PostProfileInfo } from './PostProfileInfo'
+import { picturePaths } from './postValues'
+
+type Params = RootRoutes['ManagePollScreen']
+
+/** Asks others something, or changes one of the user's own polls. */
+export default function ManagePollScreen() {
+  const { params } = useRoute<RouteProp<RootRoutes, 'ManagePollScreen'>>()
+  return useSelector(getSkipLogin) ? <SkipLoginComponent /> : <PollEditor {...params} />
+}
+
+function PollEditor(params: Params) {
+  const { pollId } = params
+  const loaded = useStart(async () => (pollId ? getPollsThunk({ pollIds: [pollId] }) : undefined))
+  if (!loaded) return <LoaderComponent />
+  const poll = isDone(loaded.start) ? loaded.start.data?.[0] : undefined
+  return pollId && !poll ? <NoForm reply={loaded.start} /> : <PollForm {...params} edited={poll} />
+}
+
+interface PollValues {
+  title: string
+  pollDesc: string
+  /** The paths of its pictures. */
+  imageUrls?: string[]
+  options: string[]
+}
+
+const noPoll: PollValues = { title: '', pollDesc: '', imageUrls: [], options: ['', ''] }
+
+const pollValues = ({ title, pollDesc = '', imageUrlsStr, pollOptions = [] }: PollsData): PollValues => ({
+  title,
+  pollDesc,
+  imageUrls: picturePaths(imageUrlsStr),
+  options: pollOptions.map(({ pollOption }) => pollOption),
+})
+
+const rules = object({ title: string().required('Title is required') })
+
+function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
+  const { t } = useTranslation()
+  const [initialValues] = useState(() => (edited ? pollValues(edited) : noPoll))
+  const [{ options }, setValues] = useState(initialValues)
+  const { isSaving, save } = useSave()
+  const pollId = edited?.id
+
+  const send = ({ title, pollDesc, imageUrls, options: written }: PollValues) =>
+    createEditPollThunk({ data: { title, pollDesc, imageUrls, options: written.filter(Boolean), pollId }, pollId })
+
+  async function showChanged(id: number) {
+    const reply = await pollDetailsHandlerThunk({ pollIds: [id] })
+    const poll = isDone(reply) ? reply.data?.[0] : undefined
+    if (poll) rowChanged<FeedPost>({ pollId: id }, (post) => ({ ...post, ...poll }))
+  }
+  function finish() {
+    if (pollId) void showChanged(pollId)
+    else void ask(getHomePageFeedThunk, {})
+    closeScreen('ManagePollScreen')
+  }
+
+  return (
+    <>
+      <FormComponent<PollValues>
+        formConfig={[
+          {
+            renderType: 'section',
+            innerConfig: [
+              { type: 'empty', identifier: 'author', render: <PostProfileInfo /> },
+              { type: 'textInput', identifier: 'title', label: t('TITLE') },
+              { type: 'textarea', identifier: 'pollDesc', label: t('DESCRIPTION'), required: false },
+              {
+                type: 'fieldArray',
+                identifier: 'options',
+                fields: options.map((_, index) => ({
+                  type: 'textInput',
+                  identifier: `options.${index}`,
+                  label: `Option ${index + 1}`,
+                  required: false,
+                })),
+                formArrayProps: { showAddButton: true, addButtonTitle: 'Add Option', objectToBeAdded: '' },
+              },
+              { type: 'upload', identifier: 'imageUrls', disableDocUpload: true, required: false },
+            ],
+          },
+        ]}
+        initialValues={initialValues}
+        validationSchema={rules}
+        onValuesChange={setValues}
+        onSubmit={(values) => save(() => send(values), finish)}
+        submitButtonTitle={t(mode === 'Add' ? 'CREATE_POLL' : 'EDIT_POLL')}
+        scrollViewContainerStyle={{ paddingTop: 13 }}
+      />
+      {isSaving && <BgLoader />}
+    </>
+  )
+}
