@@ -5,8 +5,10 @@ import { request, type IncomingMessage } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { text } from 'node:stream/consumers'
 
+import type { ChatConversation } from '#/api/chat'
 import type { MatchListItem } from '#/api/matches'
 import type { FeedPost } from '#/api/posts'
+import type { StoredMessage } from '#/api/messages'
 import type { SeriesList } from '#/api/series'
 import type { BattingLeaderRow, BowlingLeaderRow, CareerRow, CareerStats, PointsTableGroup } from '#/api/statistics'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
@@ -296,5 +298,48 @@ describe('posts', () => {
     expect([await vote(), await vote()]).toMatchObject([{ responseState: true }, { responseState: false }])
     const { data } = await ask<{ pollsPercentage: number }[]>('/core/poll/getPollPercentages', [51])
     expect(data.map(({ pollsPercentage }) => pollsPercentage)).toEqual([25, 75, 0])
+  })
+})
+
+describe('chat', () => {
+  const chat = '/chat-v1/chat'
+  const rowOf = async (conversationId: number, authToken?: string) =>
+    (await ask<ChatConversation[]>(`${chat}/getConversationsList`, undefined, authToken)).data.find(
+      (row) => row.conversationId === conversationId,
+    )
+  const textsOf = async (query: string) =>
+    (await ask<StoredMessage[]>(`${chat}/getMessages?${query}`)).data.map(({ messageId }) => messageId)
+
+  test('each of two users has his own view of what they write', async () => {
+    const ann = (await logIn('ann', 'pass')).data.authToken
+    expect(await rowOf(1)).toMatchObject({ otherUserName: 'Ann Archer', unReadCount: 2 })
+    expect(await rowOf(1, ann)).toMatchObject({ otherUserName: 'Sam Field', unReadCount: 0 })
+
+    const { data } = await ask<StoredMessage>(`${chat}/createMessage`, {
+      conversationId: 1,
+      msgType: 'TEXT',
+      text: 'x',
+    })
+    expect(await rowOf(1, ann)).toMatchObject({ unReadCount: 1, lastMsg: 'x' })
+    await ask(`${chat}/updateMessageStatus?conversationId=1&status=Read`, undefined, ann)
+    await ask(`${chat}/updateMessageStatus?conversationId=1&status=Delivered`, undefined, ann)
+    expect(await rowOf(1, ann)).toMatchObject({ unReadCount: 0 })
+    const { data: stored } = await ask<StoredMessage[]>(`${chat}/getMessagesByIds`, [data.messageId] as object)
+    expect(stored).toMatchObject([{ status: 'Read' }])
+
+    await ask(`${chat}/clearAllMessages?conversationId=1`)
+    expect(await textsOf('conversationId=1')).toEqual([])
+    expect((await ask<unknown[]>(`${chat}/getMessages?conversationId=1`, undefined, ann)).data).toHaveLength(50)
+  })
+
+  test('pages go back from the newest message, and others are not let in', async () => {
+    const [newest, before] = [await textsOf('conversationId=1&limit=50'), await textsOf('receiver=8&offSet=50')]
+    expect([newest.length, newest.at(-1), before.at(-1)]).toEqual([50, 120, 70])
+    expect(await textsOf('conversationId=1&offSet=100')).toHaveLength(20)
+    const una = (await logIn('una', 'pass')).data.authToken
+    expect((await ask(`${chat}/getMessages?conversationId=1`, undefined, una)).data).toEqual([])
+    expect(await ask(`${chat}/createMessage`, { conversationId: 1, msgType: 'TEXT', text: 'x' }, una)).toMatchObject({
+      responseState: false,
+    })
   })
 })

@@ -3,6 +3,7 @@ import type { NotificationPreference } from '#/api/notifications'
 import type { SeriesSettings } from '#/api/seriesSettings'
 
 import { accounts, countries, versionSettings } from './data/accounts'
+import { sampleConversations } from './data/chats'
 import {
   albums,
   articles,
@@ -15,7 +16,7 @@ import {
   unApprovedPlayers,
 } from './data/content'
 import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
-import { sampleConversations, sampleNotifications } from './data/messages'
+import { sampleNotifications } from './data/notifications'
 import { connections, followers } from './data/people'
 import { comments, polls, posts } from './data/posts'
 import { grounds, sampleAnswers } from './data/season'
@@ -47,6 +48,8 @@ const sampleData = () => ({
   followers: new Map(followers),
   ...structuredClone({ posts, comments, polls }),
   conversations: sampleConversations(),
+  /** Whom each user has blocked, by user id. */
+  blocked: new Map<number, Set<number>>(),
   notifications: sampleNotifications(),
   /** Until when each user has paused push messages, and what he wants to be told, by user id. */
   pauses: new Map<number, string>(),

@@ -1,6 +1,6 @@
 import type { NotificationItem, NotificationPreference } from '#/api/notifications'
 
-import { samplePreferences } from '../data/messages'
+import { samplePreferences } from '../data/notifications'
 import { Refusal, type Routes } from '../routing'
 import { signedIn } from '../session'
 import { store } from '../store'

@@ -91,7 +91,11 @@ export const peopleRoutes: Routes = {
   },
 
   'GET /QXAPI/user/blockUnblock': (request) => {
-    signedIn(request)
+    const { userId } = signedIn(request)
+    const blocked = store.blocked.get(userId) ?? new Set()
+    if (request.query.action === 'BLOCK') blocked.add(Number(request.query.userId))
+    else blocked.delete(Number(request.query.userId))
+    store.blocked.set(userId, blocked)
     return request.query.action === 'BLOCK' ? 'The user is blocked.' : 'The user is no longer blocked.'
   },
 

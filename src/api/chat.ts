@@ -1,38 +1,54 @@
 import { question } from '#/core/answers/question'
-import { requestUrl } from '#/core/rest/requestUrl'
+import { authToken, requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
-import { CHAT_BASE_URL } from '#/core/settings'
+import { CHAT_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 
 import type { Id } from './ids'
+
+export type ChatMessageType = 'TEXT' | 'IMAGE' | 'VIDEO' | 'FILE' | 'LOCATION' | 'OBJECT'
+export type ChatMessageStatus = 'Sent' | 'Delivered' | 'UnRead' | 'Read'
 
 /** One conversation, with one person or a group, as the chat interface sends it. */
 export interface ChatConversation {
   /** Missing until a conversation has its first message. */
   conversationId?: Id
   /** Empty for a conversation with one person. */
-  groupName?: string | null
-  members?: number[]
-  otherUserId?: number
+  groupName?: string
+  groupImage?: string
+  /** Everybody, the signed-in user included, and those who have left as well. */
+  members?: Id[]
+  groupAdmins?: Id[]
+  /** Who has left the group. */
+  chatDeletedMembers?: Id[]
+  /** Who is blocked in it. */
+  chatBlockedMembers?: Id[]
+  otherUserId?: Id
   otherUserName?: string
-  otherUserImagePath?: string | null
-  unReadCount?: number | null
+  otherUserImagePath?: string
+  isOrvelloSupport?: boolean
+  /** Whether the other user is there. */
+  status?: string
+  unReadCount?: number
+  /** 1 while it is muted. */
+  muteNotifications?: number
+  /** The last message, enciphered. */
+  lastMsg?: string
+  lastMsgType?: ChatMessageType
+  lastMsgUserId?: Id
+  lastMsgTimeStamp?: string
+  /** Who has deleted the last message. */
+  lastMessageDeletedMembers?: Id[]
 }
 
-export type ChatMessageStatus = 'Sent' | 'Delivered' | 'UnRead' | 'Read'
-
-export interface ChatMessage {
-  messageId: Id
-  conversationId: Id
-  /** The service's other spelling of the same id, on some messages. */
-  converstationId?: Id
-  sender: Id
-  text: string
-  status: ChatMessageStatus
-}
-
-/** An address of the chat interface, which names the token differently. */
-const chatUrl = (path: string, params?: Record<string, string | number>) =>
+/** An address of the chat interface, which names the token differently. Some requests want it by both names. */
+export const chatUrl = (path: string, params?: Parameters<typeof requestUrl>[1]) =>
   requestUrl(CHAT_BASE_URL + path, params, { tokenName: 'authToken' })
+export const chatUrlWithBothTokens = (path: string, params?: Parameters<typeof requestUrl>[1]) =>
+  requestUrl(CHAT_BASE_URL + path, { authToken: authToken(), ...params })
+
+interface ConversationId {
+  conversationId: Id
+}
 
 export const getChatConversationsListThunk = question<ChatConversation[], object>(
   'getConversationsListThunk',
@@ -40,10 +56,67 @@ export const getChatConversationsListThunk = question<ChatConversation[], object
   { ids: ['conversationId'] },
 )
 
+/** The names of a conversation's members, by their ids. */
+export const getChatMembersThunk = question<Record<string, string>, ConversationId>(
+  'getChatMembersThunk',
+  ({ conversationId }) => chatUrl('/getChatMembers', { conversationId }),
+)
+
+/** "READ" says that the conversation was in front again; it is no message's status. */
 export const updateMessageStatusThunk = ({
   conversationId,
   status,
-}: {
-  conversationId: number | string
-  status: ChatMessageStatus
-}) => send(chatUrl('/updateMessageStatus', { conversationId, status }))
+}: ConversationId & { status: ChatMessageStatus | 'READ' }) =>
+  send(chatUrl('/updateMessageStatus', { conversationId, status }), undefined, { isQuiet: true })
+
+export const updateUnreadCountOfUserThunk = ({ conversationId }: ConversationId) =>
+  send(chatUrl('/updateUnreadCountOfUser', { 'X-Auth-Token': authToken(), conversationId }), undefined, {
+    isQuiet: true,
+  })
+
+export const deleteChatForUserThunk = ({ conversationId }: ConversationId) =>
+  send(chatUrl('/deleteChatForUser', { conversationId }))
+
+export const clearAllMessagesThunk = ({ conversationId }: ConversationId) =>
+  send(`${CHAT_BASE_URL}/clearAllMessages?&authToken=${authToken()}&conversationId=${conversationId}`)
+
+/** For how long a conversation is muted. */
+export type MuteTime = '8hours' | '1week' | 'Always'
+
+/** Without a time it is muted no longer. */
+export const muteConversationNotificationsThunk = ({
+  conversationId,
+  muteTime,
+}: ConversationId & { muteTime?: MuteTime | '' }) =>
+  send(
+    `${CHAT_BASE_URL}/muteConversationNotifications?X-Auth-Token=${authToken()}`,
+    muteTime === undefined ? { conversationId, muteTime: 0, unMute: 1 } : { conversationId, muteTime },
+  )
+
+export interface NewGroup {
+  groupAdmins: Id[]
+  groupName: string
+  members: Id[]
+  groupImage: ''
+}
+
+export const createConverstionThunk = ({ data }: { data: NewGroup }) =>
+  send(chatUrlWithBothTokens('/createConverstion'), data)
+
+/** Adds people to a group or takes them out. The reply says so in words. */
+export const addRemoveMembersThunk = ({
+  conversationId,
+  action,
+  data,
+}: ConversationId & { action: 'ADD' | 'REMOVE'; data: Id[] }) =>
+  send<string>(chatUrlWithBothTokens('/addRemoveMembers', { conversationId, action }), data)
+
+/** Reports a user with what he has written. */
+export const reportOffenseThunk = ({ userId, data }: { userId: Id; data: string[] }) =>
+  send(requestUrl('/chat/reportOffense', { authToken: authToken(), userId }), data)
+
+/** No screen shows what these two answer. */
+export const getRecentlyActiveListThunk = () =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/getRecentlyActiveList`, { limit: 10 }), undefined, { isQuiet: true })
+export const getUserStatusAndActivityDateThunk = ({ receiver }: { receiver: Id }) =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/getUserStatusAndActivityDate`, { receiver }), undefined, { isQuiet: true })

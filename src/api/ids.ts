@@ -1,7 +1,7 @@
 export type Id = number | string
 
-/** Links and forms bring ids as texts, lists as numbers. */
-export const isSameId = (one?: Id, other?: Id) => Number(one) === Number(other)
+/** The same id comes as a number here and as a text there. */
+export const isSameId = (one?: Id, other?: Id) => one !== undefined && String(one) === String(other)
 
 export interface LeagueIds {
   clubId?: Id

@@ -3,6 +3,7 @@ import '#/platform/random'
 import { utf8ToBytes } from '@noble/ciphers/utils'
 import { bytesToNumber, numberToBytes, pow } from 'micro-rsa-dsa-dh/utils.js'
 
+import { fromBase64, toBase64 } from './base64'
 import { CONTENT_TOKEN_PREFIX, CONTENT_TOKEN_PUBLIC_KEY } from './settings'
 
 /** Where the content of the part that begins at a byte of a DER text begins and ends: its type and length come first. */
@@ -17,7 +18,7 @@ function partAt(der: Uint8Array, position: number) {
 
 /** The two numbers of the service's key. Before them stand the kind of key and a byte of no use here. */
 function publicKey() {
-  const der = Uint8Array.from(atob(CONTENT_TOKEN_PUBLIC_KEY), (character) => character.charCodeAt(0))
+  const der = fromBase64(CONTENT_TOKEN_PUBLIC_KEY)
   const kind = partAt(der, partAt(der, 0).start)
   const numbers = partAt(der, partAt(der, kind.end).start + 1)
   const modulus = partAt(der, numbers.start)
@@ -41,7 +42,7 @@ export function encryptForService(value: unknown) {
   const { modulus, exponent } = publicKey()
   const keyLength = Math.ceil(modulus.toString(16).length / 2)
   const encrypted = pow(bytesToNumber(padded(String(value), keyLength)), exponent, modulus)
-  return btoa(String.fromCharCode(...numberToBytes(encrypted, keyLength)))
+  return toBase64(numberToBytes(encrypted, keyLength))
 }
 
 /** Goes with every request, made afresh each time. */

@@ -1,6 +1,7 @@
 import { ecb } from '@noble/ciphers/aes'
 import { bytesToUtf8, utf8ToBytes } from '@noble/ciphers/utils'
 
+import { fromBase64, toBase64 } from './base64'
 import { ENCRYPTION_SECRET } from './settings'
 
 function idCipher() {
@@ -22,7 +23,7 @@ function logged<Result>(run: () => Result) {
 export function encrypt(id: string) {
   const cipher = idCipher()
   return logged(() =>
-    btoa(String.fromCharCode(...cipher.encrypt(utf8ToBytes(id))))
+    toBase64(cipher.encrypt(utf8ToBytes(id)))
       .replaceAll('+', '-')
       .replaceAll('/', '_')
       .replace(/=+$/, ''),
@@ -33,7 +34,6 @@ export function decrypt(encryptedId: string) {
   const cipher = idCipher()
   return logged(() => {
     const base64 = encryptedId.replaceAll('-', '+').replaceAll('_', '/')
-    const bytes = atob(base64.padEnd(Math.ceil(base64.length / 4) * 4, '='))
-    return bytesToUtf8(cipher.decrypt(Uint8Array.from(bytes, (character) => character.charCodeAt(0))))
+    return bytesToUtf8(cipher.decrypt(fromBase64(base64.padEnd(Math.ceil(base64.length / 4) * 4, '='))))
   })
 }

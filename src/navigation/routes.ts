@@ -1,7 +1,9 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 
+import type { ChatConversation } from '#/api/chat'
 import type { FixtureListItem } from '#/api/fixtures'
 import type { SelectedMatch } from '#/api/matches'
+import type { MessageContent } from '#/api/messages'
 import type { ArticleItem, NewsItem } from '#/api/news'
 import type { BallEntry } from '#/scoring/engine/createBall'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
@@ -65,6 +67,11 @@ export interface LeaderboardRouteParams {
   initialTab?: string
 }
 
+/** The conversation as its opener knows it; the list may know more by now. */
+interface ConversationRouteParams {
+  conversation: ChatConversation
+}
+
 type Mode = 'Add' | 'Edit'
 
 /** Screens that open without params. */
@@ -87,11 +94,7 @@ type PlainRoute =
   | 'EditPhoneNumberScreen'
   | 'EditEmailScreen'
   | 'NewChatScreen'
-  | 'ConversationScreen'
   | 'NewGroupScreen'
-  | 'GroupInformationScreen'
-  | 'ViewMembersScreen'
-  | 'MediaLinkDocsScreen'
   | 'SettingsScreen'
   | 'SearchScreen'
   | 'LocalStorageScreen'
@@ -194,8 +197,14 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   }
   ManageAdvancedSeriesScreen: { mode: Mode; clubId: Id; seriesId?: Id }
   ManageFixtureScreen: { mode: Mode; clubId: Id; seriesId?: Id; fixtureData?: FixtureListItem }
-  AddGroupMembersScreen: { type?: string } | undefined
-  ShareWithScreen: { selectedMessages?: unknown[]; shareExternally?: boolean } | undefined
+  ConversationScreen: ConversationRouteParams
+  GroupInformationScreen: ConversationRouteParams
+  ViewMembersScreen: ConversationRouteParams
+  MediaLinkDocsScreen: ConversationRouteParams
+  /** Gathers people for a new group, or for the one that is named. */
+  AddGroupMembersScreen: { type: 'createGroup' } | ({ type: 'AddMember' } & ConversationRouteParams)
+  /** What is sent on: messages of a conversation, or a link from elsewhere in the app. */
+  ShareWithScreen: { selectedMessages: MessageContent[]; shareExternally?: boolean }
   PostDetailsScreen: { postId?: Id; pollId?: Id; item?: unknown }
   /** A post as some list holds it, and which of its pictures is shown first. */
   PostPollDetailsScreen: { postId: Id; selectedIndex?: number }
@@ -204,7 +213,7 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   ManagePollScreen: { mode: Mode; pollId?: Id }
   /** `clubId` is the league whose page it is opened from, for fixtures that don't name theirs. */
   FixtureDetailsScreen: { schedule: FixtureListItem; clubId?: Id }
-  ImagePreviewScreen: { imageUrl: string }
+  ImagePreviewScreen: ConversationRouteParams & { imageUrl: string }
   HashTagPostsScreen: { hashTag: string }
 }
 export type RootRoute = keyof RootRoutes

@@ -5,3 +5,6 @@ export function onAppStateChange(listener: (state: AppStateStatus) => void) {
   const subscription = AppState.addEventListener('change', listener)
   return () => subscription.remove()
 }
+
+/** Whether the user sees the app. */
+export const isInFront = () => AppState.currentState === 'active'

@@ -33,6 +33,10 @@ export function heldAnswer<Data, Argument extends object>(question: Question<Dat
   return pages && question.joined(pages)
 }
 
+/** Whether an answer is on its way, which may not know of what happens now. */
+export const isBeingAsked = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
+  answers.getQueryState(keyOf(question, argument))?.fetchStatus === 'fetching'
+
 /** Changes a held answer at once, where the app knows what the service will say. Nothing is made up where none is held. */
 export const changeAnswer = <Data, Argument extends object>(
   question: Question<Data, Argument>,

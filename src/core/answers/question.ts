@@ -1,4 +1,4 @@
-import type { InfiniteData } from '@tanstack/react-query'
+import { replaceEqualDeep, type InfiniteData } from '@tanstack/react-query'
 
 import type { ResponseEnvelope } from '../rest/envelope'
 import { isDone } from '../rest/judge'
@@ -12,10 +12,10 @@ interface Place {
   offSet?: number
 }
 
-interface QuestionOptions<Data> extends ListPages {
+interface QuestionOptions<Data, Argument> extends ListPages {
   rows?: keyof Data & string
   /** Sends the request, where it isn't a plain one through the REST client. */
-  send?: (url: string, options: { isQuiet: boolean }) => Promise<ResponseEnvelope<Data> | undefined>
+  send?: (url: string, options: { isQuiet: boolean }, argument: Argument) => Promise<ResponseEnvelope<Data> | undefined>
 }
 
 export interface Page<Data> {
@@ -50,7 +50,7 @@ function joinPages<Data>(list: ListPages, { pages }: Pages<Data>): Data | undefi
 }
 
 /** The service writes null where it has nothing; in the app such a field is missing. In a list null keeps its place. */
-function withoutNulls<Data>(data: Data): Data {
+export function withoutNulls<Data>(data: Data): Data {
   if (typeof data !== 'object' || !data) return data
   if (Array.isArray(data)) return data.map(withoutNulls) as Data
   const fields: Partial<Data> = {}
@@ -61,12 +61,15 @@ function withoutNulls<Data>(data: Data): Data {
 export function question<Data, Argument extends object>(
   name: string,
   url: (argument: Argument & Place) => string,
-  { send = (address, options) => sendRequest<Data>(address, undefined, options), ...list }: QuestionOptions<Data> = {},
+  {
+    send = (address, options) => sendRequest<Data>(address, undefined, options),
+    ...list
+  }: QuestionOptions<Data, Argument> = {},
 ): Question<Data, Argument> {
   return {
     name,
     ...list,
-    fetchPage: (argument, isQuiet) => send(url(argument), { isQuiet }),
+    fetchPage: (argument, isQuiet) => send(url(argument), { isQuiet }, argument),
     joined: (pages) => joinPages(list, pages),
   }
 }
@@ -84,6 +87,13 @@ export const keyOf = <Data, Argument extends object>({ name }: Question<Data, Ar
   argument ? asked(argument) : 'nothing',
 ]
 
+/** While the next page was on its way, those before it may have changed. What stays equal stays the same object. */
+function withChangedPages(held: unknown, next: unknown) {
+  const [before, after] = [held, next] as (Partial<Pages<unknown>> | undefined)[]
+  const isNextPage = before?.pageParams && after?.pages?.length === before.pages!.length + 1
+  return replaceEqualDeep(held, isNextPage ? { ...after, pages: [...before.pages!, after.pages!.at(-1)] } : next)
+}
+
 /** How the answer of a question is found, page after page. */
 export function howToAsk<Data, Argument extends object>(question: Question<Data, Argument>, argument?: Argument) {
   const queryKey = keyOf(question, argument)
@@ -91,6 +101,7 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
     queryKey,
     meta: { question },
     initialPageParam: 0,
+    structuralSharing: withChangedPages,
     async queryFn({ pageParam }: { pageParam: number }): Promise<Page<Data>> {
       const { data: held, fetchFailureCount = 0 } = answers.getQueryState(queryKey) ?? {}
       const askedAt = nextTurn()

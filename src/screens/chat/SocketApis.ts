@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io-client'
 
-import type { ChatMessage, ChatMessageStatus } from '#/api/chat'
+import type { ChatMessageStatus } from '#/api/chat'
+import type { StoredMessage } from '#/api/messages'
 import { SOCKET_URL } from '#/core/settings'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
@@ -15,7 +16,7 @@ interface StatusReport {
 interface SentMessage {
   senderId: number | string
   members?: string[]
-  message: ChatMessage
+  message: StoredMessage
 }
 export interface StatusChange {
   conversationId: number | string
@@ -23,7 +24,7 @@ export interface StatusChange {
 }
 
 interface ServerEvents {
-  getMessage: (event: { message: ChatMessage }) => void
+  getMessage: (event: { message: StoredMessage }) => void
   messageStatusChanged: (event: StatusChange) => void
 }
 interface AppEvents {
@@ -93,15 +94,19 @@ export class SocketApis {
     }
   }
 
-  /** Listens to incoming messages; the result ends it. */
+  /** Listens to incoming messages, as long as the connection lasts. */
   getMessage(listener: ServerEvents['getMessage']) {
     this.socket.on('getMessage', listener)
-    return () => void this.socket.off('getMessage', listener)
   }
 
-  /** Listens to messages being delivered and read; the result ends it. */
+  /** Listens to messages being delivered and read. */
   messageStatusChangedEvent(listener: ServerEvents['messageStatusChanged']) {
     this.socket.on('messageStatusChanged', listener)
-    return () => void this.socket.off('messageStatusChanged', listener)
+  }
+
+  /** Tells each time that events begin to come: what happened before that they don't say. */
+  onConnect(listener: () => void) {
+    this.socket.on('connect', listener)
+    if (this.socket.connected) listener()
   }
 }

@@ -1,23 +1,25 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-import { type ChatConversation, type ChatMessage } from '#/api/chat'
+import type { Id } from '#/api/ids'
 
 interface ChatState {
-  /** Ids of the conversations picked in the list. */
-  selectedConversations: (number | string)[]
-  /** The open conversation and its messages. */
-  selectedChatItem?: ChatConversation
-  chatMessages?: ChatMessage[]
+  /** Whom the user has blocked (true) or unblocked since he signed in. Of others their conversations tell. */
+  blockedUsers: Record<Id, boolean | undefined>
+  /** The people picked for a group. */
+  selectedConnections: Id[]
+  /** Texts that couldn't be sent, by `keyOfConversation`, until they are back in the field. */
+  unsentTexts: Record<string, string | undefined>
 }
 
 export const chatSlice = createSlice({
   name: 'chat',
-  initialState: { selectedConversations: [] } as ChatState,
+  initialState: { blockedUsers: {}, selectedConnections: [], unsentTexts: {} } as ChatState,
   reducers: {
-    setSelectedchatItem: (state, { payload }: PayloadAction<ChatConversation | undefined>) =>
-      void (state.selectedChatItem = payload),
-    setAddNewMessage: (state, { payload }: PayloadAction<ChatMessage[] | undefined>) =>
-      void (state.chatMessages = payload),
+    setBlocked: (state, { payload }: PayloadAction<{ userId: Id; isBlocked: boolean }>) =>
+      void (state.blockedUsers[payload.userId] = payload.isBlocked),
+    setSelectedConnections: (state, { payload }: PayloadAction<Id[]>) => void (state.selectedConnections = payload),
+    setUnsentText: (state, { payload }: PayloadAction<{ key: string; text?: string }>) =>
+      void (state.unsentTexts[payload.key] = payload.text),
   },
 })
-export const { setSelectedchatItem, setAddNewMessage } = chatSlice.actions
+export const { setBlocked, setSelectedConnections, setUnsentText } = chatSlice.actions

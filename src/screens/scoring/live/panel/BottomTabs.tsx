@@ -1,11 +1,10 @@
 import { memo } from 'react'
 
 import { QXSupportUser } from '#/core/settings'
-import { dispatch } from '#/core/state/storeRef'
 import { COMMENT, EDIT, SCORE_CARD, SETTINGS, SUPPORT } from '#/core/strings'
 import { openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
-import { setSelectedchatItem } from '#/screens/chat/chatSlice'
+import { openConversation } from '#/screens/chat/openConversation'
 import type { IconName } from '#/ui/icons/icons'
 import { HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
@@ -21,11 +20,6 @@ const logged = (action: string, open: () => void) => () => {
   open()
 }
 
-function openSupport() {
-  dispatch(setSelectedchatItem(QXSupportUser))
-  openScreen('ConversationScreen')
-}
-
 const tabs: { label: string; icon: IconName; onPress: () => void }[] = [
   { label: COMMENT, icon: 'chat', onPress: logged(ACTION_LOGS.COMMENT_BUTTON, () => openScreen('ADD COMMENT')) },
   { label: SCORE_CARD, icon: 'book', onPress: openScorecard },
@@ -35,7 +29,7 @@ const tabs: { label: string; icon: IconName; onPress: () => void }[] = [
     onPress: logged(ACTION_LOGS.EDIT_BALLS_OPENED, () => openScreen('EditBallsScreenV1')),
   },
   { label: SETTINGS, icon: 'settings', onPress: logged(ACTION_LOGS.SETTINGS_SCREEN, () => openScreen('Actions')) },
-  { label: SUPPORT, icon: 'info', onPress: logged(ACTION_LOGS.SUPPORT_BUTTON, openSupport) },
+  { label: SUPPORT, icon: 'info', onPress: logged(ACTION_LOGS.SUPPORT_BUTTON, () => openConversation(QXSupportUser)) },
 ]
 
 /** What the scorer needs besides the keys. They show nothing of the match, so a ball needn't draw them again. */

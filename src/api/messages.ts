@@ -1,0 +1,183 @@
+import { question } from '#/core/answers/question'
+import { decryptText, encryptText } from '#/core/chatCipher'
+import { optional, requestUrl } from '#/core/rest/requestUrl'
+import { send } from '#/core/rest/send'
+
+import { chatUrl, chatUrlWithBothTokens, type ChatMessageStatus, type ChatMessageType } from './chat'
+import type { Id } from './ids'
+
+interface MessageFrame {
+  messageId: Id
+  conversationId: Id
+  /** The service's other spelling of the same id, on some messages. */
+  converstationId?: Id
+  sender: Id
+  receiver?: Id
+  status?: ChatMessageStatus
+  timestamp: string
+  /** The message that it answers. */
+  replyMessageId?: Id
+}
+
+/** A message as it travels and is stored: its content is enciphered, and is a text for every kind. */
+export interface StoredMessage extends MessageFrame {
+  msgType: ChatMessageType
+  text?: string | null
+  /** When it was passed on, by the service's clock. */
+  timeNow?: string
+}
+
+/** Degrees, as they were sent. */
+export interface MapPosition {
+  lat: string
+  long: string
+}
+
+/** Something of another client: a link, and the path of a picture. */
+export interface SharedObject {
+  text: string
+  image?: string
+}
+
+/** What a message says. Without a text nothing in it could be read. */
+export type MessageContent =
+  | { msgType: 'TEXT'; text?: string; isURL?: boolean }
+  | { msgType: 'IMAGE' | 'VIDEO'; text?: string }
+  | { msgType: 'FILE'; text?: string; fileType?: string }
+  | { msgType: 'LOCATION'; text?: MapPosition }
+  | { msgType: 'OBJECT'; text?: SharedObject }
+
+/** A message as the app shows it. */
+export type ChatMessage = MessageFrame & MessageContent
+
+/** A path of the service. Others write it, so nothing may stand between the service's address and its first "/". */
+const asPath = (text: unknown) => (typeof text === 'string' && text.startsWith('/') ? text : undefined)
+
+/** Paths of documents may travel as they are. */
+const readPath = (text: string) => asPath(text.includes('documentsRep') ? text : decryptText(text))
+
+/** A map ends the app when its position isn't one. */
+function readPosition(text = ''): MapPosition | undefined {
+  const [lat = '', long = '', ...more] = text.split(',')
+  const isWithin = (degrees: string, limit: number) => degrees.trim() !== '' && Math.abs(Number(degrees)) <= limit
+  return !more.length && isWithin(lat, 90) && isWithin(long, 180) ? { lat, long } : undefined
+}
+
+function readObject(json = ''): SharedObject | undefined {
+  try {
+    const { text, image } = JSON.parse(json) as Record<string, unknown>
+    return typeof text === 'string' ? { text, image: asPath(image) } : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Whether the whole of a text is the address of a page. */
+export const isValidURL = (text = '') => /^(https?:\/\/)?([\w-]+\.)+[\w-]+(\/[\w\-.~:/?#[\]@!$&'()*+,;=]*)?$/.test(text)
+
+function readContent(msgType: ChatMessageType, stored: unknown): MessageContent {
+  if (typeof stored !== 'string') return { msgType }
+  switch (msgType) {
+    case 'TEXT': {
+      const text = decryptText(stored)
+      return { msgType, text, isURL: isValidURL(text) }
+    }
+    case 'FILE': {
+      const text = readPath(stored)
+      return { msgType, text, fileType: text?.slice(text.lastIndexOf('/') + 1) }
+    }
+    case 'LOCATION':
+      return { msgType, text: readPosition(decryptText(stored)) }
+    case 'OBJECT':
+      return { msgType, text: readObject(decryptText(stored)) }
+    default:
+      return { msgType, text: readPath(stored) }
+  }
+}
+
+export const readMessage = ({ msgType, text, timeNow, ...frame }: StoredMessage): ChatMessage => ({
+  ...frame,
+  ...readContent(msgType, text),
+  timestamp: timeNow ?? frame.timestamp,
+})
+
+/** What a message says, as it is written before it is enciphered. */
+export function plainContent({ msgType, text }: MessageContent) {
+  if (msgType === 'LOCATION') return text && `${text.lat},${text.long}`
+  return msgType === 'OBJECT' ? text && JSON.stringify(text) : text
+}
+
+/** The messages of a conversation, which has no id before its first one. */
+export interface MessagesOf {
+  conversationId?: Id
+  receiverId?: Id
+}
+
+const pageSize = 50
+
+/** The newest come first. The service sends each page the other way round. */
+export const getMessagesThunk = question<ChatMessage[], MessagesOf>(
+  'getMessagesThunk',
+  ({ conversationId, receiverId: receiver, offSet }) =>
+    chatUrl('/getMessages', optional({ conversationId, receiver, offSet, limit: pageSize })),
+  {
+    ids: ['messageId'],
+    pageSize,
+    isFeed: true,
+    async send(url, options) {
+      const reply = await send<StoredMessage[]>(url, undefined, options)
+      const messages = Array.isArray(reply?.data) ? reply.data : []
+      return reply && { ...reply, data: messages.map(readMessage).reverse() }
+    },
+  },
+)
+
+/** A message that a reply answers, wherever it stands. */
+export const getMessagesByIdsThunk = question<ChatMessage[], { messageId: Id }>(
+  'getMessagesByIdsThunk',
+  () => chatUrlWithBothTokens('/getMessagesByIds'),
+  {
+    async send(url, _, { messageId }) {
+      const reply = await send<StoredMessage[]>(url, [messageId], { isQuiet: true })
+      return reply && { ...reply, data: reply.data?.map(readMessage) }
+    },
+  },
+)
+
+export interface NewMessage {
+  msgType: ChatMessageType
+  /** As it is read; it is enciphered here. */
+  text: string
+  conversationId?: Id
+  /** Whom it is for, where the conversation doesn't say. */
+  receiver?: Id
+  replyMessageId?: Id
+}
+
+/** Stores a message. The reply holds it as it is to be passed on. */
+export const createMessageThunk = ({ text, msgType, ...details }: NewMessage) =>
+  send<StoredMessage>(chatUrlWithBothTokens('/createMessage'), {
+    text: encryptText(text),
+    msgType,
+    ...optional({ ...details }),
+  })
+
+/** Deletes messages for the signed-in user alone, or for everybody. */
+export const deleteMessagesThunk = ({ data, deleteType }: { data: Id[]; deleteType: 'me' | 'all' }) =>
+  send(chatUrlWithBothTokens('/deleteMessages', { deleteType }), data)
+
+/** What a web page says of itself. */
+export interface UrlMetadata {
+  title?: string
+  image?: string
+}
+
+/** A preview that doesn't come is no failure to tell. */
+export const getUrlMetaDataThunk = question<UrlMetadata, { urlStr: string }>(
+  'getUrlMetaDataThunk',
+  () => requestUrl('/media/urlMetaData'),
+  { send: (url, _, { urlStr }) => send(url, { urlStr }, { isQuiet: true }) },
+)
+
+/** Takes a form with the file as its part "file", and answers with the path under which it is stored. */
+export const uploadVideoThunk = ({ data }: { data: FormData }) => send<string>(requestUrl('/media/uploadVideo'), data)

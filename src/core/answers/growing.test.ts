@@ -1,0 +1,98 @@
+import { store } from '#/app/store'
+
+import { answers } from './client'
+import { askNewest, rowAdded } from './growing'
+import { ask, changeAnswer, heldAnswer } from './held'
+import { howToAsk, question } from './question'
+
+interface Message {
+  id: number
+  status?: string
+  quote?: string
+}
+
+/** Requests that wait until the test answers them. */
+let sent: ((ids: (number | Message)[]) => Promise<void>)[] = []
+const getMessages = question<Message[], object>('getMessages', () => '', {
+  ids: ['id'],
+  pageSize: 3,
+  isFeed: true,
+  send: () =>
+    new Promise((resolve) =>
+      sent.push(async (rows) => {
+        resolve({ responseState: true, data: rows.map((row) => (typeof row === 'number' ? { id: row } : row)) })
+        await new Promise(process.nextTick)
+        await new Promise(process.nextTick)
+      }),
+    ),
+})
+const held = () => heldAnswer(getMessages, {})?.map(({ id }) => id)
+const askNextPage = () =>
+  answers
+    .getQueryCache()
+    .find({ queryKey: howToAsk(getMessages, {}).queryKey })!
+    .fetch(undefined, {
+      meta: { fetchMore: { direction: 'forward' } },
+    })
+
+beforeEach(async () => {
+  store.dispatch({ type: 'RESET' })
+  sent = []
+  const first = ask(getMessages, {})
+  await sent[0]!([9, 8, 7])
+  await first
+  sent = []
+})
+
+test('a new row comes on top, once, also while the next page is on its way', async () => {
+  const next = askNextPage()
+  rowAdded(getMessages, {}, { id: 10 })
+  rowAdded(getMessages, {}, { id: 10 })
+  expect(held()).toEqual([10, 9, 8, 7])
+  await sent[0]!([7, 6, 5])
+  await next
+  expect(held()).toEqual([10, 9, 8, 7, 6, 5])
+})
+
+test('a first page that is on its way when a row comes is asked for anew', async () => {
+  store.dispatch({ type: 'RESET' })
+  const first = ask(getMessages, {})
+  rowAdded(getMessages, {}, { id: 10 })
+  await sent[0]!([9, 8])
+  await sent[1]!([10, 9, 8])
+  await first
+  expect(held()).toEqual([10, 9, 8])
+})
+
+describe('what came while nobody listened', () => {
+  beforeEach(async () => {
+    const next = askNextPage()
+    await sent[0]!([6, 5, 4])
+    await next
+    sent = []
+  })
+
+  test.each<[string, (number | Message)[], number[]]>([
+    ['joins the rows above those that were read', [10, 9, 8], [10, 9, 8, 7, 6, 5, 4]],
+    ['takes away what others have deleted', [10, 9, 7], [10, 9, 7, 6, 5, 4]],
+    ['takes the place of all when something in between would be missing', [20, 19, 18], [20, 19, 18]],
+    ['is all that there is when it fills no page', [10], [10]],
+  ])('%s', async (_, newest, expected) => {
+    const asked = askNewest(getMessages, {})
+    await sent[0]!(newest)
+    await asked
+    expect(held()).toEqual(expected)
+  })
+
+  test('leaves alone what has changed here meanwhile', async () => {
+    const asked = askNewest(getMessages, {})
+    rowAdded(getMessages, {}, { id: 11 })
+    changeAnswer(getMessages, {}, (rows) =>
+      rows.flatMap((row) => (row.id === 8 ? [] : [row.id === 9 ? { ...row, status: 'Read' } : row])),
+    )
+    await sent[0]!([10, { id: 9, status: 'Sent' }, 8])
+    await asked
+    expect(held()).toEqual([11, 10, 9, 7, 6, 5, 4])
+    expect(heldAnswer(getMessages, {})![2]).toEqual({ id: 9, status: 'Read' })
+  })
+})

@@ -1,0 +1,80 @@
+import type { InfiniteData } from '@tanstack/react-query'
+
+import { isDone } from '../rest/judge'
+import { answers } from './client'
+import { ask } from './held'
+import { keyOf, withoutNulls, type Page, type Question } from './question'
+import { idOf } from './rows'
+
+/** Lists that grow at their top while they are read, such as the messages of a conversation. */
+
+type Pages<Row> = InfiniteData<Page<Row[]>, number>
+
+const byId = <Row, Argument extends object>(question: Question<Row[], Argument>, rows: Row[] = []) =>
+  new Map(rows.map((row) => [idOf(question, row), row]))
+
+/** Holds an answer that the app knows before the service gives it. */
+export const holdRows = <Row, Argument extends object>(
+  question: Question<Row[], Argument>,
+  argument: Argument,
+  rows: Row[],
+  hasMore = false,
+) => answers.setQueryData<Pages<Row>>(keyOf(question, argument), { pages: [{ data: rows, hasMore }], pageParams: [0] })
+
+/** Puts a new row on top of a list that is held, once. One that is still on its way may lack it: it is asked for anew. */
+export function rowAdded<Row, Argument extends object>(
+  question: Question<Row[], Argument>,
+  argument: Argument,
+  row: Row,
+) {
+  const key = keyOf(question, argument)
+  const { data, fetchStatus } = answers.getQueryState<Pages<Row>>(key) ?? {}
+  if (!data) return void (fetchStatus === 'fetching' && ask(question, argument))
+  if (byId(question, question.joined(data)).has(idOf(question, row))) return
+  const [first, ...others] = data.pages
+  const pages = [{ ...first!, data: [row, ...(first!.data ?? [])] }, ...others]
+  answers.setQueryData<Pages<Row>>(key, { ...data, pages })
+}
+
+/**
+ * Brings the top of a held list up to date. What was read further down stays, unless so much is new that something in
+ * between would be missing. What has changed here while the reply was on its way is newer than the reply.
+ */
+export async function askNewest<Row extends object, Argument extends object>(
+  question: Question<Row[], Argument>,
+  argument: Argument,
+) {
+  const key = keyOf(question, argument)
+  const before = answers.getQueryData<Pages<Row>>(key)
+  if (!before) return ask(question, argument)
+  const reply = await question.fetchPage(argument, true)
+  const held = answers.getQueryData<Pages<Row>>(key)
+  if (!isDone(reply) || !held) return reply
+
+  const newest = withoutNulls(reply.data) ?? []
+  const [sent, then, now] = [newest, question.joined(before), question.joined(held)].map((rows) => byId(question, rows))
+  const rows = [...now!]
+  const added = rows.filter(([id]) => !then!.has(id) && !sent!.has(id)).map(([, row]) => row)
+  const renewed = [...sent!]
+    .filter(([id]) => now!.has(id) || !then!.has(id))
+    .map(([id, row]) => {
+      const current = now!.get(id)
+      return current === then!.get(id) ? { ...current, ...row } : current!
+    })
+
+  const isWhole = newest.length < (question.pageSize ?? Infinity)
+  const lastShared = rows.findLastIndex(([id]) => sent!.has(id))
+  if (isWhole || lastShared < 0) {
+    // A next page that is on its way would follow upon what was there.
+    void answers.cancelQueries({ queryKey: key, exact: true }, { silent: true })
+    holdRows(question, argument, [...added, ...renewed], !isWhole)
+    return reply
+  }
+  const older = new Set(rows.slice(lastShared + 1).map(([id]) => id))
+  const pages = held.pages.map((page, index) => {
+    const kept = (page.data ?? []).filter((row) => older.has(idOf(question, row)))
+    return { ...page, data: index ? kept : [...added, ...renewed, ...kept] }
+  })
+  answers.setQueryData<Pages<Row>>(key, { ...held, pages })
+  return reply
+}

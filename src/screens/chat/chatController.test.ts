@@ -1,0 +1,116 @@
+import { store } from '#/app/store'
+import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
+import { getMessagesThunk, type StoredMessage } from '#/api/messages'
+import { holdRows } from '#/core/answers/growing'
+import { encryptText } from '#/core/chatCipher'
+import { setLoginDetails, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
+import { QXSupportUser } from '#/core/settings'
+
+import { sendMessage } from './chatController'
+import { heldMessages } from './conversation/heldMessages'
+import { listedConversation } from './conversations'
+import { SocketApis } from './SocketApis'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
+jest.mock('#/platform/random', () => ({}))
+
+const ann: ChatConversation = { conversationId: 1, members: [7, 8], otherUserId: 8, otherUserName: 'Ann Archer' }
+const lions: ChatConversation = { conversationId: 2, members: [7, 8, 9], chatDeletedMembers: [8], groupName: 'Lions' }
+const una: ChatConversation = { otherUserId: 10, members: [], otherUserName: 'Una Grant' }
+
+const message = (messageId: number, text: string, sender = 7): StoredMessage => ({
+  ...{ messageId, conversationId: 1, sender, msgType: 'TEXT', text: encryptText(text) },
+  timestamp: '2026-05-01T10:00:00Z',
+})
+
+/** What the service has stored, and whether its replies get through. */
+let stored: StoredMessage[]
+let isLineCut: boolean
+const created: Record<string, unknown>[] = []
+const relayed = jest.fn()
+
+function reply(url: string, body?: string) {
+  if (url.includes('/createMessage')) {
+    const { text: _, ...data } = JSON.parse(body!) as StoredMessage
+    created.push(data)
+    stored.push({ ...message(100 + stored.length, ''), ...JSON.parse(body!), conversationId: data.conversationId ?? 5 })
+    return stored.at(-1)
+  }
+  return url.includes('/getMessages') ? stored : []
+}
+
+beforeEach(() => {
+  store.dispatch({ type: 'RESET' })
+  store.dispatch(setUserInStore('token'))
+  store.dispatch(setLoginDetails({ userId: 7 } as LoginDetails))
+  stored = [message(1, 'Yes')]
+  isLineCut = false
+  created.length = 0
+  relayed.mockClear()
+  holdRows(getChatConversationsListThunk, {}, [ann, lions])
+  jest.spyOn(SocketApis, 'getInstance').mockResolvedValue({ sendMessage: relayed } as unknown as SocketApis)
+  global.fetch = (async (url: string, { body }: RequestInit) => {
+    const data = reply(url, body as string)
+    if (isLineCut) throw new TypeError('Network request failed')
+    return { ok: true, status: 200, json: async () => ({ responseState: true, data }) }
+  }) as never
+})
+
+test.each<[string, ChatConversation, object, object, string[] | undefined]>([
+  ['a person', ann, {}, { conversationId: 1 }, ['8']],
+  ['a person, as a reply', ann, { replyMessageId: 1 }, { conversationId: 1, receiver: 8, replyMessageId: 1 }, ['8']],
+  ['a person, from elsewhere', ann, { isForwarded: true }, { conversationId: 1, receiver: 8 }, ['8']],
+  [
+    'a group, and not to who has left it',
+    lions,
+    { replyMessageId: 1 },
+    { conversationId: 2, replyMessageId: 1 },
+    ['9'],
+  ],
+  ['somebody for the first time', una, {}, { receiver: 10 }, ['10']],
+  ['the support account for the first time', QXSupportUser, {}, { receiver: QXSupportUser.userId }, undefined],
+])('sends a message to %s', async (_, conversation, details, asked, members) => {
+  const sent = await sendMessage(conversation, { msgType: 'TEXT', text: 'Nets at six', ...details })
+  expect(created).toEqual([{ msgType: 'TEXT', ...asked }])
+  expect(relayed).toHaveBeenCalledWith({ senderId: 7, members, message: stored.at(-1) })
+  const { conversationId } = sent!.data
+  expect(heldMessages({ ...conversation, conversationId })).toEqual(
+    conversation.conversationId ? undefined : [expect.objectContaining({ text: 'Nets at six', status: 'Sent' })],
+  )
+})
+
+test('a message joins its own conversation, which comes first', async () => {
+  holdRows(getMessagesThunk, { conversationId: 2 }, [])
+  await sendMessage(lions, { msgType: 'TEXT', text: 'Nets at six' })
+  expect(heldMessages(lions)).toHaveLength(1)
+  expect(listedConversation(lions)).toMatchObject({ lastMsg: stored.at(-1)!.text, unReadCount: 0 })
+})
+
+test('a message of which only the reply was lost is not sent twice', async () => {
+  holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, [])
+  stored = []
+  isLineCut = true
+  const again = () => sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
+  expect(await again()).toBeUndefined()
+  // Nobody knows as long as the line is bad.
+  expect(await again()).toBeUndefined()
+  expect(created).toHaveLength(1)
+  isLineCut = false
+  expect(await again()).toMatchObject({ responseState: true })
+  expect(created).toHaveLength(1)
+  expect(relayed).toHaveBeenCalledTimes(1)
+  // The same words once more are another message.
+  await again()
+  expect(created).toHaveLength(2)
+})
+
+test('a message that did not arrive is sent again, whatever was said in the same words before', async () => {
+  stored = [message(1, 'Yes'), message(2, 'Yes', 8)]
+  holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, [{ ...message(1, ''), text: 'Yes' } as never])
+  isLineCut = true
+  await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
+  stored.pop()
+  isLineCut = false
+  await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
+  expect(created).toHaveLength(2)
+})

@@ -1,0 +1,55 @@
+import type { RootState } from '#/app/store'
+import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
+import { isSameId, type Id } from '#/api/ids'
+import { heldAnswer } from '#/core/answers/held'
+import { QXSupportUser } from '#/core/settings'
+
+export const includesId = (ids: Id[] = [], id?: Id) => ids.some((one) => isSameId(one, id))
+
+/** A conversation is with one person, or it is a group, which has a name. */
+export const isGroup = ({ groupName }: ChatConversation) => Boolean(groupName)
+
+export const titleOf = ({ groupName, otherUserName }: ChatConversation) => groupName || otherUserName || ''
+
+export const isSupport = ({ otherUserId, members }: ChatConversation) =>
+  includesId([otherUserId!, ...(members ?? [])], QXSupportUser.userId)
+
+/** The members of a group who haven't left it, or the two who write to each other. */
+export const currentMembers = ({ members = [], chatDeletedMembers = [] }: ChatConversation) =>
+  members.filter((member) => !includesId(chatDeletedMembers, member))
+
+/** The support account comes first, also before anybody has written to it. */
+export function withSupportFirst(conversations: ChatConversation[] = []): ChatConversation[] {
+  const support = conversations.find(isSupport)
+  const first = support ? { ...support, isOrvelloSupport: true, status: 'active' } : QXSupportUser
+  return [first, ...conversations.filter((conversation) => conversation !== support)]
+}
+
+/** Names a conversation by its id, or by the one other person in it. */
+type Named = Pick<ChatConversation, 'conversationId' | 'otherUserId'>
+
+export const findConversation = (conversations: ChatConversation[] = [], { conversationId, otherUserId }: Named) =>
+  conversations.find((conversation) =>
+    conversationId
+      ? isSameId(conversation.conversationId, conversationId)
+      : !isGroup(conversation) && isSameId(conversation.otherUserId, otherUserId),
+  )
+
+/** The conversation as the list holds it. */
+export const listedConversation = (named: Named) =>
+  findConversation(heldAnswer(getChatConversationsListThunk, {}), named)
+
+/** The same before and after a conversation has its id. */
+export const keyOfConversation = (conversation: ChatConversation) =>
+  isGroup(conversation) ? `group ${conversation.conversationId}` : `user ${conversation.otherUserId}`
+
+type Blocked = RootState['chat']['blockedUsers']
+
+/** Who is blocked in a conversation. Whom the user has blocked or unblocked just now, the list may not know yet. */
+export function blockedMembers({ otherUserId, chatBlockedMembers = [] }: ChatConversation, byUser: Blocked) {
+  const told = chatBlockedMembers.filter((id) => byUser[id] === undefined)
+  return otherUserId && byUser[otherUserId] ? [...told, otherUserId] : told
+}
+
+export const isBlocked = (conversation: ChatConversation, byUser: Blocked) =>
+  !isGroup(conversation) && includesId(blockedMembers(conversation, byUser), conversation.otherUserId)
