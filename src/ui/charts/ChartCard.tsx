@@ -14,8 +14,8 @@ import { newDesignColors } from '../theme/palettes'
 
 interface ChartCardProps {
   title: string
-  /** Opens the card's filter. Without it there is no filter icon. */
-  onPressFilter?: () => void
+  /** Draws what the filter icon opens. Without it there is no such icon. */
+  filter?: (close: () => void) => ReactNode
   /** Without it the card isn't shared. */
   share?: {
     /** Stand in small letters under the title of the picture. */
@@ -26,8 +26,9 @@ interface ChartCardProps {
 }
 
 /** The frame of a chart: its title with the icons beside it, and a box around the chart. */
-export function ChartCard({ title, onPressFilter, share, children }: ChartCardProps) {
+export function ChartCard({ title, filter, share, children }: ChartCardProps) {
   const { t } = useTranslation()
+  const [isFiltering, setIsFiltering] = useState(false)
   const [isSharing, setIsSharing] = useState(false)
   return (
     <Box style={{ gap: 8 }}>
@@ -35,14 +36,15 @@ export function ChartCard({ title, onPressFilter, share, children }: ChartCardPr
         <Text variant="boldText14Black" style={{ flex: 1 }}>
           {title}
         </Text>
-        {onPressFilter && (
-          <IconButton name="filter" label={`${t('FILTER')} ${title}`} size={20} onPress={onPressFilter} />
+        {filter && (
+          <IconButton name="filter" label={`${t('FILTER')} ${title}`} size={20} onPress={() => setIsFiltering(true)} />
         )}
         {share && (
           <IconButton name="share" label={`${t('SHARE')} ${title}`} size={20} onPress={() => setIsSharing(true)} />
         )}
       </HStack>
       <Box style={styles.box}>{children}</Box>
+      {isFiltering && filter?.(() => setIsFiltering(false))}
       {share && isSharing && (
         <SharedCard title={title} {...share} onDone={() => setIsSharing(false)}>
           {children}

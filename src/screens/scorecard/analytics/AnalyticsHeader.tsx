@@ -5,7 +5,7 @@ import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 import { scorecardLink } from '#/screens/shared/webLinks'
 import { ChartCard } from '#/ui/charts/ChartCard'
-import { ChartFilter, type ChartFilterRow } from '#/ui/charts/ChartFilter'
+import { FilterDialog, type FilterRow } from '#/ui/controls/dialogs/FilterDialog'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import type { MatchReport } from './matchReport'
@@ -29,25 +29,36 @@ interface AnalyticsHeaderProps {
   children: ReactNode
 }
 
-/** The frame of a report about a match. */
+/** The frame of a report about a match. What is chosen in its filter stays chosen when that is left without saving. */
 export function AnalyticsHeader({ report, title, enableShare = true, filter, children }: AnalyticsHeaderProps) {
-  const [isFilterOpen, setIsFilterOpen] = useState(false)
+  const [teamId, setTeamId] = useState<string | number>()
+  const [chosen, setChosen] = useState<PlayerChoices>({ batter: everybody, bowler: everybody })
   const { info, headers } = report
   const lines = [decodeEntities(info?.seriesName), headers?.matchDate && formatDate({ dateString: headers.matchDate })]
   const message = `Check out this analytics report!${scorecardLink(report)}`
   return (
-    <>
-      <ChartCard
-        title={title}
-        onPressFilter={filter && (() => setIsFilterOpen(true))}
-        share={enableShare ? { lines: lines.flatMap((line) => line || []), message } : undefined}
-      >
-        {children}
-      </ChartCard>
-      {filter && (
-        <FilterDialog {...filter} report={report} isOpen={isFilterOpen} onClose={() => setIsFilterOpen(false)} />
-      )}
-    </>
+    <ChartCard
+      title={title}
+      filter={
+        filter &&
+        ((close) => (
+          <MatchFilterDialog
+            {...filter}
+            report={report}
+            teamId={teamId}
+            chosen={chosen}
+            choose={(team, players = { batter: everybody, bowler: everybody }) => {
+              setTeamId(team.id)
+              setChosen(players)
+            }}
+            onClose={close}
+          />
+        ))
+      }
+      share={enableShare ? { lines: lines.flatMap((line) => line || []), message } : undefined}
+    >
+      {children}
+    </ChartCard>
   )
 }
 
@@ -57,48 +68,60 @@ const teamsOf = ({ charts, headers }: AnalyticsHeaderProps['report']): TeamChoic
   { id: '2', value: charts?.team2Name ?? headers?.teamTwoName ?? '' },
 ]
 
-interface FilterDialogProps extends MatchFilter {
+interface MatchFilterDialogProps extends MatchFilter {
   report: AnalyticsHeaderProps['report']
-  isOpen: boolean
+  /** The first team is chosen until the user chooses. */
+  teamId?: string | number
+  chosen: PlayerChoices
+  /** Another team brings everybody back. */
+  choose: (team: TeamChoice, players?: PlayerChoices) => void
   onClose: () => void
 }
 
-/** What is chosen here stays chosen when the dialog is left without saving. */
-function FilterDialog({
+function MatchFilterDialog({
   report,
   showBothTeamInFilter = true,
   players = [],
   onTeamChange,
   onSave,
-  ...dialog
-}: FilterDialogProps) {
+  teamId,
+  chosen,
+  choose,
+  onClose,
+}: MatchFilterDialogProps) {
   const { t } = useTranslation()
   const teams: TeamChoice[] = [...(showBothTeamInFilter ? [{ id: 'both', value: 'Both' }] : []), ...teamsOf(report)]
-  const [teamId, setTeamId] = useState(teams[0]!.id)
-  const team = teams.find(({ id }) => id === teamId)!
-  const [chosen, setChosen] = useState<PlayerChoices>({ batter: everybody, bowler: everybody })
+  const team = teams.find(({ id }) => id === teamId) ?? teams[0]!
 
   const { batters, bowlers } = playersOf(report.info, team)
-  const playerRow = (role: 'batter' | 'bowler', title: string, options: SelectOption[]): ChartFilterRow => ({
+  const playerRow = (role: 'batter' | 'bowler', title: string, options: SelectOption[]): FilterRow => ({
     title,
     options,
     value: chosen[role],
-    onSelect: (player) => setChosen({ ...chosen, [role]: player }),
+    onChange: (player) => choose(team, { ...chosen, [role]: player }),
   })
-  const rows: ChartFilterRow[] = [
+  const rows: FilterRow[] = [
     {
       title: t('TEAM'),
-      listTitle: t('TEAMS'),
+      heading: t('TEAMS'),
       options: teams,
       value: team,
-      onSelect: (picked) => {
-        setTeamId(picked.id)
-        setChosen({ batter: everybody, bowler: everybody })
+      onChange: (picked) => {
+        choose(picked)
         onTeamChange?.(picked)
       },
     },
     ...(players.includes('batter') && batters.length ? [playerRow('batter', t('BATTER'), batters)] : []),
     ...(players.includes('bowler') && bowlers.length ? [playerRow('bowler', t('BOWLER'), bowlers)] : []),
   ]
-  return <ChartFilter {...dialog} rows={rows} onSave={() => onSave({ team, ...chosen })} />
+  return (
+    <FilterDialog
+      rows={rows}
+      onClose={onClose}
+      onClickOk={() => {
+        onSave({ team, ...chosen })
+        onClose()
+      }}
+    />
+  )
 }

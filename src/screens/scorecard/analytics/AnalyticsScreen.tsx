@@ -1,7 +1,7 @@
 import { memo, useDeferredValue } from 'react'
 
 import type { MatchIds } from '#/api/ids'
-import { Box } from '#/ui/kit/Box'
+import { ChartCards } from '#/ui/charts/ChartCards'
 
 import { ExtrasChart } from './ExtrasChart'
 import { ScoreCardPitchMapAnalytics, ScoreCardShotsMapAnalytics, ScoreCardWagonWheelAnalytics } from './fieldCards'
@@ -14,29 +14,23 @@ import { OverByOverChart, RunRateChart, TypesOfRunsChart, WormChart } from './te
 export function AnalyticsScreen({ clubId, matchId }: MatchIds) {
   // Several answers change it at a time. The cards follow when there is time, once for all of them.
   const report = useDeferredValue(useMatchReport({ clubId, matchId }))
-  // The tab opens with what is in sight.
-  const isWhole = useDeferredValue(true, false)
-  return <Cards report={report} isWhole={isWhole} />
+  return <Cards report={report} />
 }
 
-const Cards = memo(function Cards({ report, isWhole }: { report: MatchReport; isWhole: boolean }) {
+const Cards = memo(function Cards({ report }: { report: MatchReport }) {
   return (
-    <Box px={5} py={13} style={{ gap: 18 }}>
+    <ChartCards>
       <ScoreCardPitchMapAnalytics report={report} />
-      {isWhole && (
-        <>
-          <ScoreCardShotsMapAnalytics report={report} />
-          <ScoreCardWagonWheelAnalytics report={report} />
-          <OverByOverChart report={report} />
-          <WormChart report={report} />
-          <RunRateChart report={report} />
-          <TypesOfRunsChart report={report} />
-          <ExtrasChart report={report} />
-          <Patnership report={report} />
-          <BoundaryBallPercentage report={report} />
-          <OutTypesBreakdownChart report={report} />
-        </>
-      )}
-    </Box>
+      <ScoreCardShotsMapAnalytics report={report} />
+      <ScoreCardWagonWheelAnalytics report={report} />
+      <OverByOverChart report={report} />
+      <WormChart report={report} />
+      <RunRateChart report={report} />
+      <TypesOfRunsChart report={report} />
+      <ExtrasChart report={report} />
+      <Patnership report={report} />
+      <BoundaryBallPercentage report={report} />
+      <OutTypesBreakdownChart report={report} />
+    </ChartCards>
   )
 })

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 
 import { useTranslation } from '#/i18n'
 import { LegendLine } from '#/ui/charts/ChartLegend'
+import { ChartLoader } from '#/ui/charts/ChartLoader'
 import { CustomizedPieChart } from '#/ui/charts/CustomizedPieChart'
 import { NoDataComponent } from '#/ui/controls/placeholders/NoDataComponent'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -11,7 +12,6 @@ import { Text } from '#/ui/kit/Text'
 import { AnalyticsHeader } from './AnalyticsHeader'
 import { extrasSlices } from './insights'
 import type { MatchReport } from './matchReport'
-import { ChartLoader } from './teamCharts'
 
 export function ExtrasChart({ report }: { report: MatchReport }) {
   const { t } = useTranslation()

@@ -3,15 +3,13 @@ import { StyleSheet } from 'react-native'
 
 import { DEFAULT_PROFILE } from '#/core/settings'
 import { ALL } from '#/core/strings'
-import { useTranslation } from '#/i18n'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { filterByBadges, type BadgeItem } from '#/ui/field/badges'
-import { ScoreCardBadges } from '#/ui/field/ScoreCardBadges'
+import { BadgedPicture } from '#/ui/field/BadgedPicture'
+import type { BadgeItem } from '#/ui/field/badges'
 import type { IconName } from '#/ui/icons/icons'
-import { Box, HStack } from '#/ui/kit/Box'
+import { HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
-import { Text } from '#/ui/kit/Text'
 
 import { AnalyticsHeader } from './AnalyticsHeader'
 import type { MatchReport } from './matchReport'
@@ -45,7 +43,6 @@ export function FieldReport<Mark>({
   badgeOf,
   children,
 }: FieldReportProps<Mark>) {
-  const { t } = useTranslation()
   // The picture changes with the balls, not with every answer.
   const { innings1Balls, innings2Balls } = report.feed ?? {}
   const feed = useMemo(() => ({ innings1Balls, innings2Balls }), [innings1Balls, innings2Balls])
@@ -57,10 +54,6 @@ export function FieldReport<Mark>({
   })
   const { team, batter, bowler } = choices
   const all = useMemo(() => marksOf(chosenBalls(feed, { team, batter, bowler })), [marksOf, feed, team, batter, bowler])
-  const shown = useMemo(
-    () => filterByBadges(all, badges, choices.badges, badgeOf),
-    [all, badges, choices.badges, badgeOf],
-  )
   const hasMarks = all.length > 0 || marksOf(chosenBalls(feed, everything)).length > 0
   if (!hasMarks) return null
 
@@ -85,19 +78,15 @@ export function FieldReport<Mark>({
         {batter.id !== ALL && <ChosenPlayer icon="bat" name={batter.value} />}
         {bowler.id !== ALL && <ChosenPlayer icon="ball" name={bowler.value} />}
       </HStack>
-      <ScoreCardBadges
-        data={badges}
-        selectedBadges={choices.badges}
-        setSelectedBadges={(chosen) => setChoices({ ...choices, badges: chosen })}
-      />
-      <Box pb={12} style={{ alignItems: 'center' }}>
-        {children(shown, all)}
-        {!shown.length && (
-          <Text variant="mediumText12Black" pt={12}>
-            {t('GRAPHS_ARE_EMPTY')}
-          </Text>
-        )}
-      </Box>
+      <BadgedPicture
+        badges={badges}
+        chosen={choices.badges}
+        onChoose={(chosen) => setChoices({ ...choices, badges: chosen })}
+        marks={all}
+        badgeOf={badgeOf}
+      >
+        {(shown) => children(shown, all)}
+      </BadgedPicture>
     </AnalyticsHeader>
   )
 }

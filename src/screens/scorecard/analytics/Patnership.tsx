@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native'
 import type { PartnershipEntry } from '#/api/insights'
 import { getProfileImageUrl, safeToNumber } from '#/core/format'
 import { useTranslation } from '#/i18n'
+import { ChartLoader } from '#/ui/charts/ChartLoader'
 import { chartColorsObj } from '#/ui/charts/points'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { NoDataComponent } from '#/ui/controls/placeholders/NoDataComponent'
@@ -14,7 +15,6 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { AnalyticsHeader } from './AnalyticsHeader'
 import type { MatchReport } from './matchReport'
-import { ChartLoader } from './teamCharts'
 
 /** What the pairs of a team made together. */
 export function Patnership({ report }: { report: MatchReport }) {

@@ -1,11 +1,11 @@
 import { useMemo } from 'react'
 
 import { useTranslation } from '#/i18n'
-import { checkBoxData, colorOfRuns, type BadgeItem } from '#/ui/field/badges'
-import { readDirection } from '#/ui/field/field'
+import { checkBoxData, type BadgeItem } from '#/ui/field/badges'
 import { FieldPicture } from '#/ui/field/FieldPicture'
-import { lengthOf, lengths, type Point } from '#/ui/field/pitch'
+import { lengthOf, lengths } from '#/ui/field/pitch'
 import { pitchCells, PitchPicture, waysOfBalls } from '#/ui/field/PitchPicture'
+import { readShot, runsOf } from '#/ui/field/shots'
 
 import { FieldReport } from './FieldReport'
 import type { MatchReport } from './matchReport'
@@ -75,18 +75,8 @@ export function ScoreCardShotsMapAnalytics({ report }: CardProps) {
   )
 }
 
-interface Shot extends Point {
-  runs: number
-  color?: string
-}
-
-const shotsOf = (balls: ReportBall[]): Shot[] =>
-  balls.flatMap((ball) => {
-    const end = readDirection(ball.direction)
-    const runs = Number(ball.runs ?? 0)
-    return end ? [{ ...end, runs, color: colorOfRuns(runs) }] : []
-  })
-const runsOf = ({ runs }: Shot) => runs
+const shotsOf = (balls: ReportBall[]) =>
+  balls.flatMap(({ direction, runs }) => readShot(direction, Number(runs ?? 0)) ?? [])
 
 /** Where the shots went. */
 export function ScoreCardWagonWheelAnalytics({ report }: CardProps) {

@@ -2,13 +2,14 @@ import { getBoundryPercentagePerBallThunk, getOutTypesBreakdownThunk } from '#/a
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { LegendedRing } from '#/ui/charts/ChartLegend'
+import { ChartLoader } from '#/ui/charts/ChartLoader'
 import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
 
 import { AnalyticsHeader } from './AnalyticsHeader'
 import { GraphLegend } from './GraphLegend'
 import { ballSlices, boundaryShares, outTypesSeries } from './insights'
 import type { MatchReport } from './matchReport'
-import { ChartLoader, TeamChart } from './teamCharts'
+import { TeamChart } from './teamCharts'
 
 interface CardProps {
   report: MatchReport

@@ -9,11 +9,10 @@ import {
   typesOfRunsSeries,
   wormSeries,
 } from '#/screens/scorecard/analytics/chartSeries'
+import { ChartLoader } from '#/ui/charts/ChartLoader'
 import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
 import { CustomizedLineChart2 } from '#/ui/charts/CustomizedLineChart2'
 import type { ChartPoint } from '#/ui/charts/points'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { Box } from '#/ui/kit/Box'
 
 import { AnalyticsHeader } from './AnalyticsHeader'
 import { GraphLegend } from './GraphLegend'
@@ -22,13 +21,6 @@ import type { MatchReport } from './matchReport'
 interface CardProps {
   report: MatchReport
 }
-
-/** As high as the chart that it holds the place for. */
-export const ChartLoader = () => (
-  <Box h={296}>
-    <LoaderComponent />
-  </Box>
-)
 
 interface TeamChartProps extends CardProps {
   title: string

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native'
 
 import type { CareerStats } from '#/api/statistics'
 import { useTranslation } from '#/i18n'
-import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { FilterDialog } from '#/ui/controls/dialogs/FilterDialog'
 import { Radio } from '#/ui/controls/inputs/Radio'
 import { SelectCard } from '#/ui/controls/inputs/SelectCard'
-import { Box, HStack } from '#/ui/kit/Box'
+import { HStack } from '#/ui/kit/Box'
 
 import { choicesOf, fitFilter, seriesTypeOptions, type CareerFilter } from './careerFilter'
 import { groupings, seriesTypeLabel, type CareerKind, type GroupingId } from './careerTables'
@@ -31,51 +31,48 @@ export function CareerFilterModal({ type, career, filter, onClose, onSave }: Car
   const choices = choicesOf(type, career, draft)
   const group = grouping === 'none' ? undefined : groupings[type][grouping]
   return (
-    <ModalComponent
-      showModal
+    <FilterDialog
       headerTitle={t('FILTERS')}
+      contentStyle={{ width: '90%' }}
+      rows={[
+        {
+          title: t('SERIES_TYPE'),
+          options: seriesTypeOptions(career),
+          value: { id: seriesType, value: seriesTypeLabel(seriesType) },
+          onChange: ({ id }) => change({ seriesType: String(id) }),
+        },
+      ]}
       onClose={onClose}
-      onClickCancel={onClose}
       onClickOk={() => {
         onSave(draft)
         onClose()
       }}
     >
-      <Box style={{ gap: 14 }}>
-        <SelectCard
-          title={t('SERIES_TYPE')}
-          options={seriesTypeOptions(career)}
-          value={{ id: seriesType, value: seriesTypeLabel(seriesType) }}
-          onChange={({ id }) => change({ seriesType: String(id) })}
-          listStyle={styles.list}
-        />
-        <HStack style={styles.groupings}>
-          {groupingIds.map((id) => (
-            <Radio
-              key={id}
-              label={id === 'none' ? 'None' : groupings[type][id].title}
-              isActive={id === grouping}
-              handlePress={() => change({ grouping: id, choice: undefined })}
-              pressableStyle={styles.grouping}
-            />
-          ))}
-        </HStack>
-        {group && choices.length > 0 && (
-          <SelectCard
-            title={group.choice}
-            options={choices}
-            value={choices.find(({ id }) => id === draft.choice)}
-            onChange={({ id }) => change({ choice: String(id) })}
-            listStyle={styles.list}
+      <HStack style={styles.groupings}>
+        {groupingIds.map((id) => (
+          <Radio
+            key={id}
+            label={id === 'none' ? 'None' : groupings[type][id].title}
+            isActive={id === grouping}
+            handlePress={() => change({ grouping: id, choice: undefined })}
+            pressableStyle={styles.grouping}
           />
-        )}
-      </Box>
-    </ModalComponent>
+        ))}
+      </HStack>
+      {group && choices.length > 0 && (
+        <SelectCard
+          title={group.choice}
+          options={choices}
+          value={choices.find(({ id }) => id === draft.choice)}
+          onChange={({ id }) => change({ choice: String(id) })}
+          listStyle={{ width: '70%' }}
+        />
+      )}
+    </FilterDialog>
   )
 }
 
 const styles = StyleSheet.create({
-  groupings: { flexWrap: 'wrap', rowGap: 14 },
-  list: { width: '70%' },
+  groupings: { flexWrap: 'wrap', rowGap: 14, marginVertical: 4 },
   grouping: { width: '50%', paddingRight: 8 },
 })

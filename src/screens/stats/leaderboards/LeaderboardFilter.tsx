@@ -4,11 +4,8 @@ import { isSameId } from '#/api/ids'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { FilterIcon } from '#/ui/controls/buttons/FilterIcon'
-import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { FilterDialog } from '#/ui/controls/dialogs/FilterDialog'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
-import { SelectCard } from '#/ui/controls/inputs/SelectCard'
-import { Box } from '#/ui/kit/Box'
-import { Spinner } from '#/ui/kit/Spinner'
 
 /** What is marked in the dialog, by the ids of the choices. */
 export interface LeaderboardFilters {
@@ -38,50 +35,33 @@ export function LeaderboardFilter({ filters, onChange, series, teams, onSave }: 
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
-  const cards = [
-    { field: 'selectedSeries', title: t('SERIES'), pickerTitle: t('SELECT_SERIES'), choices: series },
-    { field: 'selectedTeam', title: t('TEAM'), pickerTitle: t('SELECT_TEAM'), choices: teams },
-    { field: 'selectedPowerplay', title: t('POWERPLAY'), pickerTitle: t('POWERPLAY'), choices: powerplayChoices },
-  ] as const
-
   const choose = (field: keyof LeaderboardFilters, id: SelectOption['id']) => {
     const isOtherSeries = field === 'selectedSeries' && !isSameId(id, filters.selectedSeries)
     onChange({ ...filters, ...(isOtherSeries && { selectedTeam: undefined }), [field]: id })
   }
+  const row = (field: keyof LeaderboardFilters, title: string, heading: string, { data, isLoading }: Choices) => ({
+    title,
+    heading,
+    options: isLoading ? undefined : data,
+    value: data.find(({ id }) => String(id) === String(filters[field])),
+    onChange: ({ id }: SelectOption) => choose(field, id),
+  })
   return (
     <>
       <FilterIcon label={t('FILTER')} onPress={() => setIsOpen(true)} />
       {isOpen && (
-        <ModalComponent
-          showModal
-          headerTitle={t('FILTER')}
-          contentStyle={{ width: '80%' }}
+        <FilterDialog
+          rows={[
+            ...(series ? [row('selectedSeries', t('SERIES'), t('SELECT_SERIES'), series)] : []),
+            row('selectedTeam', t('TEAM'), t('SELECT_TEAM'), teams),
+            row('selectedPowerplay', t('POWERPLAY'), t('POWERPLAY'), powerplayChoices),
+          ]}
           onClose={close}
-          onClickCancel={close}
           onClickOk={() => {
             close()
             onSave()
           }}
-        >
-          <Box style={{ gap: 10 }}>
-            {cards.map(({ field, title, pickerTitle, choices }) => {
-              if (!choices) return null
-              const { data, isLoading } = choices
-              return (
-                <SelectCard
-                  key={field}
-                  title={title}
-                  heading={pickerTitle}
-                  options={isLoading ? undefined : data}
-                  value={data.find(({ id }) => String(id) === String(filters[field]))}
-                  suffix={isLoading && <Spinner />}
-                  onChange={({ id }) => choose(field, id)}
-                  listStyle={{ width: '70%' }}
-                />
-              )
-            })}
-          </Box>
-        </ModalComponent>
+        />
       )}
     </>
   )
