@@ -9,7 +9,7 @@ import { store } from './store'
 /** What a player has done in all his matches that are over. */
 
 /** An innings of a match, or some of its balls. */
-interface Innings {
+export interface Innings {
   match: LiveMatch
   inningsNumber: number
   balls: BallRecord[]
@@ -20,19 +20,21 @@ const inningsOf = (match: LiveMatch) =>
     .map((inningsNumber): Innings => ({ match, inningsNumber, balls: recordsOf(match, inningsNumber) }))
     .filter(({ balls }) => balls.length)
 
-const careerOf = (id: PlayerId) =>
+export const careerOf = (id: PlayerId) =>
   store.matches
     .filter(({ facts, sides }) => facts.isComplete && sides.some(({ players }) => players.includes(id)))
     .flatMap(inningsOf)
 
-function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key) {
+export function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key) {
   const groups = new Map<Key, Item[]>()
   for (const item of items) groups.set(keyOf(item), [...(groups.get(keyOf(item)) ?? []), item])
   return [...groups]
 }
 
+export const yearOf = ({ match }: Innings) => Number(match.facts.matchDate?.slice(-4))
 const seriesTypeOf = ({ match }: Innings) => match.facts.seriesType.replace(' ', '')
-const total = <Item>(items: Item[], value: (item: Item) => number) => items.reduce((sum, item) => sum + value(item), 0)
+export const total = <Item>(items: Item[], value: (item: Item) => number) =>
+  items.reduce((sum, item) => sum + value(item), 0)
 const rate = (dividend: number, divisor: number) => (Math.round((100 * dividend) / (divisor || 1)) / 100).toFixed(2)
 const countMatches = (career: Innings[]) => new Set(career.map(({ match }) => match)).size
 
@@ -108,7 +110,7 @@ function careerStats(id: PlayerId, rowOf: RowOf, opponent: 'bowler' | 'batsman')
       seriesType,
       {
         overAllStats: [{ ...rowOf(id, career), playerId: id, seriesType }],
-        yearWiseStats: rows(career, 'matchYear', ({ match }) => Number(match.facts.matchDate?.slice(-4))),
+        yearWiseStats: rows(career, 'matchYear', yearOf),
         inningsWiseStats: rows(career, 'innings_nummber', ({ inningsNumber }) => inningsNumber),
         [`${style}sStats`]: groupBy(byStyle(career), (innings) => innings.style).map(([name, some]) => ({
           ...rowOf(id, some),

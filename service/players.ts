@@ -35,6 +35,7 @@ export function battingOf(balls: BallRecord[], id: PlayerId) {
 }
 
 const bowlersWickets = ['b', 'ct', 'ctw', 'lbw', 'st', 'ht']
+export const isBowlersWicket = ({ outMethod }: BallRecord) => bowlersWickets.includes(outMethod)
 
 export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver = 6) {
   const bowled = balls.filter((ball) => ball.bowler === id && !isComment(ball))
@@ -45,7 +46,7 @@ export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver = 6) {
     balls: bowled.filter(isLegalBall).length,
     maidens: overs.filter((over) => over.filter(isLegalBall).length >= ballsPerOver && !conceded(over)).length,
     runs: conceded(bowled),
-    wickets: bowled.filter(({ outMethod }) => bowlersWickets.includes(outMethod)).length,
+    wickets: bowled.filter(isBowlersWicket).length,
     dotBalls: bowled.filter((ball) => isLegalBall(ball) && !ball.runs).length,
     wides: bowled.filter(({ ballType }) => ballType === 'Wide').length,
     noBalls: bowled.filter(({ ballType }) => noBallsArray.includes(ballType)).length,

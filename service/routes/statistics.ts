@@ -1,5 +1,6 @@
 import { battingCareer, bowlingCareer, careerSummary } from '../career'
 import { matchesOf } from '../lists'
+import { activeYears, battingInsight, bowlingInsight, matchWiseStats, wagonWheel, wicketHauls } from '../playerInsights'
 import type { RouteContext, Routes } from '../routing'
 import { battingRow, bowlingRow, fieldingRow, playerRecords, rankingRows, seriesNumbers, topStats } from '../statistics'
 
@@ -15,6 +16,14 @@ export const statisticsRoutes: Routes = {
   'GET /core/player/getStats': (request) => careerSummary(playerOf(request), request.query.seriesType),
   'GET /core/player/getPlayerBattingStats': (request) => battingCareer(playerOf(request)),
   'GET /core/player/getPlayerBowlingStats': (request) => bowlingCareer(playerOf(request)),
+
+  'GET /core/player/getPlayerActiveYears': activeYears,
+  'GET /core/player/playerBattingWagonWheel': (request) => wagonWheel(request, 'batsman'),
+  'GET /core/player/playerBowlingWagonWheel': (request) => wagonWheel(request, 'bowler'),
+  'GET /core/player/getAllMatchWiseStats': matchWiseStats,
+  'GET /core/player/playerWicketHauls': wicketHauls,
+  'GET /core/insights/player/batting': battingInsight,
+  'GET /core/insights/player/bowling': bowlingInsight,
 
   'GET /core/series/getNumbers': (request) => seriesNumbers(matchesOf(request)),
   'GET /core/stats/getAllTopStats': (request) => topStats(records(request)),

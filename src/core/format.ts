@@ -88,9 +88,6 @@ export function getIdFromYoutubeUrl(addresses?: string | null) {
   return id && id !== 'null' ? id : null
 }
 
-/** Adds a filter that is already written as a query. */
-export const getUrlString = ({ url, filter }: { url: string; filter?: string }) => (filter ? `${url}&${filter}` : url)
-
 export const getProfileImageUrl = (path?: string | null) =>
   !path || path === ' ' || path === 'null' ? DEFAULT_PROFILE : RESOURCE_URL + path
 

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 
 import { getConnectionsListThunk, getUserDetailsThunk, getUserSocialDataThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { fullName } from '#/core/format'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
@@ -16,6 +17,7 @@ import { SwiperTabs, type SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
 
+import { PlayerAnalyticsTopTabs } from './analytics/PlayerAnalyticsTopTabs'
 import { AboutScreen } from './AboutScreen'
 import { MatchesScreen } from './MatchesScreen'
 import { ProfileHeader } from './ProfileHeader'
@@ -55,7 +57,10 @@ export default function UserProfileTabs() {
       ref,
       component: <PlayerStatisticsTopTabs ref={ref} playerId={player} />,
     },
-    { label: t('USER_PROFILE_ANALYTICS'), component: <EmptyDataComponent title={t('NOT_AVAILABLE')} /> },
+    {
+      label: t('USER_PROFILE_ANALYTICS'),
+      component: <PlayerAnalyticsTopTabs playerId={player} name={fullName(user)} />,
+    },
     { label: t('USER_PROFILE_GALLERY'), component: <EmptyDataComponent title="Gallery Screen" hideImage /> },
   ]
   return (
