@@ -1,7 +1,9 @@
+import type { AssessmentResult } from '#/api/assessments'
 import type { GalleryImage } from '#/api/gallery'
 import type { NotificationPreference } from '#/api/notifications'
 import type { SeriesSettings } from '#/api/seriesSettings'
 
+import { assessments } from './data/assessments'
 import { accounts, countries, versionSettings } from './data/accounts'
 import { sampleConversations } from './data/chats'
 import {
@@ -21,6 +23,11 @@ import { connections, followers } from './data/people'
 import { comments, polls, posts } from './data/posts'
 import { grounds, sampleAnswers } from './data/season'
 import type { LiveMatch } from './liveMatches'
+
+interface AssessmentAttempt extends AssessmentResult {
+  userId: number
+  quizId: number
+}
 
 /** A file that the app uploaded. */
 export interface StoredFile {
@@ -57,6 +64,11 @@ const sampleData = () => ({
   /** The photos of each match, by its id. */
   galleries: new Map<number, GalleryImage[]>([[9100, matchPhotos]]),
   nextImageId: 100,
+  /** What captains and umpires have filed, by the official and the match. */
+  reports: new Map<string, object>(),
+  assessments,
+  /** The attempts of all users, the latest last. */
+  assessmentResults: [] as AssessmentAttempt[],
   files: new Map<string, StoredFile>(
     documents.map(({ url, name, description }) => [
       url,

@@ -16,6 +16,7 @@ import { notificationRoutes } from './notifications'
 import { peopleRoutes } from './people'
 import { pollRoutes } from './polls'
 import { postRoutes } from './posts'
+import { reportRoutes } from './reports'
 import { scoringRoutes } from './scoring'
 import { seriesRoutes } from './series'
 import { socialRoutes } from './social'
@@ -42,6 +43,7 @@ export const routes: Routes = {
   ...matchHistoryRoutes,
   ...chartRoutes,
   ...galleryRoutes,
+  ...reportRoutes,
   ...streamRoutes,
   ...fixtureRoutes,
   ...matchListRoutes,

@@ -4,6 +4,7 @@ import { ballsPerOver, inningsTotal, mvpRanking, parScore, resultOf, toBalls } f
 import { matchRecord, namesOf, type LiveMatch } from '../liveMatches'
 import { findMatch } from '../lookups'
 import type { RouteContext, Routes } from '../routing'
+import { umpireNames } from '../schedule'
 import { accountOf, signedIn } from '../session'
 import { store } from '../store'
 
@@ -77,6 +78,7 @@ export const matchInfoRoutes: Routes = {
     const match = findMatch(request)
     const { fixture, facts } = match
     const [one, two] = match.sides
+    const { umpire1Name, umpire2Name } = umpireNames(fixture)
     const logo = (id: number) => store.teams.find(({ teamID }) => teamID === id)?.logo_file_path
     return {
       matchID: facts.matchId,
@@ -106,6 +108,8 @@ export const matchInfoRoutes: Routes = {
       live_streaming_link: match.summary?.live_streaming_link || match.streams || '',
       matchDocLinks: match.summary?.matchDocLinks ?? match.documents ?? [],
       canDeleteScoreCard: right(request),
+      umpire1Name,
+      umpire2Name,
     }
   },
   'GET /core/scoring/livescore/dlParScoreBallByBall': (request) => parScore(findMatch(request)),

@@ -271,7 +271,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/search/SearchScreen')),
     header: secondary(() => (isEdition() ? EditionSettings.customClubName : '')),
   },
-  CaptainMatchReportScreen: { screen: StubScreen, header: secondary('CAPTAIN_MATCH_REPORT') },
+  CaptainMatchReportScreen: {
+    screen: screen(() => import('#/screens/reports/captain/CaptainMatchReportScreen')),
+    header: secondary('CAPTAIN_MATCH_REPORT'),
+  },
   LocalStorageScreen: {
     screen: screen(() => import('#/screens/scoring/offline/LocalStorageScreen')),
     header: quiet('LOCAL_STORAGE', () => ({
@@ -287,7 +290,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/account/settings/WhatsNewScreen')),
     header: secondary('WHATS_NEW'),
   },
-  UmpireMatchReportScreen: { screen: StubScreen, header: secondary('UMPIRE_MATCH_REPORT') },
+  UmpireMatchReportScreen: {
+    screen: screen(() => import('#/screens/reports/umpire/UmpireMatchReportScreen')),
+    header: secondary('UMPIRE_MATCH_REPORT'),
+  },
   ShareWithScreen: { screen: StubScreen, header: secondary('SHARE_WITH') },
   LiveStreamsScreen: {
     screen: screen(() => import('#/screens/streams/LiveStreamsScreen')),

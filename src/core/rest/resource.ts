@@ -30,7 +30,7 @@ const address = (path: string, params: Params = {}) =>
 /** An error's status may be all that tells of a refusal. */
 async function answered<Data>(request: Promise<RestResult<ResourceResponse<Data>>>) {
   const result = await request
-  return result?.data && 'isRefused' in result ? { ...result.data, error: result.data.error ?? true } : result?.data
+  return result?.data && 'errorStatus' in result ? { ...result.data, error: result.data.error ?? true } : result?.data
 }
 
 /** Here what the path asks comes after the token. */

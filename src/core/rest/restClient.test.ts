@@ -39,7 +39,7 @@ test.each([
 ])('%s', async (_, body, status, expected: { reply?: boolean; modal?: string; expired?: boolean }) => {
   answer(body, status)
   const result = await getApi('/league/getLeagueDetails?v=1')
-  expect(result).toEqual(expected.reply ? { data: body, ...(status >= 400 && { isRefused: true }) } : undefined)
+  expect(result).toEqual(expected.reply ? { data: body, ...(status >= 400 && { errorStatus: status }) } : undefined)
   expect(modal()).toBe(expected.modal)
   expect(store.getState().login.isSessionExpired).toBe(Boolean(expected.expired))
 })

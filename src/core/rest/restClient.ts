@@ -19,11 +19,11 @@ interface RequestOptions {
 type RestFailure = Error & { data?: undefined }
 
 /**
- * A reply, whose `data` is the parsed body and which says when its status was an error; the failure that ended the
+ * A reply, whose `data` is the parsed body and which names its status when that was an error; the failure that ended the
  * exchange; or nothing, when nothing was sent or the client has already told the user. Callers read `result?.data`. No
  * request ever throws.
  */
-export type RestResult<Body> = { data: Body; isRefused?: true } | RestFailure | undefined
+export type RestResult<Body> = { data: Body; errorStatus?: number } | RestFailure | undefined
 
 /** Signing out sends the old token, whose refusal must not send the user back to the session modal. */
 const SIGN_OUT_PATHS = ['/user/logOut', '/user/updateUserStatus']
@@ -74,7 +74,7 @@ async function fetchWrapper<Body>(
 
     if (response.status === 500) return showModal(SOMETHING_WRONG)
     if (response.status === 401) console.log('Unauthorized, redirecting to login...')
-    if (!response.ok) return { data: data as Body, isRefused: true }
+    if (!response.ok) return { data: data as Body, errorStatus: response.status }
 
     const { errorCode, errorMessage = '' } = data ?? {}
     // Who isn't signed in has no session that could end: his login or sign-up was refused.

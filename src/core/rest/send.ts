@@ -21,5 +21,5 @@ export async function send<Data>(
       : postApi<ResponseEnvelope<Data>>(url, body, options)
   const result = await request
   // An error's status may be all that tells of a refusal.
-  return result && 'isRefused' in result ? { ...result.data, responseState: false } : result?.data
+  return result && 'errorStatus' in result ? { ...result.data, responseState: false } : result?.data
 }

@@ -2,15 +2,13 @@ import { object, string } from 'yup'
 
 import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { failureText } from '#/core/rest/tellFailure'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation, type TextKey } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
 import { AdBanner } from '#/ui/ads/ads'
-import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
@@ -41,14 +39,7 @@ export default function EditProfileScreen() {
 
   if (isLoading || (isBusy && !user)) return <LoaderComponent />
   // An empty form would wipe what the service knows.
-  if (!user) {
-    return (
-      <>
-        <EmptyDataComponent title={failureText(failure)} />
-        <PrimaryButton title={t('TRY_AGAIN')} onPress={() => run(reload)} pressableStyle={{ margin: 40 }} />
-      </>
-    )
-  }
+  if (!user) return <FailureNotice reply={failure} onTryAgain={() => run(reload)} />
   return (
     <>
       <ProfileLockedNotice user={user} style={{ paddingTop: 13 }} />

@@ -57,5 +57,6 @@ const card: ViewStyle = {
   minHeight: 53,
   maxHeight: 200,
   paddingHorizontal: 15,
+  paddingVertical: 6,
   ...frame,
 }

@@ -1,0 +1,28 @@
+import { Fragment } from 'react'
+
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
+import { Box, HStack } from '#/ui/kit/Box'
+import { Divider } from '#/ui/kit/Divider'
+import { Text } from '#/ui/kit/Text'
+
+export interface MatchDetailRow {
+  title: string
+  value?: string | null
+}
+
+/** What is known of a match: titles on the left, values on the right. */
+export const RenderMatchDetails = ({ data }: { data: MatchDetailRow[] }) => (
+  <Box p={10}>
+    {data.map(({ title, value }, index) => (
+      <Fragment key={title}>
+        {index > 0 && <Divider />}
+        <HStack py={8} style={{ gap: 10 }}>
+          <Text variant="mediumText10DotColor" style={{ flex: 1 }}>
+            {title}
+          </Text>
+          <HtmlEntitiesText text={value} variant="semiBoldMediumText10Black" style={{ flex: 1 }} />
+        </HStack>
+      </Fragment>
+    ))}
+  </Box>
+)

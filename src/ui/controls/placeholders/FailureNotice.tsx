@@ -1,0 +1,23 @@
+import type { Reply } from '#/core/rest/judge'
+import { failureText } from '#/core/rest/tellFailure'
+import { useTranslation } from '#/i18n'
+
+import { PrimaryButton } from '../buttons/PrimaryButton'
+import { EmptyDataComponent } from './EmptyDataComponent'
+
+interface FailureNoticeProps {
+  /** Nothing when there was none. */
+  reply?: Reply
+  onTryAgain: () => void
+}
+
+/** Stands where a screen can't go on without the service: says why, and offers another try. */
+export function FailureNotice({ reply, onTryAgain }: FailureNoticeProps) {
+  const { t } = useTranslation()
+  return (
+    <>
+      <EmptyDataComponent title={failureText(reply)} />
+      <PrimaryButton title={t('TRY_AGAIN')} onPress={onTryAgain} pressableStyle={{ margin: 40 }} />
+    </>
+  )
+}
