@@ -111,7 +111,6 @@ async function withPolls(posts: FeedPost[], isQuiet?: boolean): Promise<FeedPost
 const listOfPosts = {
   ids: ['postId'],
   holds: 'pollId',
-  isFeed: true,
   async send(url: string, options: { isQuiet: boolean }) {
     const reply = await send<FeedPost[]>(url, undefined, options)
     return isDone(reply) ? { ...reply, data: await withPolls(reply.data ?? [], options.isQuiet) } : reply
@@ -127,7 +126,7 @@ export const getHomePageFeedThunk = question<FeedPost[], object>(
       offSet,
       ...(isEdition() ? { defaultAssociation: EditionSettings.associationName } : { defaultAppName: 'Orvello' }),
     }),
-  { ...listOfPosts, pageSize: 1 },
+  { ...listOfPosts, isFeed: true, pageSize: 1 },
 )
 
 export const getPostsByHashTagThunk = question<FeedPost[], { hashTag: string }>(

@@ -542,6 +542,7 @@ export const en = {
   PUSH_NOTIFICATION: 'Push Notification',
   READ_ALL: 'Read All',
   REPORT: 'Report',
+  REPORT_POST: 'Report Post',
   REPORT_POST_CONFIRMATION: 'Are you sure you want to report this post?',
   SEARCH_NO_LEAGUES_FOUND: 'No leagues matched your search.',
   SEARCH_NO_PEOPLE_FOUND: 'No people matched your search.',

@@ -537,6 +537,7 @@ export const es: Translation = {
   PUSH_NOTIFICATION: 'Notificación push',
   READ_ALL: 'Marcar todo como leído',
   REPORT: 'Denunciar',
+  REPORT_POST: 'Denunciar publicación',
   REPORT_POST_CONFIRMATION: '¿Seguro que quieres denunciar esta publicación?',
   SEARCH_NO_LEAGUES_FOUND: 'Ninguna liga coincide con tu búsqueda.',
   SEARCH_NO_PEOPLE_FOUND: 'Ninguna persona coincide con tu búsqueda.',

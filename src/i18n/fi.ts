@@ -538,6 +538,7 @@ export const fi: Translation = {
   PUSH_NOTIFICATION: en.PUSH_NOTIFICATION,
   READ_ALL: 'Merkitse kaikki luetuiksi',
   REPORT: 'Ilmianna',
+  REPORT_POST: 'Ilmianna päivitys',
   REPORT_POST_CONFIRMATION: 'Haluatko varmasti ilmiantaa tämän päivityksen?',
   SEARCH_NO_LEAGUES_FOUND: 'Hakuasi vastaavia liigoja ei löytynyt.',
   SEARCH_NO_PEOPLE_FOUND: 'Hakuasi vastaavia henkilöitä ei löytynyt.',

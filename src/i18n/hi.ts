@@ -544,6 +544,7 @@ export const hi: Translation = {
   PUSH_NOTIFICATION: 'पुश सूचना',
   READ_ALL: 'सभी को पढ़ा हुआ करें',
   REPORT: 'रिपोर्ट करें',
+  REPORT_POST: 'पोस्ट की रिपोर्ट करें',
   REPORT_POST_CONFIRMATION: 'क्या आप वाकई इस पोस्ट की रिपोर्ट करना चाहते हैं?',
   SEARCH_NO_LEAGUES_FOUND: 'आपकी खोज से कोई लीग मेल नहीं खाई।',
   SEARCH_NO_PEOPLE_FOUND: 'आपकी खोज से कोई व्यक्ति मेल नहीं खाया।',

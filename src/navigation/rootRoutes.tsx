@@ -357,5 +357,8 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary(() => DRS_THIRD_UMPIRE),
   },
   FluxenContactScreen: { screen: StubScreen, header: secondary('FLUXEN_CONTACT_FORM') },
-  HashTagPostsScreen: { screen: StubScreen, header: secondary<'HashTagPostsScreen'>(({ params }) => params.hashTag) },
+  HashTagPostsScreen: {
+    screen: screen(() => import('#/screens/home/HashTagPostsScreen')),
+    header: secondary<'HashTagPostsScreen'>(({ params }) => params.hashTag),
+  },
 }

@@ -18,6 +18,7 @@ interface Tab<Name extends TabRoute = TabRoute> {
   icon?: IconName
 }
 
+const home = screenLater(() => import('#/screens/home/HomeScreen'))
 const myGames = screenLater(() => import('#/screens/myGames/MyGamesScreen'))
 const international = screenLater(() => import('#/screens/news/InternationalScreen'))
 
@@ -28,7 +29,7 @@ export function tabs(): Tab[] {
   return [
     {
       name: 'Home',
-      screen: showLeagueDetailsInHome ? rootRoutes.LeagueTabs.screen : StubScreen,
+      screen: showLeagueDetailsInHome ? rootRoutes.LeagueTabs.screen : home,
       label: 'HOME',
       icon: 'home',
     },

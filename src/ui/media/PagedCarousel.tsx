@@ -27,6 +27,8 @@ interface PagedCarouselProps<Item> {
   height?: number
   /** The page that is shown first. */
   defaultIndex?: number
+  /** Smaller dots, for pictures. */
+  hasSmallDots?: boolean
   /** How a page looks on its way; without it pages just slide. */
   animatePage?: (place: PagePlace) => Animated.WithAnimatedObject<ViewStyle>
 }
@@ -38,6 +40,7 @@ export function PagedCarousel<Item>({
   width = windowWidth,
   height,
   defaultIndex = 0,
+  hasSmallDots = false,
   animatePage,
 }: PagedCarouselProps<Item>) {
   const [shown, setShown] = useState(defaultIndex)
@@ -49,6 +52,7 @@ export function PagedCarousel<Item>({
       <PagedList
         horizontal
         pagingEnabled
+        scrollEnabled={data.length > 1}
         showsHorizontalScrollIndicator={false}
         data={data}
         extraData={shown}
@@ -71,23 +75,30 @@ export function PagedCarousel<Item>({
           </Animated.View>
         )}
       />
-      {data.length > 1 && <Dots count={data.length} shown={shown} />}
+      {data.length > 1 && <Dots count={data.length} shown={shown} isSmall={hasSmallDots} />}
     </Box>
   )
 }
 
-const Dots = ({ count, shown }: { count: number; shown: number }) => (
-  <HStack accessible accessibilityLabel={`Page ${shown + 1} of ${count}`} style={dots}>
-    {Array.from({ length: count }, (_, index) => (
-      <Box
-        key={index}
-        w={8}
-        h={8}
-        rounded={4}
-        bg={index === shown ? newDesignColors.primaryColor : newDesignColors.borderColor}
-      />
-    ))}
-  </HStack>
-)
+const Dots = ({ count, shown, isSmall }: { count: number; shown: number; isSmall: boolean }) => {
+  const size = isSmall ? 6 : 8
+  return (
+    <HStack
+      accessible
+      accessibilityLabel={`Page ${shown + 1} of ${count}`}
+      style={[dots, isSmall ? { gap: 4, paddingTop: 13 } : { gap: 8, paddingTop: 8 }]}
+    >
+      {Array.from({ length: count }, (_, index) => (
+        <Box
+          key={index}
+          w={size}
+          h={size}
+          rounded={size / 2}
+          bg={index === shown ? newDesignColors.primaryColor : newDesignColors.borderColor}
+        />
+      ))}
+    </HStack>
+  )
+}
 
-const dots: ViewStyle = { flexWrap: 'wrap', justifyContent: 'center', gap: 8, paddingTop: 8 }
+const dots: ViewStyle = { flexWrap: 'wrap', justifyContent: 'center' }

@@ -1,0 +1,49 @@
+import type { ReactElement } from 'react'
+
+import type { FeedPost } from '#/api/posts'
+import type { AnswerView } from '#/core/answers/useAnswer'
+import { homeAdUnitIds } from '#/core/settings'
+import { pullAnew } from '#/screens/shared/pullAnew'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { TabList } from '#/ui/controls/tabs/TabList'
+import { AdAfterRow } from '#/ui/ads/ads'
+
+import { PostCard } from './posts/PostCard'
+
+const rowsWith = (areTagsLinks: boolean) =>
+  function renderPost(post: FeedPost, index: number) {
+    return (
+      <>
+        <PostCard post={post} areTagsLinks={areTagsLinks} />
+        <AdAfterRow index={index} every={5} adUnits={homeAdUnitIds} />
+      </>
+    )
+  }
+const homeRow = rowsWith(true)
+const hashTagRow = rowsWith(false)
+
+interface PostFeedProps {
+  answer: AnswerView<FeedPost[]>
+  /** Stands above the posts, and is loaded anew with them. */
+  header?: ReactElement
+  others?: AnswerView<unknown>[]
+  isOfHashTag?: boolean
+}
+
+/** Posts below each other, as far as somebody reads. */
+export function PostFeed({ answer, header, others = [], isOfHashTag = false }: PostFeedProps) {
+  if (answer.isLoading) return <LoaderComponent />
+  return (
+    <TabList
+      data={answer.data}
+      keyOf={({ postId }) => postId}
+      renderRow={isOfHashTag ? hashTagRow : homeRow}
+      isFeed
+      header={header}
+      empty={<NothingThere answer={answer} text="" hideImage />}
+      onEndReached={answer.loadMore}
+      onRefresh={() => pullAnew(answer, ...others)}
+    />
+  )
+}

@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import type { FeedPost } from '#/api/posts'
+import { withAccount } from '#/core/session/guestMode'
+import { useTranslation } from '#/i18n'
+import type { IconName } from '#/ui/icons/icons'
+import { HStack } from '#/ui/kit/Box'
+import { IconButton } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { PostComments } from './comments/PostComments'
+import { hasOpinion, opinionCount, sharePost, toggleOpinion, type Opinion } from './likes'
+
+interface ActionItemProps {
+  icon: IconName
+  label: string
+  count: string
+  isMarked?: boolean
+  color?: string
+  onPress: () => void
+}
+
+/** An icon with a count. Guests are asked to log in. */
+export const ActionItem = ({ icon, label, count, isMarked, color, onPress }: ActionItemProps) => (
+  <HStack style={styles.item}>
+    <IconButton
+      name={icon}
+      label={label}
+      size={20}
+      color={color}
+      filled={isMarked}
+      aria-pressed={isMarked}
+      ignoresBounces
+      onPress={() => withAccount(onPress)}
+    />
+    <Text variant="mediumText11" color={color}>
+      {count}
+    </Text>
+  </HStack>
+)
+
+interface OpinionItemProps {
+  post: FeedPost
+  opinion: Opinion
+  color?: string
+}
+
+/** The thumb up or down of a post, with the number of those who gave it. */
+export const OpinionItem = ({ post, opinion, color }: OpinionItemProps) => (
+  <ActionItem
+    icon={opinion}
+    label={opinion === 'like' ? 'Like' : 'Dislike'}
+    count={opinionCount(post, opinion)}
+    isMarked={hasOpinion(post, opinion)}
+    color={color}
+    onPress={() => void toggleOpinion(post, opinion)}
+  />
+)
+
+/** What everybody can do about a post. */
+export function PostActionBar({ post }: { post: FeedPost }) {
+  const { t } = useTranslation()
+  const [showsComments, setShowsComments] = useState(false)
+  return (
+    <HStack style={styles.bar}>
+      <OpinionItem post={post} opinion="like" />
+      <OpinionItem post={post} opinion="dislike" />
+      <ActionItem
+        icon="chat"
+        label={t('COMMENTS')}
+        count={post.commentsCount || '0'}
+        onPress={() => setShowsComments(true)}
+      />
+      <HStack style={{ flex: 1, justifyContent: 'flex-end' }}>
+        <ActionItem
+          icon="share"
+          label={t('SHARE')}
+          count={post.sharesCount || '0'}
+          onPress={() => void sharePost(post)}
+        />
+      </HStack>
+      <PostComments postId={post.postId} isOpen={showsComments} onClose={() => setShowsComments(false)} />
+    </HStack>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    gap: 24,
+    marginHorizontal: 13,
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderColor: newDesignColors.borderColor,
+  },
+  item: { alignItems: 'center', gap: 6 },
+})

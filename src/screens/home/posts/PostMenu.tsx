@@ -1,0 +1,94 @@
+import { useState } from 'react'
+
+import { blockUnblockUserThunk } from '#/api/people'
+import { deletePollThunk } from '#/api/polls'
+import { deletePostThunk, reportPostThunk, type FeedPost } from '#/api/posts'
+import { rowDeleted } from '#/core/answers/rowChanges'
+import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { isDone } from '#/core/rest/judge'
+import { withAccount } from '#/core/session/guestMode'
+import { useTranslation } from '#/i18n'
+import { openScreen } from '#/navigation/navigate'
+import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
+import { PopoverMenu, type MenuEntry } from '#/ui/controls/dialogs/PopoverMenu'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { useBusy } from '#/ui/kit/useBusy'
+
+import { authorOf, isOwn } from './author'
+
+/**
+ * What can be done about a post or a poll: its author changes or deletes it, others object. Most entries ask first: the
+ * dialog for that has to be drawn beside the menu.
+ */
+export function usePostMenu(post: FeedPost, onDeleted?: () => void) {
+  const { t } = useTranslation()
+  const [question, setQuestion] = useState<'delete' | 'block' | 'report'>()
+  const { run } = useBusy()
+  const { postId, pollId } = post
+  const { userId } = authorOf(post)
+  const close = () => setQuestion(undefined)
+
+  /** The question stays until there is an answer. */
+  const sending =
+    (send: () => Promise<ResponseEnvelope | undefined>, onDone: (reply: ResponseEnvelope) => void) => () =>
+      run(async () => {
+        const reply = await send()
+        close()
+        if (isDone(reply)) onDone(reply)
+        else toastRefusal(reply)
+      })
+  const showWord = ({ data }: ResponseEnvelope) => ShowToast({ title: String(data) })
+
+  const own: MenuEntry[] = pollId
+    ? [
+        { title: t('EDIT_POLL'), action: () => openScreen('ManagePollScreen', { mode: 'Edit', pollId }) },
+        { title: t('DELETE_POLL'), action: () => setQuestion('delete') },
+      ]
+    : [
+        { title: t('EDIT_POST'), action: () => openScreen('ManagePostScreen', { mode: 'Edit', postId }) },
+        { title: t('DELETE_POST'), action: () => setQuestion('delete') },
+      ]
+  const others: MenuEntry[] = [
+    // A league can't be blocked.
+    ...(userId ? [{ title: t('BLOCK_USER'), action: () => setQuestion('block') }] : []),
+    { title: t('REPORT_POST'), action: () => setQuestion('report') },
+  ]
+
+  const questions = {
+    delete: {
+      description: `${t('DELETE_CONFIRMATION').trimEnd()} ${t(pollId ? 'POLL' : 'POST')}`,
+      onClickOk: sending(
+        () => (pollId ? deletePollThunk({ pollId }) : deletePostThunk({ postId })),
+        () => {
+          rowDeleted(pollId ? { pollId } : { postId })
+          onDeleted?.()
+        },
+      ),
+    },
+    block: {
+      description: t('BLOCK_USER_CONFIRMATION'),
+      rightButtonTitle: t('BLOCK'),
+      onClickOk: sending(() => blockUnblockUserThunk({ userId, action: 'BLOCK' }), showWord),
+    },
+    report: {
+      description: t('REPORT_POST_CONFIRMATION'),
+      rightButtonTitle: t('REPORT'),
+      onClickOk: sending(() => reportPostThunk({ postId }), showWord),
+    },
+  }
+  const dialog = question && <DeleteModal showModal onClose={close} onClickCancel={close} {...questions[question]} />
+  return { entries: isOwn(post) ? own : others, dialog }
+}
+
+/** The menu of a post's card. */
+export function PostMenu({ post }: { post: FeedPost }) {
+  const { t } = useTranslation()
+  const { entries, dialog } = usePostMenu(post)
+  return (
+    <>
+      <PopoverMenu icon="more" label={t('MORE')} entries={entries} onPress={withAccount} />
+      {dialog}
+    </>
+  )
+}

@@ -1,0 +1,35 @@
+import { Image } from 'expo-image'
+
+import type { FeedPost } from '#/api/posts'
+import { getProfileImageUrl } from '#/core/format'
+import { Pressable } from '#/ui/kit/Box'
+import { PagedCarousel } from '#/ui/media/PagedCarousel'
+
+import { picturesOf } from './author'
+import { openViewer } from './openViewer'
+
+/** The height at which posts show their pictures. */
+export const pictureHeight = 375
+
+/** The pictures of a post or a poll, to be swiped. A press shows one large. */
+export function PostPictures({ post }: { post: FeedPost }) {
+  const pictures = picturesOf(post)
+  if (!pictures.length) return null
+  return (
+    <PagedCarousel
+      data={pictures}
+      height={pictureHeight}
+      hasSmallDots
+      renderItem={({ item, index }) => (
+        <Pressable
+          accessibilityRole="imagebutton"
+          accessibilityLabel={`Picture ${index + 1}`}
+          onPress={() => openViewer(post, index)}
+          style={{ flex: 1 }}
+        >
+          <Image source={getProfileImageUrl(item)} contentFit="cover" style={{ flex: 1 }} />
+        </Pressable>
+      )}
+    />
+  )
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+
+import type { FeedPost } from '#/api/posts'
+import { openScreen } from '#/navigation/navigate'
+import { width } from '#/platform/device'
+import { HtmlText } from '#/ui/controls/texts/HtmlText'
+import { Box, HStack, Pressable, thumbRoom } from '#/ui/kit/Box'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { previewOf } from './preview'
+
+/** Some four lines. */
+const mostLetters = 4 * Math.floor((width - 26) / 6)
+
+interface PostTextProps {
+  post: FeedPost
+  /** In the list of a hashtag its posts lead to no other. */
+  areTagsLinks: boolean
+}
+
+/** The beginning of a post's text, all of it on demand, and its hashtags. */
+export function PostText({ post: { content, hashTags = [] }, areTagsLinks }: PostTextProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const { text, isCut } = previewOf(content, mostLetters)
+  return (
+    <Box style={styles.text}>
+      {isOpen ? (
+        <HtmlText text={content} variant="regularText11Black" style={styles.line} linkStyle={styles.link} gap={0} />
+      ) : (
+        !!text && (
+          <Text variant="regularText11Black" style={styles.line}>
+            {text}
+          </Text>
+        )
+      )}
+      {isCut && !isOpen && (
+        <Pressable onPress={() => setIsOpen(true)} style={[{ alignSelf: 'flex-start' }, thumbRoom(20)]}>
+          <Text variant="semiBoldText11Primary">...Read More</Text>
+        </Pressable>
+      )}
+      {hashTags.length > 0 && <HashTags hashTags={hashTags} areLinks={areTagsLinks} />}
+    </Box>
+  )
+}
+
+const HashTags = ({ hashTags, areLinks }: { hashTags: string[]; areLinks: boolean }) => (
+  <HStack style={styles.tags}>
+    {hashTags.map((hashTag) => (
+      <Pressable
+        key={hashTag}
+        accessibilityRole="link"
+        disabled={!areLinks}
+        onPress={() => openScreen('HashTagPostsScreen', { hashTag })}
+        style={styles.tag}
+      >
+        <Text variant="mediumText12Primary">{hashTag}</Text>
+      </Pressable>
+    ))}
+  </HStack>
+)
+
+const styles = StyleSheet.create({
+  text: { gap: 6, paddingHorizontal: 13 },
+  line: { lineHeight: 20 },
+  link: { color: newDesignColors.primaryColor, textDecorationLine: 'none' },
+  tags: { flexWrap: 'wrap', columnGap: 10 },
+  tag: { paddingVertical: 6 },
+})

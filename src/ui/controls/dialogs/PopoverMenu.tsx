@@ -1,0 +1,113 @@
+import { Fragment, useRef, useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+
+import type { IconName } from '../../icons/icons'
+import { Pressable } from '../../kit/Box'
+import { Divider } from '../../kit/Divider'
+import { FadeIn } from '../../kit/FadeIn'
+import { IconButton } from '../../kit/Icon'
+import { Portal } from '../../kit/Portal'
+import { Text } from '../../kit/Text'
+import { useBackKey } from '../../kit/useBackKey'
+import { newDesignColors } from '../../theme/palettes'
+
+export interface MenuEntry {
+  title: string
+  action: () => void
+}
+
+interface PopoverMenuProps {
+  icon: IconName
+  /** What the button is for. */
+  label: string
+  entries: MenuEntry[]
+  /** Opens the menu, or does something else where it may not be opened. */
+  onPress?: (open: () => void) => void
+}
+
+interface Place {
+  right: number
+  /** The edges of the button. */
+  top: number
+  bottom: number
+}
+
+/** An icon with a short menu, which opens beside it. */
+export function PopoverMenu({ icon, label, entries, onPress = (open) => open() }: PopoverMenuProps) {
+  const window = useWindowDimensions()
+  const button = useRef<View>(null)
+  const [place, setPlace] = useState<Place>()
+  const close = () => setPlace(undefined)
+  const open = () =>
+    button.current?.measureInWindow((x, y, width, height) =>
+      setPlace({ right: window.width - x - width, top: y, bottom: y + height }),
+    )
+  return (
+    <>
+      <View ref={button} collapsable={false}>
+        <IconButton name={icon} label={label} size={20} onPress={() => onPress(open)} />
+      </View>
+      {place && (
+        <Portal>
+          <Menu
+            entries={entries}
+            onClose={close}
+            place={{
+              right: place.right,
+              ...(place.bottom < window.height / 2 ? { top: place.bottom } : { bottom: window.height - place.top }),
+            }}
+          />
+        </Portal>
+      )}
+    </>
+  )
+}
+
+interface MenuProps {
+  entries: MenuEntry[]
+  place: { right: number; top?: number; bottom?: number }
+  onClose: () => void
+}
+
+function Menu({ entries, place, onClose }: MenuProps) {
+  useBackKey(onClose)
+  return (
+    <FadeIn style={StyleSheet.absoluteFill}>
+      <Pressable
+        accessibilityRole="none"
+        accessible={false}
+        focusable={false}
+        onPress={onClose}
+        style={StyleSheet.absoluteFill}
+      />
+      <View role="menu" accessibilityViewIsModal style={[styles.menu, place]}>
+        {entries.map(({ title, action }, index) => (
+          <Fragment key={title}>
+            {index > 0 && <Divider />}
+            <Pressable
+              accessibilityRole="menuitem"
+              onPress={() => {
+                onClose()
+                action()
+              }}
+              style={styles.entry}
+            >
+              <Text variant="mediumTextBlack">{title}</Text>
+            </Pressable>
+          </Fragment>
+        ))}
+      </View>
+    </FadeIn>
+  )
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    position: 'absolute',
+    width: 200,
+    borderRadius: 10,
+    backgroundColor: newDesignColors.white,
+    boxShadow: '0px 2px 12px rgba(0, 0, 0, 0.25)',
+  },
+  entry: { padding: 14 },
+})
