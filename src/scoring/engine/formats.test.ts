@@ -285,6 +285,22 @@ describe('a tie', () => {
     expect([match().isSuperOverClicked, score(1), score(2)]).toEqual([true, '4/0 (2.0)', '1/0 (1.1)'])
   })
 
+  test('a note without a batter leaves the side of a super over at the crease', async () => {
+    await tie()
+    const sideAfterNote = async () => {
+      await engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' })
+      return match().battingTeamName
+    }
+    startSuperOver(1)
+    expect(await sideAfterNote()).toBe('Lions')
+    await open(101, 102, 201)
+    await play('G0(b 101)')
+    expect(await sideAfterNote()).toBe('Lions')
+    await play('G0 G0 G0 G0 G0')
+    await engine.onClickStartNextInnings()
+    expect(await sideAfterNote()).toBe('Tigers')
+  })
+
   test('fillers belong to the super over that they complete, which has six balls in any match', async () => {
     await tie()
     setActionsData({ ballsPerOver: 8 })

@@ -1,7 +1,6 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { glDispatch } from '#/core/state/gl'
 
-import { isSuperOverBall } from '../ballTypes'
 import {
   noBatter,
   noBowler,
@@ -19,7 +18,7 @@ import {
 import { setIsFourthInningsClicked, setIsSecondInningsClicked, setIsThirdInningsClicked } from '../options'
 import { dlTargetInning1Thunk, getLiveMatchInfoThunk } from '../requests'
 import { getStoreData } from '../storeData'
-import { isInTeam, setTeamsData } from './sides'
+import { setTeamsData, teamToAnswerInSuperOver } from './sides'
 
 /** Starts an innings. For innings 3 and 4 the caller says which side bats. */
 export async function onClickStartNextInnings({ inningsNumber = 2 }: { inningsNumber?: number } = {}) {
@@ -47,12 +46,6 @@ function clearRequestForInnings() {
   if (isSecondInningsClicked) glDispatch(setIsSecondInningsClicked(false))
   else if (isThirdInningsClicked) glDispatch(setIsThirdInningsClicked(false))
   else if (isFourthInningsClicked) glDispatch(setIsFourthInningsClicked(false))
-}
-
-/** The side that has bowled the super over's first innings. */
-function teamToAnswerInSuperOver() {
-  const { ballsData, matchData } = getStoreData()
-  return isInTeam(matchData.players1, ballsData.inning1Balls.findLast(isSuperOverBall)?.bowler) ? 1 : 2
 }
 
 /** The service works the target out of the first innings' score and hands it over with the match. */

@@ -1,6 +1,7 @@
 import { safeToNumber } from '#/core/format'
 import { glDispatch } from '#/core/state/gl'
 
+import { isSuperOverBall } from '../ballTypes'
 import {
   setBattingTeamName,
   setBattingTeamPlayers,
@@ -36,9 +37,21 @@ export function battingTeam(inningsNumber: number, { isFollowon }: LiveMatchDeta
   return (inningsNumber === 3) === followsOn ? 2 : 1
 }
 
-/** The side of a super over's innings is the one whose player faces its last ball. */
+/**
+ * The side of a super over's innings is the one whose player bats in its last record. Notes that stand before the first
+ * batter name nobody: the side that the scorer has picked stays.
+ */
 export function calculateTeamsDataForSuperOver({ data }: { data: BallRecord[] }) {
-  setTeamsData(isInTeam(getStoreData().matchData.players1, data.at(-1)?.batsman) ? 1 : 2)
+  const { matchData, battingTeamPlayers } = getStoreData()
+  const last = data.findLast(({ batsman, runner }) => batsman || runner)
+  const players = last ? [last.batsman || last.runner] : Object.keys(battingTeamPlayers).map(Number)
+  setTeamsData(isInTeam(matchData.players1, players[0]) ? 1 : 2)
+}
+
+/** The side that has bowled the super over's first innings. */
+export function teamToAnswerInSuperOver() {
+  const { ballsData, matchData } = getStoreData()
+  return isInTeam(matchData.players1, ballsData.inning1Balls.findLast(isSuperOverBall)?.bowler) ? 1 : 2
 }
 
 export function getTeamNameByPlayerId(player: PlayerId) {

@@ -14,7 +14,7 @@ import { inningsDataKeys } from '../scorebook'
 import { getStoreData } from '../storeData'
 import type { BallRecord } from '../stateTypes'
 import { onClickStartNextInnings } from './nextInnings'
-import { calculateTeamsDataForSuperOver, setTeamsData } from './sides'
+import { calculateTeamsDataForSuperOver, setTeamsData, teamToAnswerInSuperOver } from './sides'
 
 /**
  * A super over is scored into the lists of innings 1 and 2, behind the match's own records. The first one of a match
@@ -45,6 +45,7 @@ export function calculateSuperOverBalls() {
 }
 
 function calculateInningsOfSuperOver(inningsNumber: 1 | 2, balls: BallRecord[]) {
+  if (inningsNumber === 2) setTeamsData(teamToAnswerInSuperOver())
   if (balls.length) calculateTeamsDataForSuperOver({ data: balls })
   playOn(inningsNumber, balls)
   const key = inningsDataKeys[inningsNumber - 1]!
