@@ -19,6 +19,12 @@ interface Identified {
 const isSameRecord = ({ clientId: one }: Identified, { clientId: other }: Identified) =>
   one === other || (typeof one !== typeof other && String(one) === String(other))
 
+/** Ids count up with the time. */
+export function isLater({ clientId }: Identified, other: Identified) {
+  const [one, another] = [String(clientId), String(other.clientId)]
+  return one.length === another.length ? one > another : one.length > another.length
+}
+
 /** Finds a record in another copy of the scorebook. The latest records are asked for most, so it looks there first. */
 export const sameRecordIn =
   <Ball extends Identified>(balls: Ball[]) =>
@@ -32,6 +38,16 @@ export function withClientId(clientIds: ClientId[]) {
 }
 
 let lastTime = 0
+
+/**
+ * Ids tell the order of the records: new ones come behind these, even if this phone's clock is behind the one that they
+ * were made by.
+ */
+export function continueIds(clientIds: ClientId[]) {
+  const times = clientIds.map((clientId) => Number(String(clientId).slice(-DIGITS_OF_TIME)))
+  lastTime = times.reduce((latest, time) => Math.max(latest, time), lastTime)
+}
+const DIGITS_OF_TIME = 13
 
 /**
  * The id of a new record. Records made within one millisecond get different ids, and the id just before each stays free

@@ -65,17 +65,23 @@ type Network = keyof typeof networks
 
 // The scorer
 
+const pastChanges = ['add Wd1', 'add G0', 'correct', 'delete'] as const
+
 const steps = fc.array(
   fc.oneof(
     { weight: 12, arbitrary: fc.record({ ball: fc.constantFrom('G0', 'G1', 'G4', 'Wd1', 'Wd2', 'NbB2', 'By1') }) },
     { weight: 2, arbitrary: fc.record({ wicket: fc.constantFrom('b', 'ro') }) },
     { weight: 4, arbitrary: fc.constant('undo' as const) },
     { weight: 2, arbitrary: fc.record({ replace: fc.constantFrom('Batter', 'Runner', 'Bowler') }) },
+    { weight: 3, arbitrary: fc.record({ past: fc.constantFrom(...pastChanges), at: fc.nat(50) }) },
+    { weight: 1, arbitrary: fc.constant('note' as const) },
+    { weight: 1, arbitrary: fc.constant('end over' as const) },
     { weight: 1, arbitrary: fc.constant('next innings' as const) },
     { weight: 6, arbitrary: fc.record({ network: fc.constantFrom(...(Object.keys(networks) as Network[])) }) },
     { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500, 6000) }) },
     { weight: 1, arbitrary: fc.constant('reload' as const) },
     { weight: 1, arbitrary: fc.constant('restart' as const) },
+    { weight: 1, arbitrary: fc.constant('clock is put back' as const) },
   ),
   { maxLength: 60, size: 'max' },
 )
@@ -169,6 +175,29 @@ class Scorer {
     this.enter(() => edit({ newPlayerId, playerRole: `Select ${role}`, selectedOver: 'All Overs' }))
   }
 
+  /** Puts one of the balls of the innings right, or writes another one down with its number. */
+  changePast(change: (typeof pastChanges)[number], at: number) {
+    const balls = this.app.deliveries().filter(({ ballType }) => ballType !== 'No Count Ball')
+    const ball = balls[at % balls.length]
+    if (!ball || !this.getReady()) return
+    const { addPastBall, correctRuns, deletePastBall } = this.app
+    const changes = {
+      'add Wd1': () => addPastBall('Wd1', ball.over, ball.ball),
+      'add G0': () => addPastBall('G0', ball.over, ball.ball),
+      correct: () => correctRuns(ball, ball.runs + 2),
+      delete: () => deletePastBall(ball),
+    }
+    this.enter(changes[change])
+  }
+
+  endOver() {
+    if (this.getReady()) this.enter(() => this.app.engine.endOver())
+  }
+
+  writeNote() {
+    this.enter(() => this.app.engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' }))
+  }
+
   startNextInnings() {
     const inningsNumber = this.match.currentInningsNumber + 1
     const lastInnings = this.seriesType === 'Test' ? 4 : 2
@@ -204,7 +233,7 @@ class Scorer {
   async expectAllInStep() {
     this.changeNetwork('good')
     await pass(10_000)
-    this.enter(() => this.app.engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' }))
+    this.writeNote()
     await pass(10_000)
 
     this.expectNothingLost()
@@ -243,6 +272,10 @@ test(
           else if (step === 'next innings') scorer.startNextInnings()
           else if (step === 'reload') await scorer.reload()
           else if (step === 'restart') await scorer.restart()
+          else if (step === 'clock is put back') jest.setSystemTime(Date.now() - 600_000)
+          else if (step === 'end over') scorer.endOver()
+          else if (step === 'note') scorer.writeNote()
+          else if ('past' in step) scorer.changePast(step.past, step.at)
           else if ('ball' in step) scorer.play(step.ball)
           else if ('wicket' in step) scorer.play(`G0(${step.wicket} striker)`)
           else if ('replace' in step) scorer.replace(step.replace)
@@ -252,7 +285,14 @@ test(
         await scorer.expectAllInStep()
         runningApp = scorer.app
       }),
-      { numRuns: matches },
+      {
+        numRuns: matches,
+        examples: [
+          ['Twenty20', [{ ball: 'G0' }, { past: 'add Wd1', at: 0 }, 'restart']],
+          ['Twenty20', [{ ball: 'Wd1' }, 'note', { past: 'add Wd1', at: 0 }, 'end over', { past: 'add G0', at: 0 }]],
+          ['Twenty20', ['clock is put back', { ball: 'G0' }, 'restart']],
+        ],
+      },
     ),
   limit,
 )

@@ -1,6 +1,7 @@
 import { inningsKeyObj, inningsKeys } from '#/core/settings'
 
 import { sameRecordIn, toClientId, withClientId } from './clientId'
+import { inOrder } from './order'
 import type { BallRecord, BallsData, ClientId, InningsDataKey, InningsKey, InningsNumber } from './stateTypes'
 
 /**
@@ -43,11 +44,12 @@ export const ballsToSend = (scorebook?: BallsData) =>
     .flatMap((key) => scorebook?.[key] ?? [])
     .filter((ball) => ball.isSaved !== undefined && isUnsaved(ball))
 
+/** Changes the innings. What becomes of a record may move another one that was written down later. */
 export function mapInnings<Scorebook extends BallsData>(
   scorebook: Scorebook,
   change: (balls: BallRecord[], key: InningsKey) => BallRecord[],
 ): Scorebook {
-  const innings = Object.fromEntries(inningsKeys.map((key) => [key, change(scorebook[key], key)]))
+  const innings = Object.fromEntries(inningsKeys.map((key) => [key, inOrder(change(scorebook[key], key))]))
   return { ...scorebook, ...innings }
 }
 

@@ -1,6 +1,6 @@
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 
-import { sameRecordIn } from './clientId'
+import { continueIds, sameRecordIn } from './clientId'
 import { readSavedBalls, type MatchIds } from './savedBalls'
 import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
 import type { BallsData, ClientId } from './stateTypes'
@@ -27,7 +27,10 @@ export function loadedScorebook(
   asked = held,
 ): BallsData {
   const stored = readSavedBalls(match)
-  if (!reply) return allBalls(held).length || !stored ? held : stored
+  const deleted = readDeletedBalls(match) ?? []
+  const known = [reply, held, stored].flatMap((scorebook) => (scorebook ? allBalls(scorebook) : []))
+  continueIds([...deleted, ...known.map(({ clientId }) => clientId)])
+  if (!reply) return withoutBalls(allBalls(held).length || !stored ? held : stored, deleted)
 
   const askedBalls = new Set(allBalls(asked))
   const heldIds = new Set(allBalls(held).map(({ clientId }) => String(clientId)))
@@ -36,7 +39,7 @@ export function loadedScorebook(
   const ownForm = sameRecordIn(
     allBalls(held).filter((ball) => !askedBalls.has(ball) || (isUnsaved(ball) && unsavedOnDevice(ball))),
   )
-  const known = mapInnings(reply, (balls) => balls.map((ball) => ownForm(ball) ?? ball))
-  const complete = withMissingBalls(known, held, (ball) => Boolean(ownForm(ball)))
-  return withoutBalls(complete, [...undone, ...(readDeletedBalls(match) ?? [])])
+  const inOwnForm = mapInnings(reply, (balls) => balls.map((ball) => ownForm(ball) ?? ball))
+  const complete = withMissingBalls(inOwnForm, held, (ball) => Boolean(ownForm(ball)))
+  return withoutBalls(complete, [...undone, ...deleted])
 }

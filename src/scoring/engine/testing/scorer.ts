@@ -6,9 +6,11 @@ import { keyValueStore } from '#/core/storage'
 import {
   batterAnnouncement,
   bowlerAnnouncement,
+  changeThePast,
   checkIsGoodBallsPresent,
   clearActionsBeforeBall,
   CricketController,
+  deletePastBall,
   getBallsThunk,
   getLiveMatchInfoThunk,
   OfflineController,
@@ -17,6 +19,7 @@ import {
   setStateAfterBowlerSelection,
   setStriker,
   type BallEntry,
+  type BallRecord,
   type BallType,
   type BatterFigures,
   type BowlerFigures,
@@ -172,6 +175,20 @@ function entryOf([, type, runs, outMethod, outPerson]: RegExpMatchArray): BallEn
 export async function play(balls: string) {
   for (const ball of balls.matchAll(/([A-Za-z]+)(\d+)(?:\((\w+) (\d+)\))?/g)) await engine.createBall(entryOf(ball))
 }
+
+// Past balls, of the innings that is being played
+
+/** Writes a missed ball down, such as "Wd1". */
+export async function addPastBall(entry: string, over: number, ball: number) {
+  const { striker, nonStriker, bowler, currentInningsNumber: inningsNumber } = match()
+  const players = { batsman: striker.id!, runner: nonStriker.id!, bowler: bowler.id! }
+  const place = { inningsNumber, over, ball, isEditBall: true, isNewBall: true }
+  await engine.createBall({ ...entryOf(entry.match(/(\D+)(\d)/)!), ...players, ...place })
+}
+
+export { deletePastBall }
+export const correctRuns = (ball: BallRecord, runs: number) =>
+  changeThePast(() => engine.saveBallsInSever([{ ...ball, runs }]))
 
 // The score
 

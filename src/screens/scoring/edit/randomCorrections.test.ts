@@ -13,6 +13,7 @@ import {
 import { service } from '#/scoring/engine/testing/fakeService'
 import { device, engine, match, newMatch, play } from '#/scoring/engine/testing/scorer'
 
+import { saveComment } from '../actions/comments/comments'
 import { nextPanel } from '../live/panel/nextPanel'
 import { formats, randomScorer, restart, type Draw } from '../live/panel/testing/randomScorer'
 import { openFirstInnings } from '../live/startingRuns'
@@ -23,6 +24,7 @@ import {
   bowlerScopes,
   formOf,
   inningsToEdit,
+  oversBegun,
   overwriteBall,
   saveCorrection,
   teammates,
@@ -160,6 +162,17 @@ async function correct(draw: Draw) {
       await overwriteBall(ball, { ...form, runs: '1', ballType: draw(...types) })
       expect(written(innings).filter(({ clientId }) => clientId !== ball.clientId)).toEqual(others)
     },
+    add: async () => {
+      const place = {
+        inningsNumber: innings,
+        over: draw(ball.over, oversBegun(match(), innings) - 1),
+        ball: draw(1, 2, 3, 4, 5),
+      }
+      const isTaken = inTurns || ballAt(match(), innings, place.over, place.ball)
+      await addBall(place, { ...form, runs: '2', ballType: isTaken ? 'Wide' : draw<BallType>('Wide', 'Good Ball') })
+      expect(written(innings)).toHaveLength(before.length + 1)
+    },
+    note: () => saveComment('Drinks', draw(true, false)),
   }
   const kinds = Object.keys(corrections) as (keyof typeof corrections)[]
   const kind = draw(...kinds.filter((name) => !inTurns || name !== 'delete'))
@@ -167,8 +180,11 @@ async function correct(draw: Draw) {
   const isRun = ['Good Ball', 'Bye'].includes(ball.ballType) && !ball.outMethod
   // Whoever was out is in again when his wicket becomes another ball.
   const isBack = kind === 'delete and add' && ball.outMethod
-  if (isLast ? kind === 'runs' && isRun : !isBack) expect(stateOfPlay()).toEqual(play)
+  // A ball that was missed at the very end tells who is in now.
+  const isNewest = kind === 'add' && recordsOf(match().currentInningsNumber).at(-1)?.isNewBall
+  if (isLast ? kind === 'runs' && isRun : !isBack && !isNewest) expect(stateOfPlay()).toEqual(play)
   expectRightFigures()
+  await expectSameAfterRestart()
 }
 
 /** The records of a match, one a line: they are many, and a difference has to be found among them. */
@@ -181,6 +197,14 @@ function expectAgreement() {
   expect(new Set(ids).size).toBe(ids.length)
   expect(lines(service.scorebook())).toEqual(lines(ballsData))
   expect(lines(device.getSavedBalls())).toEqual(lines(ballsData))
+}
+
+/** The order of the records is the same on the device, at the service, and after the app was closed. */
+async function expectSameAfterRestart() {
+  expectAgreement()
+  const before = lines(match().ballsData)
+  await restart()
+  expect(lines(match().ballsData)).toEqual(before)
 }
 
 test.each<(typeof formats)[number]>([
