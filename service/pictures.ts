@@ -17,6 +17,17 @@ const pitch = svg(
     '<rect x="385" y="120" width="30" height="160" fill="#d9c48f"/>',
 )
 
+const leaflet = svg(
+  720,
+  1600,
+  '<rect width="720" height="1600" fill="#f7ece9"/><rect width="720" height="520" fill="#b4232a"/>' +
+    '<g font-family="sans-serif" text-anchor="middle"><text x="360" y="290" font-size="84" fill="#fff">QUILLON</text>' +
+    ['Jerseys and trousers', 'Bats and balls', 'Caps and hats']
+      .map((text, index) => `<text x="360" y="${760 + 260 * index}" font-size="48" fill="#333">${text}</text>`)
+      .join('') +
+    '</g>',
+)
+
 const badge = (initials: string, hue: number) =>
   svg(
     200,
@@ -29,6 +40,7 @@ const badge = (initials: string, hue: number) =>
 export function drawPicture(path: string) {
   const { name } = parse(path)
   if (name === 'teams-qx') return nobody
+  if (name.endsWith('leaflet')) return leaflet
   if (name === 'rn_bg' || name.endsWith('banner')) return pitch
   const initials =
     name

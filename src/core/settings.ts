@@ -30,6 +30,9 @@ export const ORVELLO_LOGO_URL = `${RESOURCE_URL}/documentsRep/img-media/qxlogo1.
 export const DEFAULT_PROFILE = `${WEB_APP_URL}/assets/images/default/teams-qx.png`
 export const DEFAULT_LEAGUE_IMAGE = `${mediaUrl}/documentsRep/qxapi/media/rn_bg.png`
 
+/** The picture that promotes the programme for kit and equipment. */
+export const QUILLON_PROMOTION_URL =
+  process.env.EXPO_PUBLIC_QUILLON_PROMOTION_URL || `${mediaUrl}/images/partners/quillon-leaflet.webp`
 /** Tells about the streaming device. */
 export const FLUXEN_INFO_URL = process.env.EXPO_PUBLIC_FLUXEN_INFO_URL || `${RESOURCE_URL}/fluxen.do`
 /** The page with the score that is laid over a live stream. */

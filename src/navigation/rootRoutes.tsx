@@ -336,27 +336,42 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/scoring/setup/players/ClubPlayersScreen')),
     header: secondary('ADD_PLAYERS_FROM_CLUB'),
   },
-  RecommendedAssessmentsScreen: { screen: StubScreen, header: quiet('ASSESSMENTS') },
+  RecommendedAssessmentsScreen: {
+    screen: screen(() => import('#/screens/reports/assessments/RecommendedAssessmentsScreen')),
+    header: quiet('ASSESSMENTS'),
+  },
   AccountPreferencesScreen: {
     screen: screen(() => import('#/screens/account/settings/AccountPreferencesScreen')),
     header: secondary('ACCOUNT_PREFERENCES'),
   },
-  AssessmentInstructionsScreen: { screen: StubScreen, header: quiet() },
+  AssessmentInstructionsScreen: {
+    screen: screen(() => import('#/screens/reports/assessments/AssessmentInstructionsScreen')),
+    header: quiet(),
+  },
   NotificationSettingsScreen: { screen: StubScreen, header: secondary('NOTIFICATION_SETTINGS') },
   AssessmentScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/reports/assessments/AssessmentScreen')),
     header: quiet(undefined, ({ options }) => ({ headerRight: options.headerRight?.() })),
   },
   PostLikeCommentsScreen: { screen: StubScreen, header: secondary('POST_LIKE_COMMENTS') },
   ConnectionsFollowersScreen: { screen: StubScreen, header: secondary('CONNECTIONS_AND_FOLLOWERS') },
   MessagesScreen: { screen: StubScreen, header: secondary('MESSAGES') },
-  QuillonScreen: { screen: StubScreen, header: secondary('Quillon') },
-  QuillonInquiryScreen: { screen: StubScreen, header: secondary('Quillon') },
+  QuillonScreen: {
+    screen: screen(() => import('#/screens/reports/enquiries/QuillonScreen')),
+    header: secondary('Quillon'),
+  },
+  QuillonInquiryScreen: {
+    screen: screen(() => import('#/screens/reports/enquiries/QuillonInquiryScreen')),
+    header: secondary('Quillon'),
+  },
   DrsThirdUmpireScreen: {
     screen: screen(() => import('#/screens/scoring/actions/review/DrsThirdUmpireScreen')),
     header: secondary(() => DRS_THIRD_UMPIRE),
   },
-  FluxenContactScreen: { screen: StubScreen, header: secondary('FLUXEN_CONTACT_FORM') },
+  FluxenContactScreen: {
+    screen: screen(() => import('#/screens/reports/enquiries/FluxenContactScreen')),
+    header: secondary('FLUXEN_CONTACT_FORM'),
+  },
   HashTagPostsScreen: {
     screen: screen(() => import('#/screens/home/HashTagPostsScreen')),
     header: secondary<'HashTagPostsScreen'>(({ params }) => params.hashTag),

@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 
 import type { ChatConversation } from '#/api/chat'
+import type { Assessment } from '#/api/assessments'
 import type { FixtureListItem } from '#/api/fixtures'
 import type { SelectedMatch } from '#/api/matches'
 import type { MessageContent } from '#/api/messages'
@@ -104,14 +105,11 @@ type PlainRoute =
   | 'NotificationScreen'
   | 'RecommendedAssessmentsScreen'
   | 'AccountPreferencesScreen'
-  | 'AssessmentInstructionsScreen'
   | 'NotificationSettingsScreen'
-  | 'AssessmentScreen'
   | 'PostLikeCommentsScreen'
   | 'ConnectionsFollowersScreen'
   | 'MessagesScreen'
   | 'QuillonScreen'
-  | 'QuillonInquiryScreen'
   | 'DrsThirdUmpireScreen'
   | 'FluxenContactScreen'
 
@@ -151,6 +149,10 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   ScorecardDocumentsScreen: { links: string[] }
   CaptainMatchReportScreen: MatchIds
   UmpireMatchReportScreen: MatchIds
+  AssessmentInstructionsScreen: { assessment: Assessment }
+  AssessmentScreen: { assessment: Assessment }
+  /** Told once the enquiry has been sent. */
+  QuillonInquiryScreen: { setShowModal?: (isShown: boolean) => void } | undefined
   /** A fixture for which the user's team gathers; its match has been created once there is a `matchId`. */
   TeamMembersAvailabiltyScreen: { clubId?: Id; fixtureId?: Id; matchId?: Id }
   /** Without a league, the edition's own. Lists of leagues know the user's `role` in it. */

@@ -6,6 +6,7 @@ const circle = (x: number, y: number, radius: number) =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0`
 const dot = (x: number, y: number) => circle(x, y, 0.7)
 const ring = circle(12, 12, 9)
+const shield = 'M12 3l7.5 2.800v5.700c0 4.600-3 8-7.500 9.500-4.500-1.500-7.500-4.900-7.500-9.500V5.800z'
 
 export const icons = {
   // Directions
@@ -61,6 +62,9 @@ export const icons = {
   calendar:
     'M4 7.500a2 2 0 0 1 2-2h12a2 2 0 0 1 2 2V18a2 2 0 0 1-2 2H6a2 2 0 0 1-2-2zM4 10.500h16M8 3.500v4M16 3.500v4',
   chat: 'M4 6.500a2 2 0 0 1 2-2h12a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2h-6.500L7 20.500v-4H6a2 2 0 0 1-2-2z',
+  checklist:
+    'M4 6.500l1.500 1.500L8.500 5M4 12.500l1.500 1.500 3-3M4 18.500l1.500 1.500 3-3M12 6.500h8M12 12.500h8M12 18.500h8',
+  clipboard: 'M9 5H6v15.500h12V5h-3M9 3.500h6v3H9zM9 11h6M9 15h6',
   clock: `${ring}M12 7v5l3.5 2`,
   document: 'M6 3.500h8l4.5 4.500v12.500H6zM14 3.500V8h4.500M9 12.500h6M9 16h6',
   flash: 'M13.5 3L5 13.500h6L10.5 21 19 10.500h-6z',
@@ -74,6 +78,8 @@ export const icons = {
   phone: 'M7 3.500h10v17H7zM11 17.500h2',
   place: `M12 21c-4.500-4.800-6.500-7.700-6.500-11a6.500 6.500 0 0 1 13 0c0 3.300-2 6.200-6.500 11z${circle(12, 10, 2.4)}`,
   settings: `M4 7h8.5M17.5 7H20M4 17h2.5M11.5 17H20${circle(15, 7, 2.5)}${circle(9, 17, 2.5)}`,
+  shieldCheck: `${shield}M8.500 12l2.500 2.500 4.500-5`,
+  shieldCross: `${shield}M9 9l6 6M15 9l-6 6`,
   star: 'M12 3.500l2.6 5.6 6 .7-4.5 4.1 1.2 6L12 16.900l-5.3 3 1.2-6-4.5-4.1 6-.700z',
   trophy:
     'M7.5 4h9v6a4.5 4.5 0 0 1-9 0zM7.5 5.500H4c0 3.5 1.2 5 3.7 5.500M16.5 5.500H20c0 3.5-1.2 5-3.7 5.500M12 14.500V18M8 20h8c0-1.3-1-2-2-2h-4c-1 0-2 .7-2 2z',

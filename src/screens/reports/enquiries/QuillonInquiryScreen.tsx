@@ -1,0 +1,134 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
+import { array, object, string } from 'yup'
+
+import { type QuillonEnquiry, quillonThunk } from '#/api/enquiries'
+import { type TextKey, useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { useSave } from '#/screens/shared/useSave'
+import { CheckBox } from '#/ui/controls/inputs/CheckBox'
+import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { FormComponent } from '#/ui/form/FormComponent'
+import type { FormConfigEntry } from '#/ui/form/formConfig'
+import { ErrorMessage } from '#/ui/form/parts/ErrorMessage'
+import { FieldBox } from '#/ui/form/parts/FieldCard'
+import { FormLabel } from '#/ui/form/parts/FormLabel'
+import { toggled } from '#/ui/form/toggled'
+import { useFormValue } from '#/ui/form/useFormValue'
+import { Box } from '#/ui/kit/Box'
+
+const initialValues: QuillonEnquiry = {
+  name: '',
+  email: '',
+  phoneNumber: '',
+  products: [],
+  deliveryTimeline: 'in_a_week',
+  quantity: '',
+  otherRequirements: '',
+}
+
+const rules = object({
+  name: string().required('First Name is required'),
+  email: string().required('Email is required'),
+  phoneNumber: string().required('Phone Number is required'),
+  products: array(string()).min(1, 'Product is required'),
+  deliveryTimeline: string().required('Timeline is required'),
+  quantity: string().required('Quantity is required'),
+})
+
+const products = [
+  'ONLY_JERSEYS',
+  'JERSEY_TROUSERS',
+  'ONLY_TROUSERS',
+  'CRICKET_BATS',
+  'CRICKET_BALLS',
+  'CAPS_HATS',
+  'OTHER',
+] as const
+
+const fields = (t: (key: TextKey) => string): FormConfigEntry<QuillonEnquiry>[] => [
+  { type: 'textInput', identifier: 'name', label: t('FULL_NAME') },
+  { type: 'textInput', identifier: 'email', label: t('EMAIL') },
+  { type: 'empty', identifier: 'phoneNumber', render: <MobileField /> },
+  { type: 'empty', identifier: 'products', render: <ProductsField /> },
+  { type: 'textInput', identifier: 'quantity', label: t('QUANTITY'), required: false },
+  {
+    type: 'radio',
+    identifier: 'deliveryTimeline',
+    label: t('HOW_SOON_DO_YOU_NEED_THEM'),
+    options: [
+      { id: 'in_a_week', value: t('IN_A_WEEK') },
+      { id: 'in_a_month', value: t('IN_A_MONTH') },
+      { id: 'later', value: t('LATER') },
+    ],
+  },
+  { type: 'textarea', identifier: 'otherRequirements', label: t('ANY_OTHER_REQUIREMENTS'), required: false },
+]
+
+/** Asks the programme for an offer. */
+export default function QuillonInquiryScreen() {
+  const { t } = useTranslation()
+  const { params } = useRoute<RouteProp<RootRoutes, 'QuillonInquiryScreen'>>()
+  const { isSaving, save } = useSave()
+  const send = (enquiry: QuillonEnquiry) =>
+    save(
+      () => quillonThunk(enquiry),
+      () => {
+        params?.setShowModal?.(true)
+        closeScreen('QuillonInquiryScreen')
+      },
+    )
+  return (
+    <>
+      <FormComponent
+        formConfig={fields(t)}
+        initialValues={initialValues}
+        validationSchema={rules}
+        onSubmit={send}
+        scrollViewContainerStyle={{ paddingTop: 13 }}
+      />
+      {isSaving && <LoaderComponent isFullScreen />}
+    </>
+  )
+}
+
+/** Takes what phone numbers are written with. */
+function MobileField() {
+  const { t } = useTranslation()
+  const { value, store, touch } = useFormValue<string>('phoneNumber')
+  return (
+    <Box>
+      <FloatingInput
+        required
+        label={t('MOBILE')}
+        value={value}
+        keyboardType="phone-pad"
+        onChange={(text) => store(text.replace(/[^\d+() ]/g, ''))}
+        onBlur={touch}
+      />
+      <ErrorMessage identifier="phoneNumber" />
+    </Box>
+  )
+}
+
+function ProductsField() {
+  const { t } = useTranslation()
+  const { value: chosen = [], store } = useFormValue<string[]>('products')
+  return (
+    <Box>
+      <FieldBox style={{ gap: 12 }}>
+        <FormLabel required title={t('WHAT_ARE_YOU_LOOKING_FOR')} />
+        {products.map(t).map((product) => (
+          <CheckBox
+            key={product}
+            label={product}
+            checked={chosen.includes(product)}
+            onPress={() => store(toggled(chosen, product))}
+          />
+        ))}
+      </FieldBox>
+      <ErrorMessage identifier="products" />
+    </Box>
+  )
+}
