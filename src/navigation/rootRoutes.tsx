@@ -310,9 +310,12 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/scorecard/documents/ScorecardDocumentsScreen')),
     header: quiet('DOCUMENTS'),
   },
-  PostDetailsScreen: { screen: StubScreen, header: quiet('POST_DETAILS') },
+  PostDetailsScreen: {
+    screen: screen(() => import('#/screens/home/posts/PostDetailsScreen')),
+    header: quiet('POST_DETAILS'),
+  },
   PostPollDetailsScreen: {
-    screen: StubScreen,
+    screen: screen(() => import('#/screens/home/posts/viewer/PostPollDetailsScreen')),
     header: quiet(undefined, ({ options }) => ({ showMore: true, onPressMore: options.onPressMore })),
   },
   ManagePostScreen: {

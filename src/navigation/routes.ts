@@ -209,7 +209,7 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   ShareWithScreen: { selectedMessages: MessageContent[]; shareExternally?: boolean }
   PostDetailsScreen: { postId?: Id; pollId?: Id; item?: unknown }
   /** A post as some list holds it, and which of its pictures is shown first. */
-  PostPollDetailsScreen: { postId: Id; selectedIndex?: number }
+  PostPollDetailsScreen: { postId: Id; areTagsLinks: boolean; selectedIndex: number }
   /** A new post may be about a match: `post` is what it then begins with. */
   ManagePostScreen: { mode: Mode; postId?: Id; post?: string; clubId?: Id; matchId?: Id }
   ManagePollScreen: { mode: Mode; pollId?: Id }

@@ -11,7 +11,7 @@ import {
 import { width as windowWidth } from '#/platform/device'
 
 import { Box, HStack } from '../kit/Box'
-import { newDesignColors } from '../theme/palettes'
+import { colors, newDesignColors } from '../theme/palettes'
 
 /** Where a page is: 0 is shown, -1 the one before it, 1 the next. */
 export type PagePlace = Animated.AnimatedInterpolation<number>
@@ -27,6 +27,8 @@ interface PagedCarouselProps<Item> {
   height?: number
   /** The page that is shown first. */
   defaultIndex?: number
+  /** Keeps the page that is shown, while its content takes the swipes. */
+  isLocked?: boolean
   /** Smaller dots, for pictures. */
   hasSmallDots?: boolean
   /** How a page looks on its way; without it pages just slide. */
@@ -40,6 +42,7 @@ export function PagedCarousel<Item>({
   width = windowWidth,
   height,
   defaultIndex = 0,
+  isLocked = false,
   hasSmallDots = false,
   animatePage,
 }: PagedCarouselProps<Item>) {
@@ -52,7 +55,7 @@ export function PagedCarousel<Item>({
       <PagedList
         horizontal
         pagingEnabled
-        scrollEnabled={data.length > 1}
+        scrollEnabled={data.length > 1 && !isLocked}
         showsHorizontalScrollIndicator={false}
         data={data}
         extraData={shown}
@@ -81,7 +84,8 @@ export function PagedCarousel<Item>({
 }
 
 const Dots = ({ count, shown, isSmall }: { count: number; shown: number; isSmall: boolean }) => {
-  const size = isSmall ? 6 : 8
+  // The brand's navy can't be told from the black page that shows pictures large.
+  const [size, marked] = isSmall ? [6, colors.primaryColor1] : [8, newDesignColors.primaryColor]
   return (
     <HStack
       accessible
@@ -94,7 +98,7 @@ const Dots = ({ count, shown, isSmall }: { count: number; shown: number; isSmall
           w={size}
           h={size}
           rounded={size / 2}
-          bg={index === shown ? newDesignColors.primaryColor : newDesignColors.borderColor}
+          bg={index === shown ? marked : newDesignColors.borderColor}
         />
       ))}
     </HStack>

@@ -59,20 +59,32 @@ export const OpinionItem = ({ post, opinion, color }: OpinionItemProps) => (
   />
 )
 
-/** What everybody can do about a post. */
-export function PostActionBar({ post }: { post: FeedPost }) {
+/** Leads to what is said about a post, and tells how much that is. */
+export function CommentsItem({ post, color }: Pick<OpinionItemProps, 'post' | 'color'>) {
   const { t } = useTranslation()
-  const [showsComments, setShowsComments] = useState(false)
+  const [isOpen, setIsOpen] = useState(false)
   return (
-    <HStack style={styles.bar}>
-      <OpinionItem post={post} opinion="like" />
-      <OpinionItem post={post} opinion="dislike" />
+    <>
       <ActionItem
         icon="chat"
         label={t('COMMENTS')}
         count={post.commentsCount || '0'}
-        onPress={() => setShowsComments(true)}
+        color={color}
+        onPress={() => setIsOpen(true)}
       />
+      <PostComments postId={post.postId} isOpen={isOpen} onClose={() => setIsOpen(false)} />
+    </>
+  )
+}
+
+/** What everybody can do about a post. */
+export function PostActionBar({ post }: { post: FeedPost }) {
+  const { t } = useTranslation()
+  return (
+    <HStack style={styles.bar}>
+      <OpinionItem post={post} opinion="like" />
+      <OpinionItem post={post} opinion="dislike" />
+      <CommentsItem post={post} />
       <HStack style={{ flex: 1, justifyContent: 'flex-end' }}>
         <ActionItem
           icon="share"
@@ -81,7 +93,6 @@ export function PostActionBar({ post }: { post: FeedPost }) {
           onPress={() => void sharePost(post)}
         />
       </HStack>
-      <PostComments postId={post.postId} isOpen={showsComments} onClose={() => setShowsComments(false)} />
     </HStack>
   )
 }

@@ -29,12 +29,12 @@ export function PostCard({ post, areTagsLinks = true }: PostCardProps) {
     <Pressable
       accessible={false}
       accessibilityRole="none"
-      disabled={!opensViewer}
-      onPress={() => openViewer(post)}
+      // Not disabled: that would hold for all that stands in it.
+      onPress={opensViewer ? () => openViewer(post, areTagsLinks) : undefined}
       style={styles.card}
     >
       <PostHeader post={post} />
-      <PostPictures post={post} />
+      <PostPictures post={post} areTagsLinks={areTagsLinks} />
       <SharedMatch post={post} />
       {post.pollId ? (
         <PollContent post={post} />

@@ -12,7 +12,7 @@ import { openViewer } from './openViewer'
 export const pictureHeight = 375
 
 /** The pictures of a post or a poll, to be swiped. A press shows one large. */
-export function PostPictures({ post }: { post: FeedPost }) {
+export function PostPictures({ post, areTagsLinks }: { post: FeedPost; areTagsLinks: boolean }) {
   const pictures = picturesOf(post)
   if (!pictures.length) return null
   return (
@@ -24,7 +24,7 @@ export function PostPictures({ post }: { post: FeedPost }) {
         <Pressable
           accessibilityRole="imagebutton"
           accessibilityLabel={`Picture ${index + 1}`}
-          onPress={() => openViewer(post, index)}
+          onPress={() => openViewer(post, areTagsLinks, index)}
           style={{ flex: 1 }}
         >
           <Image source={getProfileImageUrl(item)} contentFit="cover" style={{ flex: 1 }} />

@@ -45,7 +45,13 @@ export function PostText({ post: { content, hashTags = [] }, areTagsLinks }: Pos
   )
 }
 
-const HashTags = ({ hashTags, areLinks }: { hashTags: string[]; areLinks: boolean }) => (
+interface HashTagsProps {
+  hashTags: string[]
+  areLinks: boolean
+  color?: string
+}
+
+export const HashTags = ({ hashTags, areLinks, color }: HashTagsProps) => (
   <HStack style={styles.tags}>
     {hashTags.map((hashTag) => (
       <Pressable
@@ -55,7 +61,9 @@ const HashTags = ({ hashTags, areLinks }: { hashTags: string[]; areLinks: boolea
         onPress={() => openScreen('HashTagPostsScreen', { hashTag })}
         style={styles.tag}
       >
-        <Text variant="mediumText12Primary">{hashTag}</Text>
+        <Text variant="mediumText12Primary" color={color}>
+          {hashTag}
+        </Text>
       </Pressable>
     ))}
   </HStack>

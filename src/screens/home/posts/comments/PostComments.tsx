@@ -110,7 +110,8 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
             keyExtractor={({ commentId }) => String(commentId)}
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}
-            contentContainerStyle={{ gap: 16, paddingVertical: 10 }}
+            style={{ marginHorizontal: -edge }}
+            contentContainerStyle={{ gap: 16, paddingHorizontal: edge, paddingVertical: 10 }}
             renderItem={({ item }) => (
               <Comment
                 postId={postId}
@@ -129,13 +130,24 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
       <HStack style={composer}>
         <UserPicture path={useSelector(getUserLoginDetails)?.profileImage} />
         <TextInput
+          variant="mediumText12Black"
           placeHolder={t('MESSAGE')}
           accessibilityLabel={t('MESSAGE')}
           value={text}
           onChange={setText}
           style={{ flex: 1 }}
         />
-        {isBusy ? <Spinner /> : <IconButton name="send" label="Send" disabled={!text} size={24} onPress={send} />}
+        {isBusy ? (
+          <Spinner />
+        ) : (
+          <IconButton
+            name="send"
+            label="Send"
+            disabled={!text}
+            color={text ? newDesignColors.primaryColor : newDesignColors.dotColor}
+            onPress={send}
+          />
+        )}
       </HStack>
     </>
   )
@@ -151,6 +163,9 @@ const TaskBar = ({ remark, onClose }: Task & { onClose: () => void }) => (
     <IconButton name="close" label="Close" size={18} onPress={onClose} />
   </HStack>
 )
+
+/** The room beside the content of a sheet. What is pressed at the end of a row reaches into it. */
+const edge = 15
 
 const row: ViewStyle = { alignItems: 'center', gap: 10 }
 const composer: ViewStyle = { ...frame, ...row, marginTop: 8, paddingHorizontal: 10, paddingVertical: 6 }

@@ -15,11 +15,11 @@ import type { RootRoutes } from '#/navigation/routes'
 import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
-import { NoForm } from './NoForm'
 import { PostProfileInfo } from './PostProfileInfo'
 import { picturePaths } from './postValues'
 
@@ -36,7 +36,9 @@ function PollEditor(params: Params) {
   const loaded = useStart(async () => (pollId ? getPollsThunk({ pollIds: [pollId] }) : undefined))
   if (!loaded) return <LoaderComponent />
   const poll = isDone(loaded.start) ? loaded.start.data?.[0] : undefined
-  return pollId && !poll ? <NoForm reply={loaded.start} /> : <PollForm {...params} edited={poll} />
+  // An empty form would take the poll's options away.
+  if (pollId && !poll) return <FailureNotice reply={loaded.start} onTryAgain={loaded.loadAgain} />
+  return <PollForm {...params} edited={poll} />
 }
 
 interface PollValues {

@@ -19,6 +19,7 @@ import { ScorecardSummaryComponent } from '#/screens/shared/ScorecardSummaryComp
 import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
 import { readHtml } from '#/ui/controls/texts/htmlBlocks'
@@ -26,7 +27,6 @@ import { FormComponent } from '#/ui/form/FormComponent'
 import { Box } from '#/ui/kit/Box'
 
 import { defaultAudience } from './audiences'
-import { NoForm } from './NoForm'
 import { PostProfileInfo } from './PostProfileInfo'
 import { convertToPayload, postValues, type PostValues } from './postValues'
 
@@ -45,7 +45,9 @@ function PostEditor(params: Params) {
   if (!loaded) return <LoaderComponent />
   const reply = loaded.start || undefined
   const post = isDone(reply) ? reply.data : undefined
-  return edited && !post ? <NoForm reply={reply} /> : <PostForm {...params} edited={post} />
+  // An empty form would be saved over the post, and show to everybody what was for friends.
+  if (edited && !post) return <FailureNotice reply={reply} onTryAgain={loaded.loadAgain} />
+  return <PostForm {...params} edited={post} />
 }
 
 const rules = object({
