@@ -42,6 +42,20 @@ export async function load(path) {
 /** The local service's keys, and the app's side of them in the build's settings. */
 export const ensureKeys = () => load('service/keys.ts')
 
+/** A browser on the PATH or named by CHROMIUM, else the system's package where it may be installed. */
+export async function ensureBrowser() {
+  const { findBrowser } = await load('e2e/browser.ts')
+  if (findBrowser()) return
+  const isRoot = process.getuid?.() === 0
+  if (isRoot && existsSync('/usr/bin/apt-get')) {
+    console.log('Installing a browser...')
+    spawnSync('apt-get update -qq && apt-get install -y -qq chromium > /dev/null', { shell: true, stdio: 'inherit' })
+  }
+  if (findBrowser()) return
+  console.error('Chromium is missing: install it, or name it in the variable CHROMIUM.')
+  process.exit(1)
+}
+
 const buildFiles = [
   'index.ts',
   'app.config.ts',

@@ -1,8 +1,8 @@
 import { spawnSync } from 'node:child_process'
-import { existsSync, mkdirSync, readdirSync, readFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-import { ensureBuilt, ensureInstalled, ensureKeys, load, projectFolder } from './prepare.mjs'
+import { ensureBrowser, ensureBuilt, ensureInstalled, ensureKeys, projectFolder } from './prepare.mjs'
 
 /**
  * `npm test`: types, lint, unit tests, then the ways through the app in a real browser. Names given on the command line
@@ -30,20 +30,6 @@ function unitTests() {
   const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(readFileSync(report, 'utf8'))
   counts.passed += numPassedTests
   counts.failed += numFailedTests + numRuntimeErrorTestSuites
-}
-
-/** A browser on the PATH or named by CHROMIUM, else the system's package where it may be installed. */
-async function ensureBrowser() {
-  const { findBrowser } = await load('e2e/browser.ts')
-  if (findBrowser()) return
-  const isRoot = process.getuid?.() === 0
-  if (isRoot && existsSync('/usr/bin/apt-get')) {
-    console.log('Installing a browser for the tests...')
-    run('apt-get update -qq && apt-get install -y -qq chromium > /dev/null')
-  }
-  if (findBrowser()) return
-  console.error('The browser tests need Chromium: install it, or name it in the variable CHROMIUM.')
-  process.exit(1)
 }
 
 async function browserTests() {
