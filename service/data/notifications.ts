@@ -22,7 +22,6 @@ const notification = (
 export const sampleNotifications = (): Required<NotificationLists> => ({
   socialList: [
     notification(1, 'Una Grant', 'wants to connect with you', { messageType: 'ConnectRequest', userId: 10 }),
-    notification(2, 'Ann Archer', 'is now following you', { pageName: 'userprofile', userId: 8 }),
     notification(5, 'Ann Archer', 'voted in your poll', {
       pageName: 'postdetails',
       userId: 8,
@@ -31,19 +30,20 @@ export const sampleNotifications = (): Required<NotificationLists> => ({
       readUnreadStatus: 1,
       timeDifference: '1 day ago',
     }),
+    notification(2, 'Ann Archer', 'is now following you', { pageName: 'userprofile', userId: 8 }),
   ],
   matchList: [
-    notification(3, 'Merrowfield League', 'Red Hawks play Blue Jays in the Spring Cup', {
-      messageType: 'NewFixture',
-      clubId: 38131,
-      fixtureId: 501,
-    }),
     notification(4, 'Merrowfield League', 'Harriers bat first against Otters', {
       pageName: 'scorecard',
       clubId: 38131,
       matchId: 9100,
       readUnreadStatus: 1,
       timeDifference: '3 days ago',
+    }),
+    notification(3, 'Merrowfield League', 'Red Hawks play Blue Jays in the Spring Cup', {
+      messageType: 'NewFixture',
+      clubId: 38131,
+      fixtureId: 501,
     }),
   ],
 })

@@ -8,8 +8,10 @@ export const getNotificationsCountThunk = question<number, object>('getNotificat
   requestUrl(`${NOTIFICATION_BASE_URL}/getNotificationsCount`),
 )
 
-export const getNotificationListThunk = question<NotificationLists, object>('getNotificationList', () =>
-  requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`),
+export const getNotificationListThunk = question<NotificationLists, object>(
+  'getNotificationList',
+  () => requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`),
+  { rows: ['socialList', 'matchList'], ids: ['notificationId'] },
 )
 
 interface NotificationUpdate {

@@ -22,7 +22,6 @@ import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/en
 import { chatSlice } from '#/screens/chat/chatSlice'
 import { leagueSlice } from '#/screens/league/leagueSlice'
 import { createMatchSlice } from '#/screens/scoring/setup/createMatchSlice'
-import { notificationSlice } from '#/screens/social/notifications/notificationSlice'
 
 const sliceReducers = combineSlices({
   login: loginSlice.reducer,
@@ -38,7 +37,6 @@ const sliceReducers = combineSlices({
   fixtureCardAnimation: fixtureCardAnimationSlice.reducer,
   league: leagueSlice.reducer,
   chat: chatSlice.reducer,
-  notification: notificationSlice.reducer,
   multiSportSupport: multiSportSupportSlice.reducer,
   localStorage: localStorageSlice.reducer,
   blutoothError: blutoothErrorSlice.reducer,

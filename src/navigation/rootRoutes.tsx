@@ -9,7 +9,6 @@ import { dispatch, getState } from '#/core/state/storeRef'
 import { DRS_THIRD_UMPIRE } from '#/core/strings'
 import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
 import { seriesTitle } from '#/screens/admin/series/seriesTitle'
-import { setShowModal } from '#/screens/social/notifications/notificationSlice'
 
 import { main, plain, quiet, secondary, type HeaderContext } from './headers'
 import { backToScoring, closeScreen } from './navigate'
@@ -42,6 +41,9 @@ const playerOfTheMatch: RouteDefinition = {
 
 /** The three leaderboards are one screen, which knows by its route what it ranks. */
 const leaderboard = screen(() => import('#/screens/stats/leaderboards/LeaderboardScreen'))
+
+/** What notifications come: one screen for three groups of them, which it knows by its route. */
+const notificationPreferences = screen(() => import('#/screens/notifications/PreferencesScreen'))
 
 /** Every screen of the signed-in app, in the order of the stack. The first one is shown at the start. */
 export const rootRoutes: Record<RootRoute, RouteDefinition> = {
@@ -300,10 +302,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: quiet('LIVE_STREAMS'),
   },
   NotificationScreen: {
-    screen: StubScreen,
-    header: quiet('NOTIFICATIONS', () => ({
+    screen: screen(() => import('#/screens/notifications/NotificationScreen')),
+    header: quiet('NOTIFICATIONS', ({ options }) => ({
       showMore: !getSkipLogin(getState()),
-      onPressMore: () => void dispatch(setShowModal(true)),
+      onPressMore: options.onPressMore,
     })),
   },
   ScorecardDocumentsScreen: {
@@ -351,14 +353,17 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/reports/assessments/AssessmentInstructionsScreen')),
     header: quiet(),
   },
-  NotificationSettingsScreen: { screen: StubScreen, header: secondary('NOTIFICATION_SETTINGS') },
+  NotificationSettingsScreen: {
+    screen: screen(() => import('#/screens/notifications/NotificationSettingsScreen')),
+    header: secondary('NOTIFICATION_SETTINGS'),
+  },
   AssessmentScreen: {
     screen: screen(() => import('#/screens/reports/assessments/AssessmentScreen')),
     header: quiet(undefined, ({ options }) => ({ headerRight: options.headerRight?.() })),
   },
-  PostLikeCommentsScreen: { screen: StubScreen, header: secondary('POST_LIKE_COMMENTS') },
-  ConnectionsFollowersScreen: { screen: StubScreen, header: secondary('CONNECTIONS_AND_FOLLOWERS') },
-  MessagesScreen: { screen: StubScreen, header: secondary('MESSAGES') },
+  PostLikeCommentsScreen: { screen: notificationPreferences, header: secondary('POST_LIKE_COMMENTS') },
+  ConnectionsFollowersScreen: { screen: notificationPreferences, header: secondary('CONNECTIONS_AND_FOLLOWERS') },
+  MessagesScreen: { screen: notificationPreferences, header: secondary('MESSAGES') },
   QuillonScreen: {
     screen: screen(() => import('#/screens/reports/enquiries/QuillonScreen')),
     header: secondary('Quillon'),

@@ -22,7 +22,6 @@ jest.mock('react-native-onesignal', () => ({
 test('without an id of the app nobody is asked for anything', async () => {
   await pushService.start('')
   expect(await pushService.askPermission()).toBe(false)
-  expect(await pushService.permissionStatus()).toBe('unavailable')
 })
 
 test('a tap is told once, to whom listened last, also when he came before the kit', async () => {

@@ -30,10 +30,6 @@ export const pushService = {
     if (tapListener) kit?.Notifications.addEventListener('click', tapListener)
   },
   askPermission: async () => (await kit?.Notifications.requestPermission(false)) ?? false,
-  async permissionStatus() {
-    if (!kit) return 'unavailable'
-    return (await kit.Notifications.getPermissionAsync()) ? 'granted' : 'denied'
-  },
   async deviceState(): Promise<PushDevice> {
     if (!kit || !(await kit.Notifications.getPermissionAsync())) return { hasNotificationPermission: false }
     return { hasNotificationPermission: true, playerId: await deviceId(kit) }

@@ -10,7 +10,6 @@ window.addEventListener('pushOpened', (event) => listener?.((event as CustomEven
 export const pushService = {
   start: async (_appId: string) => {},
   askPermission: async () => false,
-  permissionStatus: async () => 'granted',
   deviceState: async (): Promise<PushDevice> => ({ hasNotificationPermission: false }),
   onOpened(opened: typeof listener) {
     listener = opened

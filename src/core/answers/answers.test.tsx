@@ -241,6 +241,22 @@ describe('what is held in several lists', () => {
     expect([inFeed(2), heldAnswer(getPost, { id: 2 })]).toEqual([undefined, undefined])
   })
 
+  test('an answer with two lists changes in each, and is as it was where that is refused', async () => {
+    const getInbox = question<Record<'social' | 'match', Post[]>, object>('getInbox', () => 'inbox', {
+      ...posts,
+      rows: ['social', 'match'],
+    })
+    const asked = ask(getInbox, {})
+    const inbox = { social: [post(1)], match: [post(2), post(3)] }
+    await answer(0, inbox)
+    await asked
+    await changeRow({ id: 2 }, like(true), async () => ({ responseState: false }))
+    expect(heldAnswer(getInbox, {})).toEqual(inbox)
+    rowChanged({ id: 2 }, share)
+    rowDeleted({ id: 1 })
+    expect(heldAnswer(getInbox, {})).toEqual({ social: [], match: [{ ...post(2), shares: 1 }, post(3)] })
+  })
+
   test('a poll changes in all posts that hold it', async () => {
     await hold()
     rowChanged({ pollId: '51' }, share)

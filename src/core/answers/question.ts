@@ -13,7 +13,7 @@ interface Place {
 }
 
 interface QuestionOptions<Data, Argument> extends ListPages {
-  rows?: keyof Data & string
+  rows?: (keyof Data & string) | (keyof Data & string)[]
   /** Sends the request, where it isn't a plain one through the REST client. */
   send?: (url: string, options: { isQuiet: boolean }, argument: Argument) => Promise<ResponseEnvelope<Data> | undefined>
 }

@@ -2,7 +2,7 @@ import { replaceEqualDeep, type InfiniteData, type Query } from '@tanstack/react
 
 import { isDone, type Reply } from '../rest/judge'
 import { answers } from './client'
-import { isNamed, rowsOf, withRows, type Ids, type ListPages } from './rows'
+import { isNamed, replaceRows, rowsOf, type Ids, type ListPages } from './rows'
 
 interface RowChange {
   ids: Ids
@@ -32,15 +32,13 @@ const areEqual = (one: unknown, other: unknown) => replaceEqualDeep(one, other) 
 
 function changed(list: ListPages, data: unknown, { ids, change, made }: RowChange) {
   const isMeant = isNamed(list, ids)
-  const rows = rowsOf(list, data)
-  if (!isMeant || !rows.some(isMeant)) return data
-  const next = rows.flatMap((row) => {
+  if (!isMeant || !rowsOf(list, data).some(isMeant)) return data
+  return replaceRows(list, data, (row) => {
     if (!isMeant(row)) return [row]
     const after = change(row as never)
     made.push({ before: row, after })
     return after === undefined ? [] : [after]
   })
-  return withRows(list, data, next)
 }
 
 const listOf = ({ meta }: Query) => meta?.question as ListPages | undefined
@@ -89,9 +87,9 @@ function takeBack({ ids, made }: RowChange) {
       for (const step of later.made) step.before = undone(step.before, made)
   changePages((list, data) => {
     const isMeant = isNamed(list, ids)
-    const rows = rowsOf(list, data)
-    const next = isMeant ? rows.map((row) => (isMeant(row) ? undone(row, made) : row)) : rows
-    return next.some((row, index) => row !== rows[index]) ? withRows(list, data, next) : data
+    const restored = (row: unknown) => (isMeant?.(row) ? undone(row, made) : row)
+    if (rowsOf(list, data).every((row) => restored(row) === row)) return data
+    return replaceRows(list, data, (row) => [restored(row)])
   })
 }
 

@@ -1,7 +1,7 @@
 /** How the answer to a question holds its rows. */
 export interface ListPages {
-  /** The field of the answer that holds the rows, when they aren't the answer itself. */
-  rows?: string
+  /** The field of the answer that holds the rows, when they aren't the answer itself. One without pages may have several. */
+  rows?: string | string[]
   /** How many come at a time; fewer are the last ones. Without it all come at once. */
   pageSize?: number
   /** The fields that tell one row from the others. A single record that says so counts as a list of one row. */
@@ -15,17 +15,29 @@ export interface ListPages {
 /** Names a row, or what it holds. */
 export type Ids = Record<string, unknown>
 
+/** Those fields of an answer that hold rows. */
+const listsOf = ({ rows = [] }: ListPages, data: unknown) =>
+  [rows].flat().flatMap((field): [string, unknown[]][] => {
+    const list = (data as Record<string, unknown> | undefined)?.[field]
+    return Array.isArray(list) ? [[field, list]] : []
+  })
+
 /** The rows of a list, whether they are the answer itself or a field of it. Other answers have none. */
-export function rowsOf({ rows, ids }: ListPages, data: unknown): unknown[] {
-  const found = rows ? (data as Record<string, unknown> | undefined)?.[rows] : data
-  if (Array.isArray(found)) return found as unknown[]
-  return ids && !rows && found ? [found] : []
+export function rowsOf(list: ListPages, data: unknown): unknown[] {
+  if (list.rows) return listsOf(list, data).flatMap(([, rows]) => rows)
+  if (Array.isArray(data)) return data as unknown[]
+  return list.ids && data ? [data] : []
 }
 
 /** An answer with other rows. */
-export function withRows({ rows: field }: ListPages, data: unknown, rows: unknown[]) {
-  if (field) return { ...(data as object), [field]: rows }
-  return data === undefined || Array.isArray(data) ? rows : rows[0]
+export const withRows = ({ rows: field }: ListPages, data: unknown, rows: unknown[]) =>
+  field ? { ...(data as object), [String(field)]: rows } : rows
+
+/** An answer in which each row has given way to others, or to none. */
+export function replaceRows(list: ListPages, data: unknown, replace: (row: unknown) => unknown[]) {
+  if (!list.rows) return Array.isArray(data) ? data.flatMap(replace) : replace(data)[0]
+  const lists = listsOf(list, data).map(([field, rows]) => [field, rows.flatMap(replace)])
+  return { ...(data as object), ...Object.fromEntries(lists) }
 }
 
 /** Tells a row from the others of its list; nothing where the list doesn't say how, or the row is of another kind. */

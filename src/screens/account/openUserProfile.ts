@@ -8,14 +8,13 @@ import type { ToastService } from '#/ui/kit/toast'
 
 interface ProfileRequest {
   id?: number | string
-  /** Where an id that names nobody is told. */
   toast?: ToastService
 }
 
 /** Opens a user's profile once it is known that there is one. */
 export async function userProfileNavigationHandler({ id, toast }: ProfileRequest) {
   if (!id || id === '0') {
-    if (toast) ShowToast({ title: t('INVALID_USER_ID'), variant: 'Error', toast })
+    ShowToast({ title: t('INVALID_USER_ID'), variant: 'Error', toast })
     return
   }
   // The page shows it at once, too.

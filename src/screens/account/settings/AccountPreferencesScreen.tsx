@@ -14,7 +14,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 import { deleteAccount } from '../session'
 import { ChangePasswordComponent } from './ChangePasswordComponent'
 import { DeleteAccountModal } from './DeleteAccountModal'
-import { SettingsRow } from './SettingsRow'
+import { SettingsRow } from '#/screens/shared/SettingsRow'
 
 export default function AccountPreferencesScreen() {
   const { t } = useTranslation()

@@ -11,7 +11,7 @@ import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { handleSignOut } from '../session'
-import { SettingsRow } from './SettingsRow'
+import { SettingsRow } from '#/screens/shared/SettingsRow'
 
 export default function SettingsScreen() {
   const { t } = useTranslation()

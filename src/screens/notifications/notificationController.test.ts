@@ -4,14 +4,13 @@ import { ask, heldAnswer } from '#/core/answers/held'
 import { openScreen, openTab } from '#/navigation/navigate'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 
-import { NotificationController } from './NotificationController'
+import { acceptRejectConnectionRequest, navigateToScreen } from './notificationController'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
 jest.mock('#/platform/push', () => ({}))
 jest.mock('#/navigation/navigate', () => ({ openScreen: jest.fn(), openTab: jest.fn() }))
 jest.mock('#/screens/account/openUserProfile', () => ({ userProfileNavigationHandler: jest.fn() }))
 
-const controller = new NotificationController()
 beforeEach(() => jest.clearAllMocks())
 
 const match = { clubId: 12, matchId: 9, fixtureId: 5 }
@@ -29,7 +28,7 @@ test.each<[item: Partial<NotificationItem>, open: unknown, ...target: unknown[]]
   [{ pageName: 'Scorecard', ...match }, undefined],
 ])('a tap on %j', (fields, open, ...target) => {
   const item = { notificationId: 1, ...fields } as NotificationItem
-  controller.navigateToScreen({ item })
+  navigateToScreen({ item })
   const openers = [userProfileNavigationHandler, openTab, openScreen] as jest.Mock[]
   expect(openers.flatMap(({ mock }) => mock.calls)).toEqual(open ? [target] : [])
   if (open) expect(open).toHaveBeenCalled()
@@ -58,7 +57,7 @@ describe('an answered connection request', () => {
 
   test('leaves the list at once and is cleared on the service', async () => {
     answer(true)
-    await controller.acceptRejectConnectionRequest({ item: entry(1), status: 'DENY' })
+    await acceptRejectConnectionRequest(entry(1), 'DENY')
     expect(asked).toEqual([
       'connetDisconnectUser DENY',
       'updateNotification clear',
@@ -72,7 +71,7 @@ describe('an answered connection request', () => {
 
   test('stays when the service refuses the answer', async () => {
     answer(false)
-    await controller.acceptRejectConnectionRequest({ item: entry(1), status: 'CONNECT' })
+    await acceptRejectConnectionRequest(entry(1), 'CONNECT')
     expect(asked).toEqual(['connetDisconnectUser CONNECT'])
     expect(heldAnswer(getNotificationListThunk, {})).toEqual(lists)
   })

@@ -1,0 +1,59 @@
+import {
+  getNotificationListThunk,
+  getNotificationsCountThunk,
+  updateNotificationThunk,
+  type NotificationItem,
+} from '#/api/notifications'
+import { connectDisConnectUserThunk } from '#/api/people'
+import { ask } from '#/core/answers/held'
+import { changeRow, rowDeleted } from '#/core/answers/rowChanges'
+import { isDone } from '#/core/rest/judge'
+import { openScreen, openTab } from '#/navigation/navigate'
+import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
+import { selectMatch } from '#/screens/scorecard/selectMatch'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+
+const askAgain = () => Promise.all([ask(getNotificationsCountThunk, {}), ask(getNotificationListThunk, {})])
+
+/** Opens what a notification is about. */
+export function navigateToScreen({ item }: { item: NotificationItem }) {
+  const { pageName, messageType, userId, clubId, fixtureId, matchId, postId, pollId } = item
+  if (pageName === 'userprofile') {
+    void userProfileNavigationHandler({ id: String(userId) })
+  } else if (messageType === 'NewFixture' || messageType === 'UpdateFixture') {
+    openTab('My Games', { screen: 'Schedule' })
+  } else if (messageType === 'TeamFinalized') {
+    openScreen('TeamMembersAvailabiltyScreen', { clubId, fixtureId, matchId })
+  } else if (pageName === 'scorecard') {
+    openScreen('ScoreCardScreen', selectMatch({ ...item }))
+  } else if (pageName === 'postdetails') {
+    openScreen('PostDetailsScreen', { postId, pollId, item })
+  }
+}
+
+/** Marks a notification as read, and brings the number on the bell up to date. */
+export async function markRead({ notificationId }: NotificationItem) {
+  const reply = await changeRow(
+    { notificationId },
+    (item: NotificationItem): NotificationItem => ({ ...item, readUnreadStatus: 1 }),
+    () => updateNotificationThunk({ notificationId }),
+  )
+  if (isDone(reply)) await ask(getNotificationsCountThunk, {})
+}
+
+/** Marks all entries of a list as read, or takes them away. */
+export async function updateList(action: 'read' | 'clear', category: 'socialList' | 'matchList') {
+  const reply = await updateNotificationThunk({ action, category })
+  if (!isDone(reply)) toastRefusal(reply)
+  await askAgain()
+}
+
+/** Answers a connection request. It leaves the list once that is done; the service's own list follows. */
+export async function acceptRejectConnectionRequest(item: NotificationItem, status: 'CONNECT' | 'DENY') {
+  const { notificationId, userId } = item
+  const reply = await connectDisConnectUserThunk({ userId: userId!, status })
+  if (!isDone(reply)) return toastRefusal(reply)
+  rowDeleted({ notificationId })
+  await updateNotificationThunk({ action: 'clear', notificationId })
+  await askAgain()
+}
