@@ -74,11 +74,21 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        photosPermission: 'Choose pictures for profiles, leagues, teams and messages.',
-        cameraPermission: 'Take pictures for profiles, leagues, teams and messages.',
-        microphonePermission: false,
+        photosPermission: 'Choose pictures and videos for profiles, leagues, teams and messages.',
+        cameraPermission: 'Take pictures and videos for profiles, leagues, teams and messages.',
+        microphonePermission: 'Record videos with sound for messages.',
       },
     ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Send your position in a message.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+      },
+    ],
+    'expo-video',
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_MAPS_KEY_ANDROID }],
     ['expo-splash-screen', { image: './assets/icon.png', backgroundColor: '#001b52', imageWidth: 160 }],
     [
       'expo-build-properties',

@@ -86,31 +86,33 @@ export async function goBack(page: Page) {
 }
 
 interface SignIn {
+  userName?: string
   password?: string
   /** How often the button is pressed, as quickly as it goes. */
   presses?: number
 }
 
-/** Signs in on the login screen as the sample data's user. */
-export async function signIn(page: Page, { password = 'pass', presses = 1 }: SignIn = {}) {
-  await fill(page, 'Username / Email / Phone number', 'sam')
+/** Signs in on the login screen, as Sam when nobody else is named. */
+export async function signIn(page: Page, { userName = 'sam', password = 'pass', presses = 1 }: SignIn = {}) {
+  await fill(page, 'Username / Email / Phone number', userName)
   await fill(page, 'Password', password)
   await page.getByText('Login', { exact: true }).click({ clickCount: presses, delay: 1 })
 }
 
 interface Visit {
   isGuest?: boolean
+  userName?: string
   size?: { width: number; height: number }
   /** The moment from which the app's clock runs, and can be turned by the test. */
   time?: Date
 }
 
-/** Opens the app at a page of the web site, as Sam or as a guest. */
-export async function visit(service: LocalService, path = '', { isGuest = false, size, time }: Visit = {}) {
+/** Opens the app at a page of the web site, as Sam, as another user or as a guest. */
+export async function visit(service: LocalService, path = '', { isGuest = false, userName, size, time }: Visit = {}) {
   const page = await openPage({ address: service.address + path, size })
   if (time) await page.clock.install({ time })
   if (isGuest) await press(page, 'Skip Login')
-  else await signIn(page)
+  else await signIn(page, { userName })
   return page
 }
 

@@ -45,6 +45,7 @@ const sitePages: Record<string, string> = {
   '/privacy.do': 'Privacy policy',
   '/EULA.do': 'End user licence agreement',
   '/viewArticle.do': 'Article',
+  '/maps': 'Map',
 }
 
 const isHashed = (path: string) => /^\/(_expo|assets)\//.test(path)
@@ -69,7 +70,7 @@ export function findFile(encodedPath: string): WebFile | undefined {
   if (/^\/(documentsRep|images|web)\//.test(path)) {
     return { type: types['.svg']!, bytes: Buffer.from(drawPicture(path)) }
   }
-  if (/\.do$|^\/store\//.test(path)) return page(sitePages[path] ?? 'Orvello', 'A page of the web site.')
+  if (/\.do$|^\/(store\/|maps$)/.test(path)) return page(sitePages[path] ?? 'Orvello', 'A page of the web site.')
   return undefined
 }
 

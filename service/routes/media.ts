@@ -8,10 +8,14 @@ import { store, type StoredFile } from '../store'
 const extensions: Record<string, string> = {
   'image/jpeg': 'jpg',
   'image/png': 'png',
+  'image/gif': 'gif',
+  'image/webp': 'webp',
   'application/pdf': 'pdf',
   'text/plain': 'txt',
   'text/csv': 'csv',
   'video/mp4': 'mp4',
+  'video/quicktime': 'mov',
+  'video/webm': 'webm',
 }
 
 /** Keeps a file and gives its path under the web root. */
@@ -57,6 +61,10 @@ const savePicture =
 export const mediaRoutes: Routes = {
   'POST /core/media/uploadImage': upload,
   'POST /core/media/uploadDocument': upload,
+  'POST /core/media/uploadVideo': (request) => {
+    signedIn(request)
+    return keepForm(request)
+  },
   'POST /core/media/league/:league': async (request) => {
     signedIn(request)
     return { filePath: await keepForm(request) }

@@ -65,6 +65,13 @@ export const formatTime = (time?: Time | null) =>
 
 export const formatTimestampToTime = (time: Time) => dayjs(time).format('hh:mm a')
 
+/** When something was last said: the time today, "yesterday", and the date before that. */
+export function formatConversationTimestamp(time: Time) {
+  const moment = dayjs(time)
+  if (moment.isSame(dayjs(), 'day')) return moment.format('h:mm A')
+  return moment.isSame(dayjs().subtract(1, 'day'), 'day') ? 'yesterday' : moment.format('MM/DD/YYYY')
+}
+
 /** The given day at a time of day, on the clocks of this place. */
 export function atClock(day: Date, time?: string | null) {
   const clock = readClock(time)

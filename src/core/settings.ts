@@ -33,6 +33,13 @@ export const DEFAULT_LEAGUE_IMAGE = `${mediaUrl}/documentsRep/qxapi/media/rn_bg.
 /** The picture that promotes the programme for kit and equipment. */
 export const QUILLON_PROMOTION_URL =
   process.env.EXPO_PUBLIC_QUILLON_PROMOTION_URL || `${mediaUrl}/images/partners/quillon-leaflet.webp`
+
+/** The web site that shows a position on a map. */
+export const MAPS_URL = process.env.EXPO_PUBLIC_MAPS_URL || RESOURCE_URL
+/** iPhones have a map of their own; the one of Android ends the app without a key. */
+export const HAS_MAP =
+  Platform.OS === 'ios' || (Platform.OS === 'android' && Boolean(process.env.EXPO_PUBLIC_MAPS_KEY_ANDROID))
+
 /** Tells about the streaming device. */
 export const FLUXEN_INFO_URL = process.env.EXPO_PUBLIC_FLUXEN_INFO_URL || `${RESOURCE_URL}/fluxen.do`
 /** The page with the score that is laid over a live stream. */

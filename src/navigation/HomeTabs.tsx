@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { useCallback, type ReactNode } from 'react'
 import { useSelector } from 'react-redux'
 
 import { getIsConnected, getSkipLogin } from '#/core/state/selectors'
@@ -12,6 +12,11 @@ import { BottomTabbarHeader } from './BottomTabbarHeader'
 import { CustomTabBar } from './CustomTabBar'
 import type { TabRoutes } from './routes'
 import { firstTab, tabs } from './tabs'
+
+interface ChatTabOptions {
+  /** Takes the place of the top bar while a conversation is picked. */
+  selectionHeader?: () => ReactNode
+}
 
 const Tabs = createBottomTabNavigator<TabRoutes>()
 
@@ -45,7 +50,10 @@ export function HomeTabs() {
           options={{
             tabBarLabel: label && t(label),
             ...(name === 'Chat' && {
-              header: () => <BottomTabbarHeader showLanguage={false} showSearch={false} showNotification={false} />,
+              header: ({ options }) =>
+                (options as ChatTabOptions).selectionHeader?.() ?? (
+                  <BottomTabbarHeader showLanguage={false} showSearch={false} showNotification={false} />
+                ),
             }),
           }}
         />

@@ -2,6 +2,7 @@ import type { NativeStackHeaderProps, NativeStackNavigationOptions } from '@reac
 import type { ReactNode } from 'react'
 
 import { useTranslation, type TextKey } from '#/i18n'
+import { ChatConversationHeader } from '#/screens/chat/ChatConversationHeader'
 import { HeaderComponent } from '#/ui/controls/headers/HeaderComponent'
 import { HeaderComponentV1, type HeaderComponentV1Props } from '#/ui/controls/headers/HeaderComponentV1'
 import { SecondaryHeaderComponent } from '#/ui/controls/headers/SecondaryHeaderComponent'
@@ -13,6 +14,8 @@ export interface ScreenHeaderOptions {
   title?: string
   onPressShare?: () => void
   onPressMore?: () => void
+  /** Ends what the screen has begun to pick. */
+  onPressCancel?: () => void
   onPressRefresh?: () => void
   isReloading?: boolean
   headerRight?: () => ReactNode
@@ -61,6 +64,15 @@ export const quiet = <Route extends RootRoute>(
 /** A title on the left and a close icon. */
 export const secondary = <Route extends RootRoute>(title: Title<Route>, onClick?: () => void) =>
   header<Route>((context) => <SecondaryHeaderComponent title={titleText(title, context) ?? ''} onClick={onClick} />)
+
+/** The bar of a conversation, and of the pictures in it, which cover its options. */
+export const ofConversation = header<'ConversationScreen' | 'ImagePreviewScreen'>(({ params, options }) => (
+  <ChatConversationHeader
+    conversation={params.conversation!}
+    onPressMore={options.onPressMore}
+    onPressCancel={options.onPressCancel}
+  />
+))
 
 /** The older bar of two scoring screens. */
 export const plain = <Route extends RootRoute>(title: Title<Route>) =>

@@ -10,7 +10,7 @@ import { DRS_THIRD_UMPIRE } from '#/core/strings'
 import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
 import { seriesTitle } from '#/screens/admin/series/seriesTitle'
 
-import { main, plain, quiet, secondary, type HeaderContext } from './headers'
+import { main, ofConversation, plain, quiet, secondary, type HeaderContext } from './headers'
 import { backToScoring, closeScreen } from './navigate'
 import type { RootRoute } from './routes'
 import { screenLater as screen } from './screenLater'
@@ -247,7 +247,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: secondary<'ManageSeriesScreen'>(({ params, t }) => t(seriesTitle(params))),
   },
   NewChatScreen: { screen: StubScreen, header: secondary('CONNECTION_LIST') },
-  ConversationScreen: { screen: StubScreen, header: quiet(({ options }) => options.title) },
+  ConversationScreen: {
+    screen: screen(() => import('#/screens/chat/conversation/ConversationScreen')),
+    header: ofConversation,
+  },
   AddGroupMembersScreen: { screen: StubScreen, header: secondary('ADD_GROUP_MEMBERS') },
   NewGroupScreen: { screen: StubScreen, header: quiet('NEW_GROUP') },
   GroupInformationScreen: { screen: StubScreen, header: quiet('GROUP_INFORMATION') },
@@ -333,8 +336,8 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     header: quiet('FIXTURE_DETAILS'),
   },
   ImagePreviewScreen: {
-    screen: StubScreen,
-    header: quiet(({ options }) => options.title),
+    screen: screen(() => import('#/screens/chat/conversation/ImagePreviewScreen')),
+    header: ofConversation,
     options: { presentation: 'modal' },
   },
   AddPlayersFromClub: {

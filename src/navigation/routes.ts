@@ -215,7 +215,8 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   ManagePollScreen: { mode: Mode; pollId?: Id }
   /** `clubId` is the league whose page it is opened from, for fixtures that don't name theirs. */
   FixtureDetailsScreen: { schedule: FixtureListItem; clubId?: Id }
-  ImagePreviewScreen: ConversationRouteParams & { imageUrl: string }
+  /** `onPressMore` opens the options of the conversation below. */
+  ImagePreviewScreen: ConversationRouteParams & { imageUrl: string; onPressMore: () => void }
   HashTagPostsScreen: { hashTag: string }
 }
 export type RootRoute = keyof RootRoutes

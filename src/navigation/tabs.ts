@@ -20,6 +20,7 @@ interface Tab<Name extends TabRoute = TabRoute> {
 
 const home = screenLater(() => import('#/screens/home/HomeScreen'))
 const myGames = screenLater(() => import('#/screens/myGames/MyGamesScreen'))
+const chat = screenLater(() => import('#/screens/chat/ChatScreen'))
 const international = screenLater(() => import('#/screens/news/InternationalScreen'))
 
 /** The five slots of the bar. An edition without international news scores there, one without chat streams. */
@@ -40,7 +41,7 @@ export function tabs(): Tab[] {
       : { name: 'International', screen: international, label: 'INTERNATIONAL', icon: 'flash' },
     hideChat
       ? { name: 'Stream', screen: liveMatches, params: { type: 'streaming' }, label: 'LIVE_STREAMING', icon: 'video' }
-      : { name: 'Chat', screen: StubScreen, label: 'CHAT', icon: 'chat' },
+      : { name: 'Chat', screen: chat, label: 'CHAT', icon: 'chat' },
   ]
 }
 

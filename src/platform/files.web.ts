@@ -12,6 +12,8 @@ export async function readBase64(uri: string) {
   })
 }
 
+export const fileSize = async (uri: string) => (await readBlob(uri)).size
+
 export const formPart = async (uri: string, { name, type }: Pick<PickedFile, 'name' | 'type'>) =>
   new File([await readBlob(uri)], name, { type })
 

@@ -8,27 +8,34 @@ import {
   requestMediaLibraryPermissionsAsync,
   type ImagePickerOptions,
   type ImagePickerResult,
-  type PermissionResponse,
 } from 'expo-image-picker'
-import { Linking } from 'react-native'
 
-import type { PickedFile } from './files'
+import { fileSize, type PickedFile } from './files'
+import { askFor } from './permissions'
 
 /** Each picker gives an empty list when the user chooses nothing. */
 
 const photo: ImagePickerOptions = { mediaTypes: 'images', quality: 0.8 }
 
-const photoFiles = ({ assets }: ImagePickerResult): PickedFile[] =>
-  (assets ?? []).map(({ uri, mimeType: type = 'image/jpeg', fileName, fileSize = 0 }) => ({
-    uri,
-    name: fileName ?? `image_${Date.now()}.${type.split('/')[1] ?? 'jpg'}`,
-    type,
-    size: fileSize,
-  }))
+/** Some pickers name neither the kind of a file nor its size. */
+const pickedFiles = ({ assets }: ImagePickerResult): Promise<PickedFile[]> =>
+  Promise.all(
+    (assets ?? []).map(async ({ uri, type: kind, mimeType, fileName, fileSize: size }) => {
+      const type = mimeType ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg')
+      const name = fileName ?? `${kind ?? 'image'}_${Date.now()}.${type.split('/')[1] ?? 'jpg'}`
+      return { uri, name, type, size: size || (await fileSize(uri)) }
+    }),
+  )
 
-export const pickPhoto = async () => photoFiles(await launchImageLibraryAsync(photo))
+export const pickPhoto = async () => pickedFiles(await launchImageLibraryAsync(photo))
 
-export const takePhoto = async () => photoFiles(await launchCameraAsync(photo))
+/** A photo or a video. */
+export const pickMedia = async () =>
+  pickedFiles(await launchImageLibraryAsync({ ...photo, mediaTypes: ['images', 'videos'] }))
+
+export const takePhoto = async () => pickedFiles(await launchCameraAsync(photo))
+
+export const recordVideo = async () => pickedFiles(await launchCameraAsync({ mediaTypes: 'videos' }))
 
 export async function pickPdfs(): Promise<PickedFile[]> {
   const { assets } = await getDocumentAsync({ type: 'application/pdf', multiple: true, base64: false })
@@ -38,21 +45,6 @@ export async function pickPdfs(): Promise<PickedFile[]> {
 /** Asks for the photo library where the system wants that. Access to some photos is access. */
 export const mayReadPhotos = async () => (await requestMediaLibraryPermissionsAsync()).granted
 
-/** "blocked": the system doesn't ask again, and only its settings help. */
-export type Access = 'granted' | 'refused' | 'blocked'
+export const askForCamera = () => askFor(getCameraPermissionsAsync, requestCameraPermissionsAsync)
 
-type Ask = () => Promise<PermissionResponse>
-
-async function ask(know: Ask, request: Ask): Promise<Access> {
-  const { granted, canAskAgain } = await know()
-  if (granted) return 'granted'
-  if (!canAskAgain) return 'blocked'
-  return (await request()).granted ? 'granted' : 'refused'
-}
-
-export const askForCamera = () => ask(getCameraPermissionsAsync, requestCameraPermissionsAsync)
-
-export const askForPhotos = () => ask(getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync)
-
-/** Opens the app's own page in the system's settings. */
-export const openAppSettings = () => Linking.openSettings()
+export const askForPhotos = () => askFor(getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync)

@@ -25,6 +25,11 @@ export function withSupportFirst(conversations: ChatConversation[] = []): ChatCo
   return [first, ...conversations.filter((conversation) => conversation !== support)]
 }
 
+export function searchConversations(conversations: ChatConversation[], text: string) {
+  const isFound = (name?: string) => Boolean(name?.toLowerCase().includes(text.toLowerCase()))
+  return conversations.filter(({ groupName, otherUserName }) => isFound(groupName) || isFound(otherUserName))
+}
+
 /** Names a conversation by its id, or by the one other person in it. */
 type Named = Pick<ChatConversation, 'conversationId' | 'otherUserId'>
 

@@ -4,6 +4,7 @@ import { createRef } from 'react'
 import { platform } from '#/platform/device'
 import { keepFile } from '#/platform/files'
 import * as picker from '#/platform/mediaPicker'
+import { openAppSettings } from '#/platform/permissions'
 
 import { renderInApp } from '../testing'
 import { GalleryActionSheet, type GalleryActionSheetHandle } from './GalleryActionSheet'
@@ -11,6 +12,7 @@ import { GalleryActionSheet, type GalleryActionSheetHandle } from './GalleryActi
 jest.mock('#/platform/device', () => ({ ...jest.requireActual('#/platform/device'), platform: jest.fn() }))
 jest.mock('#/platform/files', () => ({ keepFile: jest.fn(), readBase64: async () => 'AAAA' }))
 jest.mock('#/platform/mediaPicker')
+jest.mock('#/platform/permissions')
 
 const device = jest.mocked(picker)
 const getData = jest.fn()
@@ -61,7 +63,7 @@ test.each([
   expect(screen.getByText(message)).toBeOnTheScreen()
   fireEvent.press(screen.getByText(button))
   expect(screen.queryByText(message)).toBeNull()
-  expect(device.openAppSettings).toHaveBeenCalledTimes(access === 'blocked' ? 1 : 0)
+  expect(openAppSettings).toHaveBeenCalledTimes(access === 'blocked' ? 1 : 0)
   expect(device.takePhoto).not.toHaveBeenCalled()
 })
 

@@ -2,7 +2,8 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 
 import { platform } from '#/platform/device'
 import { readBase64, type PickedFile } from '#/platform/files'
-import { askForCamera, mayReadPhotos, openAppSettings, pickPhoto, takePhoto } from '#/platform/mediaPicker'
+import { askForCamera, mayReadPhotos, pickPhoto, takePhoto } from '#/platform/mediaPicker'
+import { openAppSettings } from '#/platform/permissions'
 
 import { ActionSheetComponent, type ActionSheetHandle } from '../controls/dialogs/ActionSheetComponent'
 import { InfoModal } from '../controls/dialogs/InfoModal'

@@ -1,13 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 
-import { askForPhotos, openAppSettings } from '#/platform/mediaPicker'
+import { askForPhotos } from '#/platform/mediaPicker'
+import { openAppSettings } from '#/platform/permissions'
 import { shareView } from '#/platform/viewPictures'
 
 import { renderInApp } from '../testing'
 import { ViewShotComponent, type ViewShotHandle } from './ViewShotComponent'
 
-jest.mock('#/platform/mediaPicker', () => ({ askForPhotos: jest.fn(), openAppSettings: jest.fn() }))
+jest.mock('#/platform/mediaPicker', () => ({ askForPhotos: jest.fn() }))
+jest.mock('#/platform/permissions', () => ({ openAppSettings: jest.fn() }))
 jest.mock('#/platform/viewPictures', () => ({ shareView: jest.fn() }))
 const ask = jest.mocked(askForPhotos)
 const share = jest.mocked(shareView)

@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
 
-import { askForPhotos, openAppSettings } from '#/platform/mediaPicker'
+import { askForPhotos } from '#/platform/mediaPicker'
 import { shareView } from '#/platform/viewPictures'
 
-import { InfoModal } from '../controls/dialogs/InfoModal'
+import { SettingsModal } from '../controls/dialogs/SettingsModal'
 import { newDesignColors } from '../theme/palettes'
 
 export interface ViewShotHandle {
@@ -49,20 +49,7 @@ export function ViewShotComponent({ ref, title, message, style, children }: View
         {children}
       </View>
       {closeAlert && (
-        <InfoModal
-          showModal
-          headerTitle="Permission Required"
-          description="Storage access has been blocked. Please enable it in settings."
-          disableCancelButton={false}
-          rightButtonTitle="Open Settings"
-          onClickOk={() => {
-            close()
-            void openAppSettings()
-          }}
-          onClickCancel={close}
-          onClose={close}
-          hideCloseIcon
-        />
+        <SettingsModal text="Storage access has been blocked. Please enable it in settings." onClose={close} />
       )}
     </>
   )

@@ -20,8 +20,8 @@ const withoutFailing = (upload: Promise<UploadResult>) =>
     return { failure: FAILED }
   })
 
-async function sendFile({ uri, type }: PickedFile) {
-  const data = `${type || 'application/octet-stream'};base64,${await readBase64(uri)}`
+async function sendFile({ uri, type }: PickedFile, prefix = '') {
+  const data = `${prefix}${type || 'application/octet-stream'};base64,${await readBase64(uri)}`
   const upload = type?.startsWith('image/') ? uploadImageThunk : uploadDocumentsThunk
   const reply = await upload({ data })
   return resultOf(reply, reply?.data)
@@ -36,6 +36,9 @@ async function sendTeamLogo({ uri, name, type }: PickedFile) {
 }
 
 export const uploadFile = (file: PickedFile) => withoutFailing(sendFile(file))
+
+/** Pictures of the chat are sent as data URLs. */
+export const uploadChatPicture = (picture: PickedFile) => withoutFailing(sendFile(picture, 'data:'))
 
 /** Stores a picture for a team of the selected league. */
 export const uploadTeamLogo = (picture: PickedFile) => withoutFailing(sendTeamLogo(picture))

@@ -26,6 +26,9 @@ interface ActionSheetComponentProps {
   actionSheetItems: ActionSheetItem[]
   title?: string
   titleVariant?: TextVariant
+  iconSize?: number
+  /** Longer lists scroll. */
+  height?: number
   /** Called when it is dismissed without a choice. */
   onClose?: () => void
   /** Called when it closes by a choice or is dismissed. */
@@ -41,6 +44,8 @@ export function ActionSheetComponent({
   actionSheetItems,
   title,
   titleVariant = 'semiBoldText12Black',
+  iconSize = 20,
+  height = 288,
   onClose,
   handleClose,
 }: ActionSheetComponentProps) {
@@ -58,7 +63,7 @@ export function ActionSheetComponent({
     setTimeout(action, actionDelay)
   }
   return (
-    <Actionsheet isOpen={isOpen} onClose={dismiss} style={{ height: 288 }}>
+    <Actionsheet isOpen={isOpen} onClose={dismiss} style={{ height }}>
       {!!title && (
         <Text variant={titleVariant} mb={5}>
           {title}
@@ -69,7 +74,7 @@ export function ActionSheetComponent({
           <Fragment key={index}>
             {index > 0 && <Divider />}
             <Pressable onPress={() => choose(item)} style={row}>
-              {item.imageSource && <Icon name={item.imageSource} size={20} />}
+              {item.imageSource && <Icon name={item.imageSource} size={iconSize} />}
               <Box style={{ flexShrink: 1 }}>
                 <Text variant="mediumTextDotColor">{item.title}</Text>
                 {!!item.subTitle && <Text variant="regularText12DotColor">{item.subTitle}</Text>}

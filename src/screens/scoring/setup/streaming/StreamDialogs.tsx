@@ -5,9 +5,9 @@ import { showRefusal } from '#/core/rest/tellFailure'
 import { FLUXEN_INFO_URL } from '#/core/settings'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { useTranslation } from '#/i18n'
-import { openAppSettings } from '#/platform/mediaPicker'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { SettingsModal } from '#/ui/controls/dialogs/SettingsModal'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -93,21 +93,7 @@ export default function StreamDialogs({ streamed, question, reload, onClose }: S
         />
       )
     case 'blocked':
-      return (
-        <InfoModal
-          showModal
-          disableCancelButton={false}
-          headerTitle="Permission Required"
-          description="Some permissions are blocked. Please enable them in Settings."
-          rightButtonTitle="Open Settings"
-          onClickCancel={onClose}
-          onClickOk={() => {
-            void openAppSettings()
-            onClose()
-          }}
-          onClose={onClose}
-        />
-      )
+      return <SettingsModal text="Some permissions are blocked. Please enable them in Settings." onClose={onClose} />
   }
 }
 

@@ -1,0 +1,35 @@
+import { useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect } from 'react'
+
+export interface VideoPlayerProps {
+  address: string
+  width: number
+  height: number
+  /** Called when it is known how high the video is for each point of its width. */
+  onLoad?: (heightForWidth: number) => void
+  /** Fills its box, without controls, and plays as it is told. */
+  cover?: { isPlaying: boolean }
+}
+
+/** Plays a video where it stands. It waits for the user to begin. */
+export function VideoPlayer({ address, width, height, onLoad, cover }: VideoPlayerProps) {
+  const player = useVideoPlayer(address)
+  useEffect(() => {
+    const subscription = player.addListener('videoTrackChange', ({ videoTrack }) => {
+      if (videoTrack?.size.width) onLoad?.(videoTrack.size.height / videoTrack.size.width)
+    })
+    return () => subscription.remove()
+  }, [player, onLoad])
+  useEffect(() => {
+    if (cover?.isPlaying) player.play()
+    else player.pause()
+  }, [player, cover?.isPlaying])
+  return (
+    <VideoView
+      player={player}
+      nativeControls={!cover}
+      contentFit={cover ? 'cover' : 'contain'}
+      style={{ width, height }}
+    />
+  )
+}

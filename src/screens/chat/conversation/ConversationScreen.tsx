@@ -1,0 +1,156 @@
+import { useNavigation } from '@react-navigation/native'
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { getChatMembersThunk } from '#/api/chat'
+import { isSameId, type Id } from '#/api/ids'
+import { getMessagesThunk, type ChatMessage } from '#/api/messages'
+import { useAnswer } from '#/core/answers/useAnswer'
+import { failureText } from '#/core/rest/tellFailure'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { closeScreen } from '#/navigation/navigate'
+import type { ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
+import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { isSupport } from '../conversations'
+import { useBlocking } from '../useBlocking'
+import { useConversation } from '../useConversation'
+import { AttachmentSheet } from './AttachmentSheet'
+import { ChatMessagesList, EmptyMessageComponent } from './ChatMessagesList'
+import { ConversationOptions } from './ConversationOptions'
+import { ConversationContext, type ConversationView } from './conversationView'
+import { EmojiPicker } from './EmojiPicker'
+import { messagesOf } from './heldMessages'
+import { BlockedNotice, MessageActionsBar, type Selection } from './MessageActionsBar'
+import { MessageInputBar } from './MessageInputBar'
+import { MessageSheet } from './MessageSheet'
+import { useFollowing } from './useFollowing'
+import { useSending } from './useSending'
+
+/** What people write to each other, and what they can do with it. */
+export default function ConversationScreen() {
+  const navigation = useNavigation()
+  const conversation = useConversation()
+  const { conversationId, otherUserId, otherUserName } = conversation
+  // Before there is a conversation nobody can have written anything, but to the support account.
+  const isAsked = conversationId || isSupport(conversation)
+  const answer = useAnswer(getMessagesThunk, isAsked ? messagesOf(conversation) : undefined)
+  const members = useAnswer(getChatMembersThunk, conversationId ? { conversationId } : undefined).data
+  const ownId = useSelector(getUserLoginDetails)?.userId
+  useFollowing(conversation)
+
+  const sending = useSending(conversation)
+  const blocking = useBlocking(conversation, {
+    run: sending.run,
+    onDone: (isBlocked) => !isBlocked && closeScreen('ConversationScreen'),
+  })
+  const [selection, setSelection] = useState<Selection>()
+  const [pressed, setPressed] = useState<ChatMessage>()
+  const [isShowingOptions, setIsShowingOptions] = useState(false)
+  const [isPickingEmojis, setIsPickingEmojis] = useState(false)
+  const messageSheet = useRef<ActionSheetHandle>(null)
+  const attachmentSheet = useRef<ActionSheetHandle>(null)
+
+  const isSelecting = Boolean(selection)
+  useLayoutEffect(
+    () =>
+      navigation.setOptions({
+        onPressMore: () => setIsShowingOptions(true),
+        onPressCancel: isSelecting ? () => setSelection(undefined) : undefined,
+      } as object),
+    [navigation, isSelecting],
+  )
+
+  const toggle = useCallback(
+    (id: Id) =>
+      setSelection((current) => {
+        if (!current) return current
+        const others = current.ids.filter((one) => !isSameId(one, id))
+        return { ...current, ids: others.length < current.ids.length ? others : [...others, id] }
+      }),
+    [],
+  )
+  const nameOf = useCallback(
+    (id: Id) =>
+      isSameId(id, ownId) ? 'You' : (members?.[id] ?? (isSameId(id, otherUserId) ? otherUserName : undefined)),
+    [ownId, members, otherUserId, otherUserName],
+  )
+  const picked = selection?.ids
+  const view = useMemo<ConversationView>(
+    () => ({
+      conversation,
+      picked,
+      toggle,
+      nameOf,
+      isOwn: ({ sender }) => isSameId(sender, ownId),
+      onLongPressCallback: (message) => {
+        setPressed(message)
+        messageSheet.current?.open()
+      },
+      openOptions: () => setIsShowingOptions(true),
+    }),
+    [conversation, picked, toggle, nameOf, ownId],
+  )
+
+  if (answer.isLoading) return <LoaderComponent />
+  const { data: messages = [], failure } = answer
+  return (
+    <ConversationContext value={view}>
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        keyboardVerticalOffset={80}
+        style={styles.screen}
+      >
+        {messages.length ? (
+          <ChatMessagesList messages={messages} loadMore={answer.loadMore} />
+        ) : failure ? (
+          <EmptyDataComponent title={failureText(failure)} />
+        ) : (
+          <EmptyMessageComponent />
+        )}
+        {blocking.isBlocked ? (
+          <BlockedNotice onPressUnBlock={blocking.change} />
+        ) : selection ? (
+          <MessageActionsBar selection={selection} messages={messages} end={() => setSelection(undefined)} />
+        ) : (
+          <MessageInputBar
+            message={sending.text}
+            setMessage={sending.setText}
+            isSending={sending.isBusy}
+            onClickSendMessage={sending.sendText}
+            answered={sending.answered}
+            answeredName={sending.answered && nameOf(sending.answered.sender)}
+            endReply={() => sending.setAnswered(undefined)}
+            openAttachments={() => attachmentSheet.current?.open()}
+            openEmojis={() => setIsPickingEmojis(true)}
+          />
+        )}
+      </KeyboardAvoidingView>
+      <AttachmentSheet ref={attachmentSheet} sendFound={sending.sendFound} />
+      <MessageSheet
+        ref={messageSheet}
+        message={pressed}
+        onReply={sending.setAnswered}
+        onSelect={(action) => setSelection({ action, ids: [] })}
+      />
+      <ConversationOptions
+        conversation={conversation}
+        blocking={blocking}
+        run={sending.run}
+        isOpen={isShowingOptions}
+        onClose={() => setIsShowingOptions(false)}
+      />
+      {isPickingEmojis && (
+        <EmojiPicker
+          onEmojiSelected={(emoji) => sending.setText((text) => text + emoji)}
+          onClose={() => setIsPickingEmojis(false)}
+        />
+      )}
+    </ConversationContext>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: newDesignColors.backgroundColor } })

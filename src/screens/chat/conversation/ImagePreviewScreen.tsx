@@ -1,0 +1,23 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
+import { Image } from 'expo-image'
+import { useLayoutEffect } from 'react'
+
+import { closeScreen } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+
+/** A picture of a conversation over the whole window. */
+export default function ImagePreviewScreen() {
+  const navigation = useNavigation()
+  const { imageUrl, onPressMore } = useRoute<RouteProp<RootRoutes, 'ImagePreviewScreen'>>().params
+  useLayoutEffect(
+    () =>
+      navigation.setOptions({
+        onPressMore: () => {
+          closeScreen('ImagePreviewScreen')
+          onPressMore()
+        },
+      } as object),
+    [navigation, onPressMore],
+  )
+  return <Image source={imageUrl} accessibilityLabel="Picture" contentFit="contain" style={{ flex: 1 }} />
+}

@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+
+import type { ChatMessage } from '#/api/messages'
+import { formatTimestampToTime } from '#/core/dates'
+import { CheckBox } from '#/ui/controls/inputs/CheckBox'
+import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Icon } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { includesId, isGroup } from '../../conversations'
+import { useConversationView } from '../conversationView'
+
+interface BubbleProps {
+  message: ChatMessage
+  /** What a press on the bubble opens. */
+  onPress?: () => void
+  children?: ReactNode
+}
+
+/** A message in its bubble: the user's own at the right, those of others at the left, with their time below. */
+export function Bubble({ message, onPress, children }: BubbleProps) {
+  const { isOwn, picked, toggle, onLongPressCallback } = useConversationView()
+  const isTicked = includesId(picked, message.messageId)
+  const tick = picked && (() => toggle(message.messageId))
+  const hold = () => onLongPressCallback(message)
+  return (
+    <Pressable accessibilityRole="none" onPress={tick} onLongPress={hold} style={styles.row}>
+      {tick && (
+        <CheckBox
+          checked={isTicked}
+          onPress={tick}
+          accessibilityLabel="Select message"
+          checkBoxStyle={styles.tick}
+          style={styles.checkBox}
+        />
+      )}
+      <Pressable
+        accessibilityRole={onPress ? 'button' : 'none'}
+        onPress={onPress ?? tick}
+        onLongPress={hold}
+        style={[styles.bubble, isOwn(message) ? styles.own : styles.others]}
+      >
+        {children}
+        <MessageTimestamp message={message} />
+      </Pressable>
+    </Pressable>
+  )
+}
+
+/** When a message was sent and, of the user's own, whether it has arrived. */
+function MessageTimestamp({ message }: { message: ChatMessage }) {
+  const isOwn = useConversationView().isOwn(message)
+  return (
+    <HStack style={styles.footer}>
+      <Text variant="mediumText9Grey1" color={isOwn ? newDesignColors.white : undefined}>
+        {formatTimestampToTime(message.timestamp)}
+      </Text>
+      {isOwn && <Ticks status={message.status} />}
+    </HStack>
+  )
+}
+
+/** One for sent, two for delivered, two green ones for read. In a group nobody knows of all. */
+function Ticks({ status }: Pick<ChatMessage, 'status'>) {
+  const isInGroup = isGroup(useConversationView().conversation)
+  if (isInGroup || status === 'Sent') {
+    return (
+      <Box accessibilityLabel="Sent">
+        <Icon name="check" size={14} color={newDesignColors.white} />
+      </Box>
+    )
+  }
+  if (!status) return null
+  const isRead = status === 'Read'
+  return (
+    <Box accessibilityLabel={isRead ? 'Read' : 'Delivered'}>
+      <Icon name="checkTwice" size={16} color={isRead ? newDesignColors.lightGreen : newDesignColors.white} />
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 13, paddingVertical: 3 },
+  checkBox: { marginRight: 12 },
+  tick: { width: 24, height: 24, borderRadius: 2 },
+  bubble: { maxWidth: 293, flexShrink: 1, padding: 8, gap: 4, borderRadius: 12 },
+  own: { marginLeft: 'auto', backgroundColor: newDesignColors.primaryColor },
+  others: { backgroundColor: newDesignColors.grey5 },
+  footer: { alignItems: 'center', alignSelf: 'flex-end', gap: 4 },
+})

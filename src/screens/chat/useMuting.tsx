@@ -1,0 +1,53 @@
+import { useState } from 'react'
+
+import type { ChatConversation, MuteTime } from '#/api/chat'
+import { isDone } from '#/core/rest/judge'
+import { useTranslation } from '#/i18n'
+import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { Radio } from '#/ui/controls/inputs/Radio'
+import { Box } from '#/ui/kit/Box'
+
+import { muteUnMuteConversation } from './chatController'
+
+const times: MuteTime[] = ['8hours', '1week', 'Always']
+
+interface MutingOptions {
+  /** Runs the request, which the screen may cover with a loader. */
+  run: (work: () => Promise<unknown>) => unknown
+  onDone?: () => void
+}
+
+/** Mutes a conversation for a time that is asked for; a muted one is heard again at once. */
+export function useMuting(conversation: ChatConversation, { run, onDone }: MutingOptions) {
+  const { t } = useTranslation()
+  const [isAsking, setIsAsking] = useState(false)
+  const [chosen, setChosen] = useState<MuteTime | ''>('')
+  const isMuted = conversation.muteNotifications === 1
+
+  const change = (time?: MuteTime | '') =>
+    run(async () => {
+      setIsAsking(false)
+      const reply = await muteUnMuteConversation(conversation, time)
+      if (!isDone(reply)) toastRefusal(reply)
+      setChosen('')
+      onDone?.()
+    })
+  const close = () => setIsAsking(false)
+  const dialog = (
+    <ModalComponent
+      showModal={isAsking}
+      headerTitle={t('MUTE_NOTIFICATIONS_CONFIRMATION')}
+      onClose={close}
+      onClickCancel={close}
+      onClickOk={() => change(chosen)}
+    >
+      <Box role="radiogroup" style={{ gap: 14 }}>
+        {times.map((time) => (
+          <Radio key={time} label={time} isActive={time === chosen} handlePress={() => setChosen(time)} />
+        ))}
+      </Box>
+    </ModalComponent>
+  )
+  return { isMuted, press: () => (isMuted ? change() : setIsAsking(true)), dialog }
+}
