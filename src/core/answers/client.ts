@@ -13,6 +13,15 @@ export class Unanswered extends Error {
 const lastFailures = new WeakMap<Query, Reply>()
 export const lastFailureOf = (query?: Query) => query && lastFailures.get(query)
 
+/** What of the things that are held couldn't be renewed since a moment. */
+export const failedRenewalSince = (moment: number) =>
+  lastFailureOf(
+    answers
+      .getQueryCache()
+      .getAll()
+      .find(({ state }) => state.data !== undefined && state.errorUpdatedAt >= moment),
+  )
+
 /** How often a reply that didn't come is asked for again. */
 export const moreTries = 2
 

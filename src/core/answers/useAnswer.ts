@@ -4,7 +4,7 @@ import { useCallback, useContext, useEffect, useEffectEvent, useRef, useSyncExte
 
 import type { ResponseEnvelope } from '../rest/envelope'
 import type { Reply } from '../rest/judge'
-import { answers, lastFailureOf } from './client'
+import { answers, lastFailureOf, type Unanswered } from './client'
 import { ask } from './held'
 import { howToAsk, type Question } from './question'
 
@@ -42,9 +42,14 @@ export interface AnswerView<Data> {
   answeredAt: number
   /** Asks again because the user or a change wants it. */
   reload: () => Asked<Data>
-  /** Asks for the next page of a list, one at a time. Gives nothing when there is none. */
-  loadMore: () => Promise<unknown> | undefined
+  /** More rows may follow those that are held. */
+  hasMore: boolean
+  /** Asks for the next page of a list, one at a time, and says how that went. Gives nothing when there is none. */
+  loadMore: () => Promise<Reply> | undefined
 }
+
+const outcome = ({ error }: { error: Error | null }): Reply =>
+  error ? { responseState: false, ...(error as Unanswered).reply } : { responseState: true }
 
 /**
  * What the service answers to a question, asked when the screen opens and when the question changes. What was answered
@@ -58,7 +63,7 @@ export function useAnswer<Data, Argument extends object>(
   const isInSight = useIsInSight()
   const isWanted = Boolean(argument) && (isInSight || !(onFocus || every))
   const options = howToAsk(question, argument)
-  const { data, status, dataUpdatedAt, hasNextPage, fetchNextPage } = useInfiniteQuery(
+  const { data, dataUpdatedAt, errorUpdatedAt, hasNextPage, fetchNextPage } = useInfiniteQuery(
     {
       ...options,
       select: question.joined,
@@ -77,13 +82,14 @@ export function useAnswer<Data, Argument extends object>(
     followed.current = after
   }, [after])
 
-  const failure = status === 'success' ? undefined : lastFailureOf(answers.getQueryCache().find(options))
+  const failure = dataUpdatedAt || !errorUpdatedAt ? undefined : lastFailureOf(answers.getQueryCache().find(options))
   return {
     data,
-    isLoading: Boolean(argument) && status !== 'success' && !failure,
+    isLoading: Boolean(argument) && !dataUpdatedAt && !failure,
     failure,
     answeredAt: dataUpdatedAt,
     reload: async () => argument && ask(question, argument),
-    loadMore: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false }) : undefined),
+    hasMore: hasNextPage,
+    loadMore: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false }).then(outcome) : undefined),
   }
 }

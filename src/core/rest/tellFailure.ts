@@ -6,7 +6,10 @@ import { dispatch, getState } from '../state/storeRef'
 import type { Reply } from './judge'
 
 /** Why something wasn't done, in the service's words where it has any. */
-export const failureText = (reply?: Reply) => reply?.errorMessage || reply?.message?.text || t('SOMETHING_WRONG')
+export const failureText = (reply?: Reply) =>
+  reply?.errorMessage ||
+  reply?.message?.text ||
+  t(getState().netInfo.isConnected === false ? 'NO_INTERNET_CONNECTION' : 'SOMETHING_WRONG')
 
 /**
  * Tells the user why something wasn't done: in the error modal, unless `tell` shows it elsewhere. Where the REST client

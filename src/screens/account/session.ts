@@ -25,10 +25,11 @@ export function endSession() {
 
 /** A line that holds requests may keep nobody signed in for longer. */
 const patience = 5000
+const leaveSocialService = () => Promise.race([updateUserStatusThunk(), threadSleep(patience)])
 
 /** Ends the session on the service, too. */
 export async function handleSignOut() {
-  await Promise.race([updateUserStatusThunk(), threadSleep(patience)])
+  await leaveSocialService()
   void logOutThunk()
   storeValueForKey('clubId')
   endSession()
@@ -36,7 +37,7 @@ export async function handleSignOut() {
 
 /** Deletes the account of the signed-in user, and the session with it. A refusal opens the error modal unless `tell` shows it. */
 export async function deleteAccount(tell?: (text: string) => void) {
-  await updateUserStatusThunk()
+  await leaveSocialService()
   const reply = await deleteUserAccountThunk()
   if (reply?.responseState) return endSession()
   // The message that comes with this code is not for people.

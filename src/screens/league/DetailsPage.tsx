@@ -3,12 +3,13 @@ import { useEffect, useState, type ReactNode } from 'react'
 
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { stickyFooterAdUnitId } from '#/core/settings'
+import { useTranslation } from '#/i18n'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import type { HeaderOwner } from '#/screens/shared/detailsHeaderController'
 import { ShareSheet } from '#/screens/shared/ShareSheet'
 import { AdBanner } from '#/ui/ads/ads'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { SwiperTabs, type SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 import { Box } from '#/ui/kit/Box'
 
@@ -46,9 +47,10 @@ export function DetailsPage<Details>({
   const [isSaving, setIsSaving] = useState(false)
   const [isSharing, setIsSharing] = useState(false)
   const navigation = useNavigation()
+  const { t } = useTranslation()
   useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) } as object), [navigation])
 
-  if (answer.isLoading) return <LoaderComponent />
+  if (!answer.data) return <NothingThere answer={answer} text={t('NO_DATA_FOUND')} />
   return (
     <>
       <Box style={{ flex: 1 }}>

@@ -52,7 +52,7 @@ interface SeriesDetailsProps {
 /** A series in numbers. */
 export function SeriesDetails({ title, clubId, seriesId, showViewMore = false }: SeriesDetailsProps) {
   const answer = useAnswer(getNumbersThunk, seriesId ? { clubId, seriesId } : undefined, { onFocus: true })
-  const missing = answer.isLoading || answer.failure ? '-' : 0
+  const missing = answer.data ? 0 : '-'
   return (
     <Box>
       <LiveScoringSectionHeaderComponent

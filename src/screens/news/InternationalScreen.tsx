@@ -11,6 +11,7 @@ import { MatchCard } from '#/screens/shared/MatchCard'
 import { summaryOfListItem } from '#/screens/shared/matchSummary'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { HorizontalScrollingTabs } from '#/ui/controls/tabs/HorizontalScrollingTabs'
 import { Box } from '#/ui/kit/Box'
 import { PagedCarousel } from '#/ui/media/PagedCarousel'
@@ -36,6 +37,7 @@ export default function InternationalScreen() {
       header={
         <>
           {answer.data && <SeriesChips matches={matches.filter(({ seriesId }) => seriesId)} />}
+          {answer.failure && <NothingThere answer={answer} text="" hideImage />}
           {matches.length > 0 && (
             <>
               <LiveScoringSectionHeaderComponent

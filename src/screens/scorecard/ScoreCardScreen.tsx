@@ -9,6 +9,7 @@ import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { AdBanner } from '#/ui/ads/ads'
+import { refresh } from '#/ui/controls/dialogs/toastRefusal'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SwiperTabs } from '#/ui/controls/tabs/SwiperTabs'
 import { useBusy } from '#/ui/kit/useBusy'
@@ -66,7 +67,7 @@ function usePageHeader(match: MatchTabProps['match'], onReload: () => Promise<un
   const navigation = useNavigation()
   const [isSharing, setIsSharing] = useState(false)
   const { isBusy, run } = useBusy()
-  const reload = useEffectEvent(() => void run(onReload))
+  const reload = useEffectEvent(() => void run(() => refresh(onReload)))
   const { teamOneName = '', teamTwoName = '' } = match
   const title = decodeEntities(`${teamOneName} vs ${teamTwoName}`)
   useEffect(() => {

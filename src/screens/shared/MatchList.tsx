@@ -12,7 +12,7 @@ import { MatchCard } from './MatchCard'
 import { summaryOfListItem } from './matchSummary'
 
 interface MatchListProps {
-  answer: Pick<AnswerView<unknown>, 'isLoading' | 'failure' | 'reload' | 'loadMore'>
+  answer: Pick<AnswerView<unknown>, 'isLoading' | 'failure' | 'loadMore'> & { reload: () => Promise<unknown> }
   matches?: MatchListItem[]
   /** Says that there are none. */
   emptyText: string

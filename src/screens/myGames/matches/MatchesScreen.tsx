@@ -1,7 +1,10 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useSelector } from 'react-redux'
 
 import { getMyMatchesThunk } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { isDone, type Reply } from '#/core/rest/judge'
+import { getIsConnected } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { MatchList } from '#/screens/shared/MatchList'
 import { Box } from '#/ui/kit/Box'
@@ -20,14 +23,20 @@ export function MatchesScreen() {
 
   // What the filter lets through may stand on a later page. A short list has no end to scroll to.
   const hasRoom = shown.length < fullWindow
-  const fill = useEffectEvent(() => hasRoom && answer.loadMore())
-  useEffect(() => void fill(), [hasRoom, matches])
+  const isConnected = useSelector(getIsConnected)
+  const [failure, setFailure] = useState<Reply>()
+  const loadMore = async () => answer.loadMore()?.then((reply) => setFailure(isDone(reply) ? undefined : reply))
+  const fill = useEffectEvent(() => {
+    if (hasRoom) void loadMore()
+  })
+  useEffect(() => fill(), [hasRoom, matches, isConnected])
+  const isLookingOn = !shown.length && answer.hasMore
 
   return (
     <>
       {controls}
       <MatchList
-        answer={answer}
+        answer={isLookingOn ? { ...answer, isLoading: !failure, failure, reload: loadMore } : answer}
         matches={shown}
         emptyText={t('MY_GAMES_MATCHES_EMPTY')}
         footer={<Box h={shown.length && 66} />}

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { getManOfTheMatchThunk } from '#/api/matches'
 import { ask } from '#/core/answers/held'
+import { isDone, type Reply } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { calculateBallsInOver, CricketController, type MvpPlayer, type PlayerId } from '#/scoring/engine'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
@@ -28,28 +28,33 @@ interface MvpPlayersProps {
 /** The best players of the match that is scored, to choose from. The first is chosen until another one is. */
 export function MvpPlayers({ clubId, matchId, selected, onSelect }: MvpPlayersProps) {
   const { t } = useTranslation()
-  const [ranking, setRanking] = useState<MvpPlayer[]>()
+  const [reply, setReply] = useState<Reply<MvpPlayer[]>>()
   const [isExpanded, setIsExpanded] = useState(false)
 
+  const load = () =>
+    ask(getManOfTheMatchThunk, { clubId, matchId }).then((answer) => {
+      setReply(answer ?? { responseState: false })
+      const [best] = answer?.data ?? []
+      if (best) onSelect(best.playerId)
+    })
+  // Once: a later answer would take the scorer's choice away.
+  const loadAtFirst = useEffectEvent(load)
   useEffect(() => {
-    const load = async () => {
-      const players = (await ask(getManOfTheMatchThunk, { clubId, matchId }))?.data ?? []
-      setRanking(players)
-      if (players[0]) onSelect(players[0].playerId)
-    }
-    if (clubId && matchId) void load()
-    // Once: a later answer would take the scorer's choice away.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    void loadAtFirst()
   }, [])
 
-  if (!ranking) {
+  const ranking = reply?.data ?? []
+  if (!ranking.length) {
     return (
       <Box h={300}>
-        <LoaderComponent />
+        <NothingThere
+          answer={{ isLoading: !reply, failure: reply && !isDone(reply) ? reply : undefined, reload: load }}
+          text={t('MVP_PLAYERS_EMPTY')}
+          hideImage
+        />
       </Box>
     )
   }
-  if (!ranking.length) return <EmptyDataComponent hideImage title={t('MVP_PLAYERS_EMPTY')} />
   return (
     <Box style={{ gap: 10 }}>
       <MvpCards

@@ -21,7 +21,7 @@ import { cards, groupings, seriesTypeLabel, type CareerKind } from './careerTabl
 interface StatisticsScreenProps {
   type: CareerKind
   answer: AnswerView<CareerStats>
-  totals: [caption: string, total: number][]
+  totals: [caption: string, total: number | string][]
 }
 
 /** A player's figures in one type of series: all of them, or those of a year, an innings or a style. */

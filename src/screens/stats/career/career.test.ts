@@ -62,5 +62,6 @@ test('one row stands as it was sent, several are one career', () => {
 test('there may be nothing to show', () => {
   expect(figuresOf('batting', undefined, fitFilter('batting', undefined, { grouping: 'none' }))).toBeUndefined()
   expect(figuresOf('batting', batting, { seriesType: 'Ten10', grouping: 'year' })).toBeUndefined()
-  expect(careerTotals()).toEqual({ batting: { matches: 0, runs: 0 }, bowling: { matches: 0, wickets: 0 } })
+  expect(careerTotals({})).toEqual({ batting: { matches: 0, runs: 0 }, bowling: { matches: 0, wickets: 0 } })
+  expect(careerTotals(undefined).batting).toEqual({ matches: '-', runs: '-' })
 })

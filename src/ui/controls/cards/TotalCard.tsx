@@ -5,7 +5,7 @@ import { Text } from '../../kit/Text'
 import { frame } from '../../theme/frame'
 
 /** A large number over what it counts. Several share a row. */
-export const TotalCard = ({ caption, total }: { caption: string; total: number }) => (
+export const TotalCard = ({ caption, total }: { caption: string; total: number | string }) => (
   <Box style={card}>
     <Text variant="semiBoldText20Black">{total}</Text>
     <Text variant="mediumText11DotColor">{caption}</Text>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 import { Box } from '../../kit/Box'
@@ -9,10 +10,12 @@ interface EmptyDataComponentProps {
   title?: string
   hideImage?: boolean
   style?: StyleProp<ViewStyle>
+  /** Stands below the text. */
+  children?: ReactNode
 }
 
 /** Stands where a list has nothing to show. */
-export const EmptyDataComponent = ({ title, hideImage = false, style }: EmptyDataComponentProps) => (
+export const EmptyDataComponent = ({ title, hideImage = false, style, children }: EmptyDataComponentProps) => (
   <Box
     px={20}
     pb={10}
@@ -23,6 +26,7 @@ export const EmptyDataComponent = ({ title, hideImage = false, style }: EmptyDat
     <Text variant="mediumText12Black" mt={hideImage ? 0 : 20} style={{ lineHeight: 20, textAlign: 'center' }}>
       {title}
     </Text>
+    {children}
   </Box>
 )
 

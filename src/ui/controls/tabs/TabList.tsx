@@ -2,6 +2,7 @@ import { createContext, memo, useContext, useLayoutEffect, useRef, useState, typ
 import { FlatList, RefreshControl } from 'react-native'
 
 import { newDesignColors } from '../../theme/palettes'
+import { refresh } from '../dialogs/toastRefusal'
 import { LoaderComponent } from '../placeholders/LoaderComponent'
 
 /** Its members are methods, so that lists of different rows fit beside each other. */
@@ -101,10 +102,10 @@ export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => 
 export function usePull(onRefresh?: () => unknown) {
   const [isRefreshing, setIsRefreshing] = useState(false)
   if (!onRefresh) return undefined
-  const refresh = async () => {
+  const pull = async () => {
     setIsRefreshing(true)
     try {
-      await onRefresh()
+      await refresh(onRefresh)
     } finally {
       setIsRefreshing(false)
     }
@@ -112,7 +113,7 @@ export function usePull(onRefresh?: () => unknown) {
   return (
     <RefreshControl
       refreshing={isRefreshing}
-      onRefresh={refresh}
+      onRefresh={pull}
       colors={[newDesignColors.primaryColor]}
       tintColor={newDesignColors.primaryColor}
     />

@@ -1,0 +1,54 @@
+import { test } from 'node:test'
+
+import { startForTests } from './service'
+import { isThere, openTab, pictureAtRest, press, pressButton, see, seeNot, visit, visitLeague, visitMatch } from './steps'
+
+const service = startForTests()
+
+test('a page that is refused says why, and can be asked for again', async () => {
+  await service.refuse('/getLeagueDetails', 'This league is closed.')
+  const page = await visit(service, '/home.do?clubId=38131')
+  await see(page, 'This league is closed.')
+  await pictureAtRest(page, 'bad-line-refused')
+  await press(page, 'Try again')
+  await see(page, 'Merrowfield League', 'Results')
+})
+
+test('a page that has everything is renewed without a dialog, and says when that fails', async () => {
+  const page = await visitMatch(service, 9100)
+  await see(page, 'Harriers')
+  await service.answer({ status: 500, times: 999 })
+  await pressButton(page, 'Reload')
+  await see(page, 'Something went wrong, please try again')
+  if (await isThere(page, 'Ok')) throw new Error('There is a dialog')
+  await see(page, 'Harriers')
+})
+
+test('without a network a new page says so, and comes with it', async () => {
+  const page = await visitLeague(service)
+  await openTab(page, 'Teams')
+  await see(page, 'Kestrels')
+  await page.context().setOffline(true)
+  await openTab(page, 'Albums')
+  await see(page, 'No Internet Connection')
+  await pictureAtRest(page, 'bad-line-offline')
+  await page.context().setOffline(false)
+  await see(page, 'Opening day')
+  await seeNot(page, 'No Internet Connection')
+})
+
+test('the matches of a league that stand on a later page are looked for until they are found', async () => {
+  const matches = (clubId: number, count: number) =>
+    Array.from({ length: count }, (_, index) => ({ clubId, matchId: clubId * 100 + index, seriesName: `S${clubId}` }))
+  const page = await visit(service)
+  await service.reply('/my-matches-all', { cricketMatches: matches(12, 50) })
+  await service.answer({ path: '/my-matches-all', status: 500, times: 3 })
+  await openTab(page, 'Matches')
+  await page.getByText('S12').first().waitFor()
+  await press(page, 'All Leagues')
+  await press(page, 'Merrowfield League')
+  await see(page, 'Something went wrong, please try again')
+  await service.reply('/my-matches-all', { cricketMatches: matches(38131, 1) })
+  await press(page, 'Try again')
+  await see(page, 'S38131')
+})
