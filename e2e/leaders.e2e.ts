@@ -163,7 +163,7 @@ test('nobody to rank, and two hundred', async () => {
   await press(page, 'Powerplay')
   await press(page, 'Powerplay')
   await press(page, 'Save')
-  await see(page, 'Something went wrong, please try again')
+  await see(page, 'No Internet Connection')
   await pictureAtRest(page, 'leaders-offline')
   await page.context().setOffline(false)
   await see(page, 'Most Sixes')

@@ -213,7 +213,7 @@ test('without a network no tab claims that there is nothing', async () => {
   await page.context().setOffline(true)
   for (const tab of ['Teams', 'Points Table', 'Albums']) {
     await openTab(page, tab)
-    await see(page, 'Something went wrong, please try again')
+    await see(page, 'No Internet Connection')
   }
   await picture(page, 'league-tabs-offline')
   await page.context().setOffline(false)

@@ -191,7 +191,7 @@ test('without a network a tab does not claim that there is nothing', async () =>
   await page.context().setOffline(true)
   for (const name of ['Schedule', 'Teams']) {
     await openTab(page, name)
-    await see(page, 'Something went wrong, please try again')
+    await see(page, 'No Internet Connection')
     await picture(page, `league-offline-${name.toLowerCase()}`)
   }
   await page.context().setOffline(false)

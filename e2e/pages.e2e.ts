@@ -252,7 +252,7 @@ test('a guest sees who plays for a team, and adds nobody', async () => {
   assert.equal(await isThere(page, 'Add New Player'), 0)
   await page.context().setOffline(true)
   await openTab(page, 'Albums')
-  await see(page, 'Something went wrong, please try again')
+  await see(page, 'No Internet Connection')
   await look(page, 'team-offline')
 })
 

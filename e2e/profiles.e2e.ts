@@ -158,7 +158,7 @@ test('without a network it is told why there are no figures', async () => {
   const page = await openOwnProfile()
   await page.context().setOffline(true)
   await openTab(page, 'Statistics')
-  await see(page, 'Something went wrong, please try again')
+  await see(page, 'No Internet Connection')
   await pictureAtRest(page, 'profile-offline')
   await page.context().setOffline(false)
   await openTab(page, 'Matches')
