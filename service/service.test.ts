@@ -9,6 +9,7 @@ import type { ChatConversation } from '#/api/chat'
 import type { MatchListItem } from '#/api/matches'
 import type { FeedPost } from '#/api/posts'
 import type { StoredMessage } from '#/api/messages'
+import type { BattingPositions, BowlingPhase, Counts, RunsBreakdownRow } from '#/api/playerInsights'
 import type { SeriesList } from '#/api/series'
 import type { BattingLeaderRow, BowlingLeaderRow, CareerRow, CareerStats, PointsTableGroup } from '#/api/statistics'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
@@ -178,6 +179,31 @@ describe('what matches come to', () => {
     expect(runsScored).toBeGreaterThan(0)
     expect(overAllStats).toMatchObject([{ runsScored, ballsFaced }])
     expect([inningsWiseStats, bowlingStylesStats].map(total)).toEqual([runsScored, runsScored])
+  })
+
+  test('the insights of a player come from the same balls as his career', async () => {
+    const told = async <Data>(path: string, more = '') =>
+      (await ask<Data>(`/core${path}?playerId=309&seriesType=Twenty20${more}`)).data
+    const career = async (path: string) => (await told<CareerStats>(path)).Twenty20!.overAllStats![0]!
+    const [batting, bowling] = [
+      await career('/player/getPlayerBattingStats'),
+      await career('/player/getPlayerBowlingStats'),
+    ]
+    const sum = (counts: Record<string, number> | number[]) => Object.values(counts).reduce((one, other) => one + other)
+    const outs = Number(batting.innings) - Number(batting.notOuts)
+
+    for (const insight of ['outtypes', 'batsmanOutVSBalls', 'batsmanOutBetweenRuns']) {
+      expect(sum(await told<Counts>('/insights/player/batting', `&insight=${insight}`))).toBe(outs)
+    }
+    const strokes = await told<RunsBreakdownRow[]>('/insights/player/batting', '&insight=batsmanRunsBreakDown')
+    expect(sum(strokes.map(({ total }) => total))).toBe(batting.runsScored)
+    expect(sum(strokes.map(({ noOfTimes }) => noOfTimes))).toBe(batting.ballsFaced)
+    const { innings, runs } = await told<BattingPositions>('/insights/player/batting', '&insight=battingPosition')
+    expect([sum(innings!), sum(runs!)]).toEqual([batting.innings, batting.runsScored])
+
+    const phases = await told<BowlingPhase[]>('/insights/player/bowling', '&insight=bowlerPerformVSDiffPhases')
+    expect(sum([0, ...phases.map((phase) => phase.wickets)])).toBe(bowling.wickets)
+    expect(sum([0, ...phases.map((phase) => phase.runs)])).toBe(bowling.runsConceded)
   })
 
   test('a result that is entered by hand is told everywhere, also of a fixture that nobody has begun', async () => {

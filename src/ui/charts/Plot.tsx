@@ -53,6 +53,8 @@ interface PlotProps {
 /** The axes of a chart with what is drawn between them. */
 export function Plot({ area, xTicks, yTicks, xTickAngle = 0, paths, labels = [] }: PlotProps) {
   const width = area.right + 18
+  const [first, second] = xTicks
+  const tickRoom = Math.max(60, second ? Math.abs(second.place - first!.place) : 120)
   const grid = yTicks.map(({ place }) => `M${area.left} ${place}H${area.right}`).join('')
   return (
     <Box w={width} h={height}>
@@ -84,7 +86,7 @@ export function Plot({ area, xTicks, yTicks, xTickAngle = 0, paths, labels = [] 
             { position: 'absolute' },
             xTickAngle
               ? [styles.turned, { left: place, top: area.bottom + 5, transform: [{ rotate: `${xTickAngle}deg` }] }]
-              : [styles.xTick, { left: place - 30, top: area.bottom + 6 }],
+              : [styles.xTick, { left: place - tickRoom / 2, top: area.bottom + 6, width: tickRoom }],
           ]}
         >
           {text}
@@ -134,7 +136,7 @@ export const AxisLabels = ({ xAxisLabel, yAxisLabel }: Pick<ChartFrameProps, 'xA
 
 const styles = StyleSheet.create({
   yTick: { position: 'absolute', left: 0, textAlign: 'right', lineHeight: 14 },
-  xTick: { width: 60, textAlign: 'center' },
+  xTick: { textAlign: 'center' },
   turned: { width: 90, fontSize: 7, lineHeight: 8, transformOrigin: 'left center' },
   label: {
     position: 'absolute',

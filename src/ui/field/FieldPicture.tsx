@@ -52,11 +52,27 @@ const labels = [
 
 const logos = [156.465, 1732.23].map((y) => ({ x: 804.555 + origin.x, y: y + origin.y, size: 94 }))
 
+interface ColouredShot extends Point {
+  /** Without one it isn't seen. */
+  color?: string
+}
+
+/** One drawn path for each colour: phones take long over the thousands of shots of a career. */
+function shotLines(shots: ColouredShot[]): DrawnPath[] {
+  const lines = new Map<string, string[]>()
+  for (const { x, y, color } of shots) {
+    if (!color) continue
+    if (!lines.has(color)) lines.set(color, [])
+    lines.get(color)!.push(line(striker.x, striker.y, x, y))
+  }
+  return [...lines].map(([stroke, ways]) => ({ d: ways.join(''), stroke, strokeWidth: 10, strokeLinecap: 'butt' }))
+}
+
 interface FieldPictureProps {
   /** In points, from side to side. */
   width: number
-  /** Where the shots ended. One without a colour isn't seen. */
-  shots: (Point & { color?: string })[]
+  /** Where they ended. */
+  shots: ColouredShot[]
   /** Drawn between the ground and its outlines, in the measure of the field. */
   guides?: [from: Point, to: Point][]
 }
@@ -74,12 +90,7 @@ export const FieldPicture = ({ width, shots, guides = [] }: FieldPictureProps) =
         strokeWidth: 5,
       })),
       ...outlines,
-      ...shots.map(({ x, y, color }) => ({
-        d: line(striker.x, striker.y, x, y),
-        stroke: color,
-        strokeWidth: 10,
-        strokeLinecap: 'butt' as const,
-      })),
+      ...shotLines(shots),
     ]}
     labels={labels}
     logos={logos}

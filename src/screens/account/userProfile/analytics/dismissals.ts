@@ -1,6 +1,6 @@
 import type { Counts } from '#/api/playerInsights'
 
-import { colouredBars, colouredRing, highest, lowest, type Entry, type InsightChart } from './figures'
+import { colouredBars, colouredRing, highest, lowest, type Entry, type InsightChart, type Outlier } from './figures'
 
 const outTypesObj: Record<string, string> = {
   bowled: 'Bowled',
@@ -44,20 +44,19 @@ export function bowlingOutTypes(counts: Counts = {}) {
 export function outBetween(byBalls: Counts = {}, byRuns: Counts = {}): InsightChart[] {
   const [balls, runs] = [Object.entries(byBalls), Object.entries(byRuns)]
   if (!balls.length || !runs.length) return []
-  const [ballsFaced, runsScored] = [highest(balls), highest(runs)]
-  const yAxisLabel = 'No.Of. Times out'
+  const chart = (entries: Entry[], xAxisLabel: string, write: (most: Outlier) => string): InsightChart => {
+    const most = highest(entries)
+    return {
+      bars: colouredBars(entries),
+      xAxisLabel,
+      yAxisLabel: 'No.Of. Times out',
+      // More ranges have no room beside each other.
+      angle: entries.length > 7 ? 55 : 0,
+      sentences: [most && write(most)],
+    }
+  }
   return [
-    {
-      ...{ bars: colouredBars(balls), xAxisLabel: 'Balls', yAxisLabel },
-      sentences: [
-        ballsFaced && `Have ${ballsFaced.share}% probability of getting out between ${ballsFaced.name} balls`,
-      ],
-    },
-    {
-      ...{ bars: colouredBars(runs), xAxisLabel: 'Runs', yAxisLabel },
-      sentences: [
-        runsScored && `Scored between ${runsScored.name} runs ${runsScored.share}% of time before getting out`,
-      ],
-    },
+    chart(balls, 'Balls', ({ name, share }) => `Have ${share}% probability of getting out between ${name} balls`),
+    chart(runs, 'Runs', ({ name, share }) => `Scored between ${name} runs ${share}% of time before getting out`),
   ]
 }

@@ -1,6 +1,7 @@
 import { ballExtrasCharts, ballWicketsCharts, haulCharts, orderCharts, phaseCharts } from './bowling'
 import { battingOutTypes, bowlingOutTypes, outBetween } from './dismissals'
 import type { InsightChart } from './figures'
+import { tableConfig } from './inningsTable'
 import { matchWiseChart } from './matchWise'
 import { batterRuns, bowlerRuns, positions } from './runs'
 
@@ -176,4 +177,24 @@ test.each([
   expect([drawn[0], drawn.at(-1)]).toEqual([inOrder[0], inOrder.at(-1)])
   expect(drawn).toEqual(inOrder.filter((day) => drawn.includes(day)))
   expect(chart!.angle).toBe(angle)
+})
+
+test.each([
+  [
+    'batting',
+    { matches: 4, innings: 4, notOuts: 1, fours: '9', sixers: 0, fifties: 1 },
+    {
+      '4s Avg/Match': '2.25',
+      '6s Avg/Match': '0.00',
+      'Out %': '75.0%',
+      '50s %': '25.0%',
+      '25s %': '0.0%',
+      Average: undefined,
+    },
+  ],
+  ['batting', { matches: 0, fours: 0 }, { '4s Avg/Match': '0.00', 'Out %': '0.0%', '100s %': '0.0%' }],
+  ['bowling', { matches: 3, wickets: 5, economy: '7.50' }, { 'Wickets Avg/Match': '1.67', Economy: '7.50' }],
+] as const)('the %s row of an innings %j', (type, row, cells) => {
+  const written = Object.fromEntries(tableConfig[type].map(([title, text]) => [title, text(row)]))
+  expect(written).toMatchObject(cells)
 })
