@@ -61,8 +61,9 @@ export function usePostMenu(post: FeedPost, onDeleted?: () => void) {
       onClickOk: sending(
         () => (pollId ? deletePollThunk({ pollId }) : deletePostThunk({ postId })),
         () => {
-          rowDeleted(pollId ? { pollId } : { postId })
+          // A page about it alone would ask for it again.
           onDeleted?.()
+          rowDeleted(pollId ? { pollId } : { postId })
         },
       ),
     },

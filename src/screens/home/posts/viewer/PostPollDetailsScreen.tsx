@@ -12,6 +12,7 @@ import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { width } from '#/platform/device'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
@@ -100,7 +101,10 @@ function Words({ post, areTagsLinks }: { post: FeedPost; areTagsLinks: boolean }
 function Menu({ post }: { post: FeedPost }) {
   const navigation = useNavigation()
   const sheet = useRef<ActionSheetHandle>(null)
-  const { entries, dialog } = usePostMenu(post, () => closeScreen('PostPollDetailsScreen'))
+  const { entries, dialog } = usePostMenu(post, () => {
+    ShowToast({ title: post.pollId ? 'Poll deleted Successfully' : 'Post deleted Successfully' })
+    closeScreen('PostPollDetailsScreen')
+  })
   useEffect(() => {
     const header = { onPressMore: () => withAccount(() => sheet.current?.open()) }
     navigation.setOptions(header as object)
