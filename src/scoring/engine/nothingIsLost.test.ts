@@ -19,10 +19,14 @@ const matches = process.env.SOAK ? 2000 : 25
 /** The device's storage, which outlives the app. */
 const storage = new Map<string, string>()
 
+/** How many more times the app writes before it is killed. */
+let writesLeft = Infinity
+const write = (change: () => unknown) => void (writesLeft-- > 0 && change())
+
 const keyValueStore = {
-  set: (key: string, value: string) => void storage.set(key, value),
+  set: (key: string, value: string) => write(() => storage.set(key, value)),
   getString: (key: string) => storage.get(key),
-  delete: (key: string) => void storage.delete(key),
+  delete: (key: string) => write(() => storage.delete(key)),
   getAllKeys: () => [...storage.keys()],
 }
 
@@ -33,6 +37,7 @@ function startApp() {
   jest.doMock('./testing/fakeService', () => fakeService)
   let isRunning = true
   const request = async (...args: Parameters<typeof askService>) => {
+    if (writesLeft < 0) await new Promise(() => {})
     try {
       return await askService(...args)
     } finally {
@@ -67,6 +72,8 @@ type Network = keyof typeof networks
 
 const pastChanges = ['add Wd1', 'add G0', 'correct', 'delete'] as const
 
+const killedIn = ['G1', 'undo', 'replace', 'add Wd1', 'delete'] as const
+
 const steps = fc.array(
   fc.oneof(
     { weight: 12, arbitrary: fc.record({ ball: fc.constantFrom('G0', 'G1', 'G4', 'Wd1', 'Wd2', 'NbB2', 'By1') }) },
@@ -81,6 +88,7 @@ const steps = fc.array(
     { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500, 6000) }) },
     { weight: 1, arbitrary: fc.constant('reload' as const) },
     { weight: 1, arbitrary: fc.constant('restart' as const) },
+    { weight: 1, arbitrary: fc.record({ killed: fc.constantFrom(...killedIn), writes: fc.nat(4) }) },
     { weight: 1, arbitrary: fc.constant('clock is put back' as const) },
   ),
   { maxLength: 60, size: 'max' },
@@ -214,8 +222,9 @@ class Scorer {
   }
 
   /** The app is killed and opened again; what only the device has is saved, as the scoring screen offers. */
-  async restart() {
+  async restart(mayHaveEntered = [this.entered]) {
     this.app.kill()
+    writesLeft = Infinity
     this.app = startApp()
     this.app.useNetwork()
     this.changeNetwork(this.network)
@@ -226,7 +235,20 @@ class Scorer {
     if (deleted?.length) await finish(engine.deleteBall(undefined, undefined, deleted))
     const unsaved = await device.getUnSavedBalls()
     if (unsaved.length) await finish(engine.saveBallsInSever(unsaved))
-    this.expectNothingLost()
+    expect(mayHaveEntered).toContainEqual(idsOf(this.match.ballsData))
+    this.entered = idsOf(this.match.ballsData)
+  }
+
+  /** The app is killed while it writes an entry down: that is there or it isn't, and nothing else is lost. */
+  async beKilled(entry: (typeof killedIn)[number], writes: number) {
+    if (!this.getReady()) return
+    const before = this.entered
+    writesLeft = writes
+    if (entry === 'G1') this.play('G1')
+    else if (entry === 'undo') this.undo()
+    else if (entry === 'replace') this.replace('Batter')
+    else this.changePast(entry, 0)
+    await this.restart([before, this.entered])
   }
 
   /** Once online and quiet, after one more entry that takes along what was left. */
@@ -275,6 +297,7 @@ test(
           else if (step === 'clock is put back') jest.setSystemTime(Date.now() - 600_000)
           else if (step === 'end over') scorer.endOver()
           else if (step === 'note') scorer.writeNote()
+          else if ('killed' in step) await scorer.beKilled(step.killed, step.writes)
           else if ('past' in step) scorer.changePast(step.past, step.at)
           else if ('ball' in step) scorer.play(step.ball)
           else if ('wicket' in step) scorer.play(`G0(${step.wicket} striker)`)

@@ -43,8 +43,8 @@ export async function deletePastBall({ clientId, ballInstance, inningsNumber }: 
   const { ballsData, selectedFixtureDetails } = getStoreData()
   const data = { clientIds: [clientId], ballInstance: [ballInstance ?? 1], isDeleted: true, inningsNumber }
   changeThePast(() => {
-    writeScorebook(withoutBalls(ballsData, [clientId]))
     recordDeletion([clientId])
+    writeScorebook(withoutBalls(ballsData, [clientId]))
   })
   await waitForAnswer(sendDeletions(selectedFixtureDetails, { data }))
   updateScoreboard()

@@ -163,6 +163,8 @@ async function correct(draw: Draw) {
       expect(written(innings).filter(({ clientId }) => clientId !== ball.clientId)).toEqual(others)
     },
     add: async () => {
+      // The form asks for the players, whom starting runs don't have.
+      if (!form.bowler) return
       const place = {
         inningsNumber: innings,
         over: draw(ball.over, oversBegun(match(), innings) - 1),
