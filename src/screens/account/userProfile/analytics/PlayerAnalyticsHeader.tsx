@@ -57,12 +57,16 @@ interface PlayerAnalyticsHeaderProps {
 export function PlayerAnalyticsHeader({ player, title, saved, onSave, styles, children }: PlayerAnalyticsHeaderProps) {
   const { t } = useTranslation()
   const [choices, setChoices] = useState<InsightChoices>({ seriesType: 'Twenty20', innings: '', year: '' })
-  const row = (field: keyof InsightChoices, name: string, options: SelectOption[]): FilterRow => ({
-    title: name,
-    options,
-    value: options.find(({ id }) => id === (choices[field] ?? '')),
-    onChange: ({ id }) => setChoices({ ...choices, [field]: id }),
-  })
+  const row = (field: keyof InsightChoices, name: string, options: SelectOption[]): FilterRow => {
+    const chosen = choices[field] ?? ''
+    return {
+      title: name,
+      options,
+      // A style that no shot of the newest answer has is still chosen.
+      value: options.find(({ id }) => id === chosen) ?? { id: chosen, value: String(chosen) },
+      onChange: ({ id }) => setChoices({ ...choices, [field]: id }),
+    }
+  }
   const rows = [
     row('seriesType', t('SERIES_TYPE'), seriesTypes),
     row('innings', t('INNINGS'), inningsData),
