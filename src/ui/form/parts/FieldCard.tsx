@@ -48,5 +48,12 @@ export const FieldCard = ({
 )
 
 /** Two of them stand side by side on the narrowest phones, each with room for a date. */
-const card: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 6, height: 53, paddingHorizontal: 15 }
+const card: ViewStyle = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 6,
+  minHeight: 53,
+  paddingHorizontal: 15,
+  paddingVertical: 6,
+}
 const locked: ViewStyle = { backgroundColor: newDesignColors.backgroundColor }
