@@ -84,7 +84,7 @@ type UmpiresMatch = Partial<
 
 export type UmpiresQuestion = `asses${'' | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13}`
 
-/** What an umpire says about the match. An association asks other things under some of the same names. */
+/** What an umpire says about the match. The association asks other things under some of the same names. */
 export interface UmpireMatchReport extends UmpiresMatch, Partial<Record<UmpiresQuestion, Stored>> {
   matchId?: Id
   anyOtherComments?: string | null
@@ -104,7 +104,7 @@ export interface UmpireMatchReport extends UmpiresMatch, Partial<Record<UmpiresQ
   incidents?: UmpireReportIncident[] | null
 }
 
-/** The members of an association's report that the others don't have. */
+/** The association's report has members of its own. */
 export type AssociationMatchReport = UmpireMatchReport &
   Partial<
     Record<
@@ -143,5 +143,5 @@ export const submitCaptainMatchReportThunk = ({ clubId, matchId }: ReportIds, re
 export const getUmpireReport = (match: ReportIds) =>
   readReport<AssociationMatchReport>('/match/getUmpireMatchReport', match)
 
-export const submitUmpireMatchThunk = ({ clubId, matchId, fixtureId = '' }: ReportIds, report: object) =>
+export const submitUmpireMatchThunk = ({ clubId, matchId, fixtureId = '' }: ReportIds, report: UmpireMatchReport) =>
   send<string>(requestUrl('/match/saveUmpireMatchReport', { clubId, matchId, fixtureId }), report)
