@@ -2,9 +2,9 @@ import { chromium, type Browser } from 'playwright-core'
 
 import { findBrowser } from '../e2e/browser'
 import { LocalService } from '../e2e/service'
-import { slowDown } from './browser'
+import { median, slowDown } from './browser'
 
-const ROUNDS = 9
+const ROUNDS = 15
 
 /** How long it takes from opening an address for the first time until a text stands there. */
 async function timeToText(browser: Browser, address: string, text: string) {
@@ -31,6 +31,5 @@ export async function measureFirstScreen(emptyApp: string) {
   }
   await browser.close()
   await service.stop()
-  // What else the machine does only ever adds to a time.
-  return { app: Math.min(...app), empty: Math.min(...nothing) }
+  return { app: median(app), empty: median(nothing) }
 }
