@@ -27,10 +27,14 @@ export interface ArticleItem {
 const newsUrl = ({ clubId, limit = 10, offSet }: LeagueIds & Page) =>
   publicUrl('/media/getNews', optional({ authToken: authToken(), clubId, limit, offSet }))
 
-export const getNewsThunk = question<NewsItem[], LeagueIds & Page>('getNewsThunk', newsUrl, { pageSize: 10 })
+export const getNewsThunk = question<NewsItem[], LeagueIds & Page>('getNewsThunk', newsUrl, {
+  pageSize: 10,
+  ids: ['title', 'date'],
+})
 
 export const getInternationalNewsThunk = question<NewsItem[], LeagueIds & Page>('getInternationalNewsThunk', newsUrl, {
   pageSize: 10,
+  ids: ['title', 'date'],
 })
 
 export const getArticlesThunk = question<ArticleItem[], LeagueIds & Page>(

@@ -57,7 +57,7 @@ export interface BallByBallEntry {
   /** Where it stands in its over, from 1. */
   ball: number
   /** "W", "4", "." for a dot ball, "wd", "nb1" ... */
-  runsDisplay?: string
+  runsDisplay?: string | number
   runs?: number | string
   ballType: BallType
   /** HTML that scorers write. */

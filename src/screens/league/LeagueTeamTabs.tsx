@@ -1,5 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
+import { getLeagueMatchesThunk } from '#/api/matches'
 import { getTeamThunk } from '#/api/teams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
@@ -20,15 +21,18 @@ const nameOrDash = (name?: string) => (name === '' ? '-' : name)
 
 /** The page of a team, as it plays in one series. */
 export default function LeagueTeamTabs() {
-  const { clubId, seriesId, teamId } = useRoute<RouteProp<RootRoutes, 'LeagueTeamTabs'>>().params
+  const { clubId, teamId, ...params } = useRoute<RouteProp<RootRoutes, 'LeagueTeamTabs'>>().params
   const { t } = useTranslation()
-  const answer = useAnswer(getTeamThunk, { clubId, seriesId, teamId })
+  // Who knows the team alone means it as it played last.
+  const matches = useAnswer(getLeagueMatchesThunk, Number(params.seriesId) ? undefined : { clubId, teamId })
+  const seriesId = Number(params.seriesId) ? params.seriesId : matches.data?.find((match) => match.seriesId)?.seriesId
+  const answer = useAnswer(getTeamThunk, matches.isLoading ? undefined : { clubId, seriesId, teamId })
   const details = answer.data
   const tab = { page: 'team', clubId, seriesId, teamId } as const
   return (
     <DetailsPage
       owner={{ type: 'team', clubId, seriesId, teamId }}
-      answer={answer}
+      answer={matches.isLoading ? { ...answer, isLoading: true } : answer}
       title={details?.teamName}
       logoFilePath={details?.logo_file_path}
       backGroundImagePath={details?.backGroundImagePath}

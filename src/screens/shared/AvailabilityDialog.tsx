@@ -16,16 +16,18 @@ interface AvailabilityDialogProps {
   fixture: { clubId?: number | string; fixtureId?: number | string }
   /** Whose answer it is; the user's own without one. */
   playerId?: number
+  /** What is chosen at first. */
+  initialChoice?: AvailabilityCode
   onClose: () => void
   /** Called once the service has the answer, after the dialog has asked to close. */
   onSaved?: (code: AvailabilityCode) => void
 }
 
-/** Asks whether a player can play in a fixture. Draw it while it is open: it begins without a choice. */
-export function AvailabilityDialog({ fixture, playerId, onClose, onSaved }: AvailabilityDialogProps) {
+/** Asks whether a player can play in a fixture. Draw it while it is open: it begins anew each time. */
+export function AvailabilityDialog({ fixture, playerId, initialChoice, onClose, onSaved }: AvailabilityDialogProps) {
   const { t } = useTranslation()
   const ownId = useSelector(getUserLoginDetails)?.playerId
-  const [choice, setChoice] = useState<AvailabilityCode>()
+  const [choice, setChoice] = useState(initialChoice)
   const { isBusy, run } = useBusy()
   const close = () => !isBusy && onClose()
 

@@ -113,7 +113,7 @@ export function formulaRR({
 
 /** An over of a match as its followers get it, the latest ball first. */
 interface FollowedOver {
-  balls?: { ballType: BallType; runs?: NumberOrText; runsDisplay?: string }[]
+  balls?: { ballType: BallType; runs?: NumberOrText; runsDisplay?: NumberOrText }[]
 }
 /** By their numbers, so that they stand in order. */
 export type OversMap = Record<string, FollowedOver>

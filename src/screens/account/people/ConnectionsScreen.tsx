@@ -9,5 +9,5 @@ import { PeopleList } from './PeopleList'
 /** The people whom somebody is connected with. */
 export default function ConnectionsScreen() {
   const { userId, playerId } = useRoute<RouteProp<RootRoutes, 'ConnectionsScreen'>>().params
-  return <PeopleList answer={useAnswer(getConnectionsListThunk, { userId, playerId })} />
+  return <PeopleList answer={useAnswer(getConnectionsListThunk, { userId, playerId }, { onFocus: true })} />
 }

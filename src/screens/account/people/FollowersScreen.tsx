@@ -11,7 +11,7 @@ import { PeopleList } from './PeopleList'
 /** The people who follow somebody. */
 export default function FollowersScreen() {
   const { userId } = useRoute<RouteProp<RootRoutes, 'FollowersScreen'>>().params
-  const answer = useAnswer(getFollowersListThunk, { playerId: userId })
+  const answer = useAnswer(getFollowersListThunk, { playerId: userId }, { onFocus: true })
   if (answer.isLoading) return <LoaderComponent />
   return <PeopleList answer={answer} arrange={byFirstName} searchDelay={300} />
 }

@@ -1,12 +1,15 @@
 import { useImperativeHandle, useState, type Ref } from 'react'
 import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
 
+import { isSameId } from '#/api/ids'
 import { getMyClubsThunk, type LeagueListItem } from '#/api/leagues'
 import type { SocialUserItem, UserDetails } from '#/api/people'
 import { getStatsThunk } from '#/api/statistics'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { fullName, getProfileImageUrl } from '#/core/format'
 import { withAccount } from '#/core/session/guestMode'
+import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import type { ProfileIds } from '#/navigation/routes'
@@ -33,6 +36,7 @@ interface AboutScreenProps {
 
 /** A player in short: figures, how he plays, his leagues and the first of those he is connected with. */
 export function AboutScreen({ ref, ids, user, playerId, connections = [] }: AboutScreenProps) {
+  const ownId = useSelector(getUserLoginDetails)?.userId
   const stats = useAnswer(getStatsThunk, { playerId }, { onFocus: true })
   const leagues = useAnswer(getMyClubsThunk, { playerId: user.userId }, { onFocus: true })
   useImperativeHandle(ref, () => ({ onRefresh: () => Promise.all([stats.reload(), leagues.reload()]) }))
@@ -40,7 +44,7 @@ export function AboutScreen({ ref, ids, user, playerId, connections = [] }: Abou
   return (
     <Box pb={20}>
       <MyInfo user={user} totals={careerTotals(stats.data)} />
-      {!!leagues.data?.length && <MyLeagues leagues={leagues.data} />}
+      {!!leagues.data?.length && <MyLeagues leagues={leagues.data} isOwn={isSameId(user.userId, ownId)} />}
       {connections.length > 0 && <MyConnections ids={ids} connections={connections.slice(0, 3)} />}
     </Box>
   )
@@ -86,7 +90,10 @@ function MyInfo({
 
 const fewLeagues = 3
 
-function MyLeagues({ leagues }: { leagues: LeagueListItem[] }) {
+/** What somebody else is in a league says nothing of the user. */
+const others = (league: LeagueListItem) => ({ ...league, role: undefined })
+
+function MyLeagues({ leagues, isOwn }: { leagues: LeagueListItem[]; isOwn: boolean }) {
   const { t } = useTranslation()
   const [showsAll, setShowsAll] = useState(false)
   return (
@@ -97,7 +104,7 @@ function MyLeagues({ leagues }: { leagues: LeagueListItem[] }) {
         onPress={() => setShowsAll(!showsAll)}
       />
       {leagues.slice(0, showsAll ? undefined : fewLeagues).map((league) => (
-        <LeagueCard key={league.clubId} league={league} onPress={openLeague} />
+        <LeagueCard key={league.clubId} league={league} onPress={() => openLeague(isOwn ? league : others(league))} />
       ))}
     </>
   )

@@ -1,4 +1,7 @@
+import { useSelector } from 'react-redux'
+
 import type { SchedulesList } from '#/api/fixtures'
+import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 
@@ -16,7 +19,8 @@ interface CreateScheduleButtonProps {
 export function CreateScheduleButton({ list, schedule, Button = CreateButton }: CreateScheduleButtonProps) {
   const { t } = useTranslation()
   const { page, clubId, filter } = list
-  if (schedule?.canCreate !== 1) return null
+  const isGuest = useSelector(getSkipLogin)
+  if (schedule?.canCreate !== 1 || isGuest) return null
   const seriesId = page === 'league' ? undefined : filter.seriesId
   return (
     <Button

@@ -36,12 +36,14 @@ export default function TeamMembersAvailabiltyScreen() {
   const [choice, setChoice] = useState<Selection>()
   const selection = choice ?? named
   const [asked, setAsked] = useState<{ playerId: number; isHeld: boolean }>()
+  const [lastCode, setLastCode] = useState<AvailabilityCode>()
   const { isBusy, run } = useBusy()
 
   const ask = (playerId: number, isHeld: boolean) => {
     if (isCaptain && canChange(selection, playerId, places)) setAsked({ playerId, isHeld })
   }
   const noteAnswer = ({ playerId, isHeld }: NonNullable<typeof asked>, code: AvailabilityCode) => {
+    setLastCode(code)
     setChoice((now = named) => afterAnswer({ ...now, isOn: now.isOn || isHeld }, playerId, code))
     void run(answer.reload)
   }
@@ -88,6 +90,7 @@ export default function TeamMembersAvailabiltyScreen() {
         <AvailabilityDialog
           fixture={{ clubId, fixtureId }}
           playerId={asked.playerId}
+          initialChoice={lastCode}
           onClose={() => setAsked(undefined)}
           onSaved={(code) => noteAnswer(asked, code)}
         />

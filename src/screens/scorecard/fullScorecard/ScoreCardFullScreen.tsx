@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import type { ManOfTheMatch } from '#/api/matches'
+import { getMatchHeadersInfoThunk, type ManOfTheMatch } from '#/api/matches'
 import { getScoreCardThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
@@ -22,6 +22,8 @@ export function ScoreCardFullScreen(page: MatchTabProps) {
   const { t } = useTranslation()
   const { clubId, matchId, match, info, headers } = page
   const scorecard = useAnswer(getScoreCardThunk, { clubId, matchId }, { onFocus: true })
+  // The card above the tabs tells the same score.
+  useAnswer(getMatchHeadersInfoThunk, { clubId, matchId }, { after: scorecard.answeredAt })
   const listed = listedInnings(scorecard.data)
   const result = page.isMatchComplete ? '' : stripHtmlTags(headers?.result || String(match.result ?? ''))
   if (scorecard.isLoading) {

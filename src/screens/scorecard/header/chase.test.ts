@@ -39,6 +39,7 @@ test.each<[string, Case, string | undefined]>([
     '101 runs in 10.0 overs 10 wkts',
   ],
   ['pair cricket', { seriesType: 'PairCricket', players: 8, second: [106, '8.0', 9] }, '45 runs in 12.0 overs'],
+  ['a side that is all out', { players: 8, second: [106, '18.3', 7] }, undefined],
   ['a tie, with a super over to come', { second: [150, '20.0'] }, undefined],
   ['the winning run', { second: [151, '19.2'] }, undefined],
   ['nobody chasing yet', {}, undefined],

@@ -22,13 +22,23 @@ export function isTargetSet({ info, headers }: Pick<MatchState, 'info' | 'header
   return isBowledOut || wickets >= wicketsOf(info.team1Players ?? Array(11).fill(0))
 }
 
+/** How many wickets the side batting second has left; nobody knows without its players, and in pair cricket batters stay in. */
+function wicketsInHand({ info, headers }: Pick<MatchState, 'info' | 'headers'>) {
+  const batters = info?.seriesType === 'PairCricket' ? undefined : info?.team2Players
+  return batters && Math.max(0, wicketsOf(batters) - (headers?.innings2Total?.wickets ?? 0))
+}
+
+/** Whether the side batting second can still reach the target. */
+export const isChasing = (state: Pick<MatchState, 'info' | 'headers'>) =>
+  isTargetSet(state) && wicketsInHand(state) !== 0
+
 /** What the side batting second still needs, or nothing when it needs none or doesn't chase. */
 export function chaseText(state: MatchState) {
   const { info, headers, feed } = state
   const first = feed?.innings1Balls
   const second = feed?.innings2Balls
   const seriesType = info?.seriesType
-  const isChase = Object.keys(second?.oversMap ?? {}).length > 0 && isTargetSet(state)
+  const isChase = Object.keys(second?.oversMap ?? {}).length > 0 && isChasing(state)
   if (!headers || !isChase || headers.isComplete) return undefined
 
   const { isDls, t2Target, t2RevisedOvers, matchOvers, innings2Total } = headers
@@ -41,9 +51,7 @@ export function chaseText(state: MatchState) {
   const balls = ballLimit - bowled
   if (balls <= 0) return undefined
   const time = seriesType === '100b' ? `${balls} balls` : `${calculateOverNumber(balls)} overs`
-  // In pair cricket batters stay in.
-  const batters = seriesType === 'PairCricket' ? undefined : info?.team2Players
-  const inHand = batters && Math.max(0, wicketsOf(batters) - (innings2Total?.wickets ?? 0))
+  const inHand = wicketsInHand(state)
   return `${runs} runs in ${time}${inHand === undefined ? '' : ` ${inHand} wkts`}`
 }
 
@@ -54,5 +62,6 @@ const withoutParScore = ['Test', '2X', '100b', 'PairCricket']
 export const hasParScore = ({ info, headers }: MatchState) =>
   !!headers &&
   !headers.isComplete &&
+  isChasing({ info, headers }) &&
   !withoutParScore.includes(info?.seriesType ?? '') &&
   getTotalBalls(headers.innings2Total?.overs) > 0

@@ -5,7 +5,7 @@ import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isTargetSet } from '../header/chase'
+import { isChasing } from '../header/chase'
 import type { MatchTabProps } from '../matchTabs'
 import { battingRow, bowlingRow } from '../tables/rows'
 import { ScoreCardBattingStats, ScoreCardBowlingStats } from '../tables/StatsTables'
@@ -48,12 +48,12 @@ function Rates({ feed, inningsKey, headers, info }: LiveBlockProps) {
   const { runs = 0, overs = '0.0', oversMap } = (inningsKey && feed[inningsKey]) || {}
   const { partnershipRuns, partnershipBalls } = getPartnershipScore(oversMap)
   const rates = [`${t('CRR')}: ${calculateRunRate({ totalRuns: runs, overs })}`]
-  if (inningsKey === 'innings1Balls') {
+  if (inningsKey === 'innings1Balls' && info?.seriesType !== 'Test') {
     const matchOvers = headers?.matchOvers ?? 0
     const projected = getProjectedScore({ runs, oversMap, matchOvers, completedOvers: overs })
     if (matchOvers && projected) rates.push(`${t('PROJECTED_SCORE')}: ${projected}`)
   }
-  if (inningsKey === 'innings2Balls' && headers && isTargetSet({ info, headers })) {
+  if (inningsKey === 'innings2Balls' && headers && isChasing({ info, headers })) {
     const target = (feed.innings1Balls?.runs ?? 0) + 1
     const chase = { completedOvers: overs, currentRuns: runs, target, seriesType: info?.seriesType }
     rates.push(`${t('RRR')}:${formulaRR({ matchHeadersInfo: headers, ...chase })}`)

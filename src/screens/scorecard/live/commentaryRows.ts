@@ -15,7 +15,7 @@ const boundaries = ['4', '6']
 
 function isOfCategory({ runsDisplay = '' }: BallByBallEntry, category: string) {
   if (category === WICKETS) return runsDisplay === 'W'
-  return category !== BOUNDARIES || boundaries.includes(runsDisplay)
+  return category !== BOUNDARIES || boundaries.includes(String(runsDisplay))
 }
 
 /** What the commentary of an innings lists. Cards of the overs stand between all of its balls, not between a choice. */
@@ -46,7 +46,7 @@ export const isRemark = ({ ballType }: BallByBallEntry) =>
   ballType === 'Auto Comment Ball' || ballType === 'No Count Ball'
 
 /** A dot ball counts nothing. */
-export const showRuns = (runsDisplay = '') => (runsDisplay === '.' ? '0' : runsDisplay)
+export const showRuns = (runsDisplay: string | number = '') => (runsDisplay === '.' ? '0' : String(runsDisplay))
 
 /** The number of a ball, which in "100b" counts through the innings. */
 export const ballLabel = ({ over, ball }: Pick<BallByBallEntry, 'over' | 'ball'>, seriesType?: string) =>

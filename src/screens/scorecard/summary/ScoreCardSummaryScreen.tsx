@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import type { MatchIds } from '#/api/ids'
-import type { MatchHeaders } from '#/api/matches'
+import { getMatchHeadersInfoThunk, type MatchHeaders } from '#/api/matches'
 import { getScoreCardSummaryThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
@@ -26,6 +26,8 @@ interface ScoreCardSummaryScreenProps extends MatchIds {
 export function ScoreCardSummaryScreen({ clubId, matchId, headers }: ScoreCardSummaryScreenProps) {
   const { t } = useTranslation()
   const answer = useAnswer(getScoreCardSummaryThunk, { clubId, matchId }, { every: 30_000 })
+  // The card above the tabs tells the same score.
+  useAnswer(getMatchHeadersInfoThunk, { clubId, matchId }, { after: answer.answeredAt })
   const summary = answer.data
   const [color, setColor] = useState<string>(scoreCardSummaryColors[0])
   const sheet = useRef<ActionSheetHandle>(null)

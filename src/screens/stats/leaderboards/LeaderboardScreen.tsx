@@ -41,7 +41,9 @@ export default function LeaderboardScreen() {
   const { selectedSeries = seriesId, selectedTeam, selectedPowerplay } = filters
   const series = useAnswer(getSeriesListThunk, showSeriesDropdown ? { clubId } : undefined)
   const teams = useAnswer(getTeamsListThunk, { clubId, seriesID: selectedSeries })
-  const ofYear = seriesOfYear(newestFirst(series.data?.seriesList), year)
+  const offered = leaderboards[name].offersAllSeries
+    ? (series.data?.seriesList ?? []).map(({ seriesID, seriesName }) => ({ id: seriesID, value: seriesName }))
+    : seriesOptions(seriesOfYear(newestFirst(series.data?.seriesList), year))
   const powerplay = selectedPowerplay === 'Powerplay' ? 1 : undefined
   return (
     <Box style={{ flex: 1 }}>
@@ -54,7 +56,7 @@ export default function LeaderboardScreen() {
           <LeaderboardFilter
             filters={filters}
             onChange={setFilters}
-            series={showSeriesDropdown && { ...series, data: seriesOptions(ofYear) }}
+            series={showSeriesDropdown && { ...series, data: offered }}
             teams={{ ...teams, data: getTransformedTeamsList(teams.data?.teamsList) ?? [] }}
             onSave={() => save({ clubId, seriesId: selectedSeries, teamId: selectedTeam, powerplay })}
           />

@@ -21,6 +21,8 @@ export interface Leaderboard<Row> {
   emptyText: TextKey
   categories: Category<Row>[]
   inningsOf(row: Row): number
+  /** Its filter offers the series of all years, under their own names; otherwise those of the year that the league shows. */
+  offersAllSeries?: boolean
   /** Only its cards open a player's profile, not the names in its tables. */
   hasPlainNames?: boolean
 }
@@ -36,6 +38,7 @@ const bowling: Leaderboard<BowlingLeaderRow> = {
   emptyText: 'BOWLING_STATS_NOT_AVAILABLE',
   categories: bowlingCategories,
   inningsOf: ({ innings }) => innings,
+  offersAllSeries: true,
   hasPlainNames: true,
 }
 const fielding: Leaderboard<FieldingLeaderRow> = {
@@ -43,6 +46,7 @@ const fielding: Leaderboard<FieldingLeaderRow> = {
   emptyText: 'FIELDING_STATS_NOT_AVAILABLE',
   categories: fieldingCategories,
   inningsOf: ({ totalMatches }) => totalMatches,
+  offersAllSeries: true,
 }
 
 /** By the routes that show them. */
