@@ -1,5 +1,6 @@
 import {
   useContext,
+  useDeferredValue,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -73,6 +74,9 @@ export function SwiperTabs({
   onRefreshCallback,
 }: SwiperTabsProps) {
   const [chosen, setChosen] = useState(initialTab)
+  // A pressed tab is marked at once; its page takes longer to draw.
+  const drawn = useDeferredValue(chosen)
+  const isDrawing = drawn !== chosen
   const [rowsOfPage, setRowsOfPage] = useState<TabListProps<unknown>>()
   const { strip, bringIntoView, place } = useTabStrip()
 
@@ -101,8 +105,8 @@ export function SwiperTabs({
   }
   useImperativeHandle(ref, () => ({ changeActiveIndex: choose }))
 
-  const chosenTab = tabs[chosen]
-  const rows = isList(chosenTab) ? chosenTab : rowsOfPage
+  const chosenTab = isDrawing ? undefined : tabs[drawn]
+  const rows = isList(chosenTab) ? chosenTab : isDrawing ? undefined : rowsOfPage
   const { loadMore, loader } = useLoadMore(rows?.data, rows?.onEndReached)
   const pull = usePull(async () => {
     await onRefreshCallback?.()
@@ -149,7 +153,7 @@ export function SwiperTabs({
   const outerScroller = useContext(ScrollerContext)
   const scroller = Header ? setRowsOfPage : outerScroller
   const pages = tabs.map((tab, index) => {
-    const isShown = index === chosen
+    const isShown = index === drawn && !isDrawing
     if (!isShown && !disableMountOnFocus) return null
     return (
       <Box key={index} w={width} style={[scroller ? { flexGrow: 1 } : { flex: 1 }, !isShown && styles.hidden]}>
@@ -174,7 +178,10 @@ export function SwiperTabs({
           renderSectionHeader={() => (tabs.length ? row : null)}
           renderItem={({ item, index }) =>
             item === pagesCell ? (
-              <>{pages}</>
+              <>
+                {pages}
+                {isDrawing && <Box h={height} />}
+              </>
             ) : rows ? (
               <ListedRow renderRow={rows.renderRow} row={item} index={index - 1} />
             ) : null

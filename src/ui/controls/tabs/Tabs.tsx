@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react'
+import { useDeferredValue, useState, type ReactNode } from 'react'
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 
 import { Box, HStack, Pressable } from '../../kit/Box'
@@ -40,6 +40,8 @@ export function Tabs({
 }: TabsProps) {
   const [chosenKey, setChosenKey] = useState(defaultTab)
   const chosen = data.find(({ key }) => key === chosenKey) ?? data[0]
+  // A pressed tab is marked at once; its content takes longer to draw.
+  const isDrawn = useDeferredValue(chosenKey) === chosenKey
   return (
     <Box style={{ flex: 1 }}>
       <HStack accessibilityRole="tablist" style={[{ gap: 5 }, tabsContainerStyle]}>
@@ -73,7 +75,7 @@ export function Tabs({
           )
         })}
       </HStack>
-      <Box style={{ flex: 1 }}>{chosen?.children}</Box>
+      <Box style={{ flex: 1 }}>{isDrawn && chosen?.children}</Box>
     </Box>
   )
 }
