@@ -28,14 +28,8 @@ const standIn = (known) =>
     },
   )
 
-/** Modules that no build of the app has. It finds that out by asking for them. */
-const missing = {
-  EXDevLauncher: undefined,
-  ExpoGo: undefined,
-  ExpoUpdates: undefined,
-  NativeModulesProxy: undefined,
-  SharedPreferencesModule: undefined,
-}
+/** The modules of development builds, for which a release asks in vain. */
+const missing = { EXDevLauncher: undefined, ExpoGo: undefined }
 
 /** What a phone's engine has beside the language itself. */
 const engine = {
