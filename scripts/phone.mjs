@@ -5,9 +5,9 @@ import { createContext, runInContext } from 'node:vm'
 import { ensureInstalled, ensureKeys, expoEnvironment, run } from './prepare.mjs'
 
 /**
- * Starts the Android bundle as a phone would and waits for the screens that it draws, so that CI sees when the bundle
- * lacks something. Stand-ins take the place of the native modules; only those are described here whose answers the way
- * to the first screens depends on.
+ * Starts the Android bundle as a phone would, waits for the screens that it draws and loads all others, so that CI sees
+ * when the bundle lacks something. Stand-ins take the place of the native modules; only those are described here whose
+ * answers the way to the first screens depends on.
  */
 const bundleFile = 'dist/android.js'
 
@@ -124,6 +124,9 @@ async function start(bundle, kept, texts) {
   for (let tries = 0; tries < 300 && !isDrawn() && !hasEnded; tries++) await sleep(200)
   // Push messages, analytics and the like start when the first screen stands.
   await sleep(2000)
+  // The other screens load when they are opened. The substitute for this function can't be loaded before the function.
+  void phone.structuredClone
+  for (const [, id] of bundle.matchAll(/^\},(\d+),\[/gm)) phone.__r(Number(id))
   if (isDrawn() && !hasEnded) return console.log(`A phone draws ${texts.join(', ')}`)
   console.error(log.join('\n'))
   console.error(`The app ${hasEnded ? 'ends' : 'draws something else'} on a phone. It shows: ${shown.join(', ')}`)
