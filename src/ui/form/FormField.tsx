@@ -28,7 +28,7 @@ const fields: { [Kind in FormFieldKind]: ComponentType<FormFieldProps<Kind>> } =
   switch: SwitchField,
   checkbox: CheckboxField,
   pill: PillsField,
-  dragger: lazy(async () => ({ default: (await import('./fields/DraggerField')).DraggerField })),
+  dragger: lazy(async () => ({ default: (await import('../gestures')).DraggerField })),
   textEditor: lazy(async () => ({ default: (await import('./fields/TextEditorField')).TextEditorField })),
   upload: lazy(async () => ({ default: (await import('./fields/UploadField')).UploadField })),
   multiSelectDropdown: MultiSelectDropdown,

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { getPostByIdThunk, type FeedPost } from '#/api/posts'
@@ -17,7 +17,6 @@ import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { PagedCarousel } from '#/ui/media/PagedCarousel'
-import { ZoomablePicture } from '#/ui/media/ZoomablePicture'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { authorOf, picturesOf } from '../author'
@@ -30,6 +29,8 @@ import { PollComponent } from './PollComponent'
 import { UserProfile } from './UserProfile'
 
 const { black, white } = newDesignColors
+
+const ZoomablePicture = lazy(async () => ({ default: (await import('#/ui/gestures')).ZoomablePicture }))
 
 type Params = RootRoutes['PostPollDetailsScreen']
 
@@ -63,12 +64,14 @@ function Viewer({ post, areTagsLinks, selectedIndex }: Params & { post: FeedPost
           isLocked={isZoomed}
           hasSmallDots
           renderItem={({ item }) => (
-            <ZoomablePicture
-              source={getProfileImageUrl(item)}
-              width={width}
-              height={pictureHeight}
-              onZoom={setIsZoomed}
-            />
+            <Suspense fallback={<Box w={width} h={pictureHeight} />}>
+              <ZoomablePicture
+                source={getProfileImageUrl(item)}
+                width={width}
+                height={pictureHeight}
+                onZoom={setIsZoomed}
+              />
+            </Suspense>
           )}
         />
       )}
