@@ -70,7 +70,7 @@ function bowlingRow(id: PlayerId, career: Innings[]) {
   const ballsInOver = career[0] ? ballsPerOver(career[0].match.facts) : 6
   const innings = career
     .filter(({ balls }) => balls.some(({ bowler }) => bowler === id))
-    .map(({ balls }) => bowlingOf(balls, id))
+    .map(({ balls }) => bowlingOf(balls, id, ballsInOver))
   const runsConceded = total(innings, ({ runs }) => runs)
   const ballsBowled = total(innings, ({ balls }) => balls)
   const wickets = total(innings, (one) => one.wickets)

@@ -3,7 +3,7 @@ import type { ScoreCardSummary, TopBatter, TopBowler } from '#/api/scorecards'
 import { isDismissal, isLegalBall, isRemark, isRunupMark, runsOffBat } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { inningsTotal, resultOf, toOvers } from './figures'
+import { ballsPerOver, inningsTotal, resultOf, toOvers, turnsOf } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, facedBy, scoreOf } from './players'
 import { store } from './store'
@@ -40,7 +40,7 @@ export function extrasOf(balls: BallRecord[]) {
   }
 }
 
-function oversOf(balls: BallRecord[]) {
+function oversOf(balls: BallRecord[], ballsPerOver: number) {
   const numbers = [...new Set(balls.map(({ over }) => over))].sort((a, b) => a - b)
   return numbers.map((number) => {
     const over = balls.filter((ball) => ball.over === number)
@@ -50,7 +50,7 @@ function oversOf(balls: BallRecord[]) {
       runs: scoreOf(over),
       totalRuns: scoreOf(soFar),
       wickets: over.filter(isDismissal).length,
-      runRate: rounded((scoreOf(soFar) * 6) / Math.max(1, soFar.filter(isLegalBall).length)),
+      runRate: rounded((scoreOf(soFar) * ballsPerOver) / Math.max(1, soFar.filter(isLegalBall).length)),
     }
   })
 }
@@ -78,7 +78,8 @@ export function chartDataSets(match: LiveMatch): ChartDataSets {
   const [one, two] = [playOf(match, 1), playOf(match, 2)]
   const [team1Name, team2Name] = match.sides.map(({ name }) => name)
   const [total1, total2] = [inningsTotal(match, 1), inningsTotal(match, 2)]
-  const [overs1, overs2] = [oversOf(one), oversOf(two)]
+  const perOver = ballsPerOver(match.facts)
+  const [overs1, overs2] = [oversOf(one, perOver), oversOf(two, perOver)]
   const typesOf = (balls: BallRecord[]) => ({
     ...{ singles: runsOff(balls, 1), doubles: runsOff(balls, 2), threes: runsOff(balls, 3) },
     ...{ fours: runsOff(balls, 4), fives: runsOff(balls, 5), sixers: runsOff(balls, 6) },
@@ -159,30 +160,19 @@ function topBatters(match: LiveMatch, innings: InningsNumber, side: 0 | 1): TopB
     }))
 }
 
-function bowlerRow(balls: BallRecord[], id: PlayerId) {
-  const { name, wickets, runs, balls: bowled, maidens } = bowlingOf(balls, id)
-  return { bowlerName: name, wickets, runsGiven: runs, overs: toOvers(bowled), maidens } satisfies TopBowler
+function bowlerRow({ facts }: LiveMatch, balls: BallRecord[], id: PlayerId) {
+  const perOver = ballsPerOver(facts)
+  const { name, wickets, runs, balls: bowled, maidens } = bowlingOf(balls, id, perOver)
+  return { bowlerName: name, wickets, runsGiven: runs, overs: toOvers(bowled, perOver), maidens } satisfies TopBowler
 }
 
 const topBowlers = (match: LiveMatch, innings: InningsNumber) => {
   const balls = playOf(match, innings)
   return [...new Set(balls.map(({ bowler }) => bowler))]
-    .map((id) => bowlerRow(balls, id))
+    .map((id) => bowlerRow(match, balls, id))
     .sort((a, b) => b.wickets - a.wickets || a.runsGiven - b.runsGiven)
     .slice(0, 3)
 }
-
-/** The innings of each side by their numbers: after a follow-on, side two bats twice in a row. */
-const turnsOf = ({ facts }: LiveMatch): [InningsNumber[], InningsNumber[]] =>
-  facts.isFollowon
-    ? [
-        [1, 4],
-        [2, 3],
-      ]
-    : [
-        [1, 3],
-        [2, 4],
-      ]
 
 /** A side in a summary: its figures, and its best players. */
 function summaryOfSide(match: LiveMatch, side: 0 | 1) {
@@ -193,8 +183,8 @@ function summaryOfSide(match: LiveMatch, side: 0 | 1) {
     const { runs, wickets, overs } = inningsTotal(match, innings)
     return { [`${team}Score${turn}`]: runs, [`${team}Wickets${turn}`]: wickets, [`${team}Overs${turn}`]: overs }
   }
-  const [first, second] = turns[side] as [InningsNumber, InningsNumber]
-  const [othersFirst, othersSecond] = turns[side ? 0 : 1] as [InningsNumber, InningsNumber]
+  const [first, second] = turns[side]
+  const [othersFirst, othersSecond] = turns[side ? 0 : 1]
   return {
     [`${team}Name`]: name,
     [`${team}LogoPath`]: store.teams.find(({ teamID }) => teamID === teamId)?.logo_file_path,
@@ -245,6 +235,6 @@ export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
     ...summaryOfSide(match, 1),
     currentBatsman: atCrease(last?.batsman),
     currentRunner: atCrease(last?.runner),
-    currentBowler: last && bowlerRow(balls, last.bowler),
+    currentBowler: last && bowlerRow(match, balls, last.bowler),
   }
 }

@@ -1,8 +1,15 @@
 import type { BallByBallData, BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
-import { isComment, isDismissal, isLegalBall, isRunupMark, noBallsArray } from '#/scoring/engine/ballTypes'
+import {
+  isComment,
+  isDismissal,
+  isLegalBall,
+  isRunupMark,
+  isSuperOverBall,
+  noBallsArray,
+} from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber } from '#/scoring/engine/stateTypes'
 
-import { battingSide, toOvers } from './figures'
+import { ballsPerOver, battingSide, toOvers } from './figures'
 import { nameOf, ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, scoreOf } from './players'
 import { latestPlayers } from './scorecard'
@@ -56,24 +63,39 @@ function overOf(innings: BallRecord[], overNum: number, ballsPerOver: number): B
 
 export function ballFeed(match: LiveMatch): BallByBallData {
   const { facts, sides } = match
-  const ballsPerOver = facts.seriesType === '100b' ? 5 : 6
+  const perOver = ballsPerOver(facts)
   const records = ballsData(match)
-  const inningsOf = (number: InningsNumber): BallByBallInnings | undefined => {
-    const balls = records[`inning${number}Balls`].filter((ball) => !ball.isSuperOver && !isRunupMark(ball))
+  const inningsOf = (balls: BallRecord[], teamName?: string): BallByBallInnings | undefined => {
     if (!balls.length) return undefined
     const overs = [...new Set(balls.map(({ over }) => over))]
     return {
       runs: scoreOf(balls),
-      overs: toOvers(balls.filter(isLegalBall).length, ballsPerOver),
-      teamName: sides[battingSide(match, number)].name,
-      oversMap: Object.fromEntries(overs.map((over) => [over, overOf(balls, over, ballsPerOver)])),
+      overs: toOvers(balls.filter(isLegalBall).length, perOver),
+      teamName,
+      oversMap: Object.fromEntries(overs.map((over) => [over, overOf(balls, over, perOver)])),
     }
   }
+  const ofPlay = (number: InningsNumber) => {
+    const balls = records[`inning${number}Balls`].filter((ball) => !isSuperOverBall(ball) && !isRunupMark(ball))
+    return inningsOf(balls, sides[battingSide(match, number)].name)
+  }
+  /** Of a super over that was played again, the last one. */
+  const ofSuperOver = (number: 1 | 2) => {
+    const balls = records[`inning${number}Balls`].filter((ball) => isSuperOverBall(ball) && !isRunupMark(ball))
+    const last = balls.at(-1)
+    const batting = sides.find(({ players }) => players.includes(Number(last?.batsman)))
+    return inningsOf(
+      balls.filter(({ over }) => over === last?.over),
+      batting?.name,
+    )
+  }
   return {
-    innings1Balls: inningsOf(1),
-    innings2Balls: inningsOf(2),
-    innings3Balls: inningsOf(3),
-    innings4Balls: inningsOf(4),
+    innings1Balls: ofPlay(1),
+    innings2Balls: ofPlay(2),
+    innings3Balls: ofPlay(3),
+    innings4Balls: ofPlay(4),
+    superOverInnings1Balls: ofSuperOver(1),
+    superOverInnings2Balls: ofSuperOver(2),
     ...latestPlayers(match),
   }
 }

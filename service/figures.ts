@@ -1,32 +1,37 @@
 import { isDismissal, isLegalBall } from '#/scoring/engine/ballTypes'
-import type { PlayerId } from '#/scoring/engine/stateTypes'
+import type { InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, fieldingOf, scoreOf } from './players'
 import { store } from './store'
 
 /** The balls that "12.3" overs stand for. */
-export function toBalls(overs: string | number, ballsPerOver = 6) {
+export function toBalls(overs: string | number, ballsPerOver: number) {
   const [whole, balls] = String(overs).split('.')
   return Number(whole) * ballsPerOver + Number(balls ?? 0)
 }
 
-export const toOvers = (balls: number, ballsPerOver = 6) =>
+export const toOvers = (balls: number, ballsPerOver: number) =>
   `${Math.floor(balls / ballsPerOver)}.${balls % ballsPerOver}`
 
 export const ballsPerOver = ({ seriesType }: { seriesType: string }) => (seriesType === '100b' ? 5 : 6)
 
-/** The innings in the order of play, as a summary names them. */
-const turns = ['t1_1', 't2_1', 't1_2', 't2_2'] as const
+type Turns = [first: InningsNumber, second: InningsNumber]
 
-/** The side that bats in an innings: after a follow-on, side two does so twice in a row. */
-export const battingSide = ({ facts }: Pick<LiveMatch, 'facts'>, inningsNumber: number) =>
-  (facts.isFollowon ? ([0, 1, 1, 0] as const) : ([0, 1, 0, 1] as const))[inningsNumber - 1]!
+/** The numbers of each side's innings: after a follow-on, side two bats twice in a row. */
+export const turnsOf = ({ facts }: Pick<LiveMatch, 'facts'>): [Turns, Turns] => [
+  [1, facts.isFollowon ? 4 : 3],
+  [2, facts.isFollowon ? 3 : 4],
+]
+
+/** The side that bats in an innings. */
+export const battingSide = (match: Pick<LiveMatch, 'facts'>, inningsNumber: number): 0 | 1 =>
+  turnsOf(match)[0].some((number) => number === inningsNumber) ? 0 : 1
 
 /** What an innings came to: by its balls, unless the result was entered by hand. */
 export function inningsTotal(match: LiveMatch, inningsNumber: number) {
   const { facts, summary } = match
-  const turn = turns[inningsNumber - 1]!
+  const turn = `t${battingSide(match, inningsNumber) ? 2 : 1}_${inningsNumber > 2 ? 2 : 1}` as const
   const records = recordsOf(match, inningsNumber)
   const [runs, wickets, legalBalls] = summary
     ? [summary[`${turn}total`], summary[`${turn}wickets`], summary[`${turn}balls`]]
@@ -73,12 +78,12 @@ export const recordsOf = ({ balls }: LiveMatch, inningsNumber: number) =>
 export const pointsOf = ({ runs = 0, wickets = 0, catches = 0 }) => runs + 20 * wickets + 10 * catches
 
 /** The players of a match with their figures, the best first. */
-export function mvpRanking({ sides, balls }: LiveMatch) {
+export function mvpRanking({ facts, sides, balls }: LiveMatch) {
   const records = [...balls.values()]
   const figures = (playerId: PlayerId) => {
     const player = store.players.find(({ playerID }) => playerID === playerId)
     const batting = battingOf(records, playerId)
-    const bowling = bowlingOf(records, playerId)
+    const bowling = bowlingOf(records, playerId, ballsPerOver(facts))
     const { catches } = fieldingOf(records, playerId)
     return {
       playerId,

@@ -3,7 +3,7 @@ import type { MatchListItem } from '#/api/matches'
 import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Fixture } from './data/leagues'
-import { inningsTotal, resultOf } from './figures'
+import { inningsTotal, resultOf, turnsOf } from './figures'
 import type { LiveMatch } from './liveMatches'
 import type { RouteContext } from './routing'
 import { umpireNames } from './schedule'
@@ -75,7 +75,7 @@ export function matchListItem(match: LiveMatch): MatchListItem {
     const innings = `${side}${time}`
     return { [`${innings}total`]: runs, [`${innings}wickets`]: wickets, [`${innings}balls`]: balls }
   }
-  const [oneAgain, twoAgain] = facts.isFollowon ? [4, 3] : [3, 4]
+  const [[, oneAgain], [, twoAgain]] = turnsOf(match)
   return {
     clubId: fixture.clubId,
     matchId: facts.matchId,
@@ -94,7 +94,7 @@ export function matchListItem(match: LiveMatch): MatchListItem {
     teamTwoName: sides[1].name,
     t1_logo_file_path: logoOf(sides[0].teamId),
     t2_logo_file_path: logoOf(sides[1].teamId),
-    live_streaming_link: match.summary?.live_streaming_link ?? '',
+    live_streaming_link: match.streams ?? '',
     canDelete: 1,
     ...totals('t1', 1),
     ...totals('t2', 2),

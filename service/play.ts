@@ -4,6 +4,7 @@ import { directionText } from '#/screens/scoring/capture/field'
 import { pitchMapText, tapPitch } from '#/screens/scoring/capture/pitch'
 import { striker } from '#/ui/field/field'
 
+import { ballsPerOver } from './figures'
 import type { LiveMatch } from './liveMatches'
 import { store } from './store'
 
@@ -136,7 +137,7 @@ export function playInnings(match: LiveMatch, innings: Innings, course: Iterable
 export function playMatch(match: LiveMatch) {
   const { seriesType, overs, matchId } = match.facts
   const luck = luckOf(matchId)
-  const ballsPerOver = seriesType === '100b' ? 5 : 6
+  const perOver = ballsPerOver(match.facts)
   const totals = [0, 0]
   const last = seriesType === 'Test' ? 4 : 2
   for (let number = 1; number <= last; number++) {
@@ -151,8 +152,8 @@ export function playMatch(match: LiveMatch) {
         batting: batting!.players,
         bowlers: bowling!.players.filter((id) => id !== bowling!.wicketKeeper).slice(-5),
         keeper: bowling!.wicketKeeper,
-        ballsPerOver,
-        balls: overs * ballsPerOver,
+        ballsPerOver: perOver,
+        balls: overs * perOver,
         target,
       },
       deliveries(luck),

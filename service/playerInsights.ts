@@ -88,7 +88,9 @@ export function matchWiseStats(request: RouteContext): MatchWiseStats {
   const [battingInnings, bowlingInnings] = [batted, bowled].map((did) => innings.filter((one) => did(id, one)))
   return {
     battingStats: byMatch(battingInnings!, (balls) => ({ runs: battingOf(balls, id).runs })),
-    bowlingStats: byMatch(bowlingInnings!, (balls) => ({ wickets: bowlingOf(balls, id).wickets })),
+    bowlingStats: byMatch(bowlingInnings!, (balls) => ({
+      wickets: balls.filter((ball) => ball.bowler === id && isBowlersWicket(ball)).length,
+    })),
   }
 }
 
@@ -191,9 +193,10 @@ function phasesOf(id: PlayerId, innings: Innings[]): BowlingPhase[] {
   return phases.flatMap(([first, last]) => {
     const parts = innings.map((one) => {
       const balls = one.balls.filter((ball) => ball.bowler === id && ball.over >= first - 1 && ball.over < last)
-      const figures = bowlingOf(balls, id)
+      const perOver = ballsPerOver(one.match.facts)
+      const figures = bowlingOf(balls, id, perOver)
       const { wides, noballs } = extrasOf(balls)
-      return { ...figures, overs: figures.balls / ballsPerOver(one.match.facts), extras: wides + noballs }
+      return { ...figures, overs: figures.balls / perOver, extras: wides + noballs }
     })
     const overs = total(parts, (one) => one.overs)
     const runs = total(parts, (one) => one.runs)

@@ -37,7 +37,7 @@ export function battingOf(balls: BallRecord[], id: PlayerId) {
 const bowlersWickets = ['b', 'ct', 'ctw', 'lbw', 'st', 'ht']
 export const isBowlersWicket = ({ outMethod }: BallRecord) => bowlersWickets.includes(outMethod)
 
-export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver = 6) {
+export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver: number) {
   const bowled = balls.filter((ball) => ball.bowler === id && !isComment(ball))
   const conceded = (some: BallRecord[]) => sum(some, runsConceded)
   const overs = [...new Set(bowled.map(({ over }) => over))].map((over) => bowled.filter((ball) => ball.over === over))

@@ -87,7 +87,7 @@ function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | 
     total: runs,
     wickets,
     overs,
-    runRate: ((runs * 6) / Math.max(1, legalBalls)).toFixed(2),
+    runRate: ((runs * perOver) / Math.max(1, legalBalls)).toFixed(2),
     extras: { b: byes, lb: lbyes, w: wides, nb: noballs, p: scoreOf(balls) - scoreOf(deliveries) },
     batting: [...new Set([...batters, ...players])].map((id) => ({
       ...battingRow(deliveries, id),

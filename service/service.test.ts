@@ -6,16 +6,18 @@ import type { AddressInfo } from 'node:net'
 import { text } from 'node:stream/consumers'
 
 import type { ChatConversation } from '#/api/chat'
-import type { MatchListItem } from '#/api/matches'
+import type { MatchHeaders, MatchListItem } from '#/api/matches'
 import type { FeedPost } from '#/api/posts'
 import type { StoredMessage } from '#/api/messages'
 import type { BattingPositions, BowlingPhase, Counts, RunsBreakdownRow } from '#/api/playerInsights'
+import type { BallByBallData } from '#/api/scorecards'
 import type { SeriesList } from '#/api/series'
 import type { BattingLeaderRow, BowlingLeaderRow, CareerRow, CareerStats, PointsTableGroup } from '#/api/statistics'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import type { BallRecord, BallsData, LiveMatchDetails } from '#/scoring/engine/stateTypes'
 import { convertPayload, formInitialValues } from '#/screens/admin/series/seriesForm'
+import { summaryPayload, transformMatchData, type MatchSummaryDetails } from '#/screens/scoring/summary/matchSummary'
 
 import { appPublicKey, encryptId } from './keys'
 import { createService } from './server'
@@ -225,11 +227,44 @@ describe('what matches come to', () => {
       ({ result }) => result === 'Otters won by 7 wickets',
     )
     expect(match).toMatchObject({ teamOneName: 'Harriers', t1total: 120, t2balls: 110, isComplete: 1 })
-    const headers = await ask(`/core/match/getMatchInfoHeaders?${league}&matchId=${match?.matchId}`)
+    const headers = await ask(`/core/match/getMatchHeaders?${league}&matchId=${match?.matchId}`)
     expect(headers.data).toMatchObject({
       result: 'Otters won by 7 wickets',
       innings1Total: { runs: 120, wickets: 0, overs: '19.4' },
     })
+  })
+})
+
+describe('a match that is under way', () => {
+  const match = 'clubId=38131&matchId=9100'
+  const told = async <Data>(path: string) => (await ask<Data>(`/core/${path}?${match}`)).data
+  const ball = (number: number, fields: Partial<BallRecord>) => ({
+    ...{ clientId: `9100${1_900_000_000_000 + number}`, ballType: 'Good Ball', over: 0, ball: 1, outMethod: '' },
+    ...fields,
+  })
+  const save = (...balls: object[]) => ask(`/core/scoring/livescore/saveBalls?${match}`, balls)
+
+  test('keeps all that the form for results reads and sends back, also after a follow-on', async () => {
+    await ask('/test/match', { matchId: 9100, seriesType: 'Test', isFollowon: 1 })
+    await save(...[2, 3, 4].map((number) => ball(number, { inningsNumber: number as 2, runs: number })))
+    const page = () =>
+      Promise.all([told<MatchHeaders>('match/getMatchHeaders'), told('scoreCard/getScoreCard')])
+    const before = await page()
+    expect(before[0].matchDocLinks).toHaveLength(2)
+    const details = await told<MatchSummaryDetails>('match/allSports/matchSummaryDetails')
+    expect(details.innings3Total).toMatchObject({ runs: 4 })
+    const payload = summaryPayload(transformMatchData(details), 'Test')
+    await ask(`/core/scoring/livescore/saveLiveMatchInfo?${match}`, payload)
+    expect(await page()).toEqual(before)
+  })
+
+  test('tells of its super over, under the name of the side that bats in it', async () => {
+    const { players2 } = await told<LiveMatchDetails>('scoring/livescore/getLiveMatchInfo')
+    const [batsman, runner] = Object.keys(players2!).map(Number)
+    await save(ball(1, { inningsNumber: 1, over: 20, runs: 6, isSuperOver: 1, batsman, runner }))
+    const feed = await told<BallByBallData>('scoreCard/getBallByBall')
+    expect(feed.superOverInnings1Balls).toMatchObject({ teamName: 'Otters', runs: 6, overs: '0.1' })
+    expect(feed.innings1Balls?.oversMap).not.toHaveProperty('20')
   })
 })
 

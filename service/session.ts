@@ -13,6 +13,9 @@ export function renewToken(account: Account) {
 
 export const accountOf = (token: string | undefined) => store.accounts.find((account) => tokenOf(account) === token)
 
+/** Everybody who has signed in runs all leagues and looks after their matches. */
+export const mayManage = ({ query }: Pick<RouteContext, 'query'>) => Number(Boolean(accountOf(query['X-Auth-Token'])))
+
 /** The user who asks; anybody else is told that the session has ended. */
 export function signedIn({ query }: Pick<RouteContext, 'query'>) {
   const account = accountOf(query['X-Auth-Token'] ?? query.authToken ?? query.token)

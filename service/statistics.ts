@@ -63,7 +63,9 @@ export function playerRecords(matches: LiveMatch[], { teamId, isPowerPlay }: Cho
         record.batting.push(
           ...has(({ batsman, runner }) => batsman === id || runner === id).map((balls) => battingOf(balls, id)),
         )
-        record.bowling.push(...has(({ bowler }) => bowler === id).map((balls) => bowlingOf(balls, id)))
+        record.bowling.push(
+          ...has(({ bowler }) => bowler === id).map((balls) => bowlingOf(balls, id, ballsPerOver(match.facts))),
+        )
         record.fielding.push(...innings.map((balls) => fieldingOf(balls, id)))
       }
     }

@@ -29,7 +29,7 @@ const newsItem = (clubId: number, date: string, title: string, news: string, vid
 const reports = Array.from({ length: 24 }, (_, week) =>
   newsItem(
     38131,
-    `0${6 - Math.floor(week / 8)}/${24 - (week % 8) * 3}/2025`,
+    `0${6 - Math.floor(week / 8)}/${String(24 - (week % 8) * 3).padStart(2, '0')}/2025`,
     `Week ${24 - week} in the sixes`,
     '<p>All results are in.</p>',
   ),

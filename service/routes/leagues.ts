@@ -7,7 +7,7 @@ import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { groupsOf } from '../seriesSettings'
-import { accountOf, signedIn } from '../session'
+import { accountOf, mayManage, signedIn } from '../session'
 import { pointsTableRow } from '../statistics'
 import { nextId, store } from '../store'
 
@@ -38,9 +38,6 @@ function teamGroups(request: RouteContext) {
     )
     .filter(({ teams }) => (Number(teamId) ? teams.some(({ teamID }) => teamID === Number(teamId)) : teams.length))
 }
-
-/** Everybody who has signed in runs all leagues. */
-const mayManage = ({ query }: RouteContext) => Number(Boolean(accountOf(query['X-Auth-Token'])))
 
 function createLeague(request: RouteContext) {
   signedIn(request)

@@ -5,11 +5,8 @@ import { matchRecord, namesOf, type LiveMatch } from '../liveMatches'
 import { findMatch } from '../lookups'
 import type { RouteContext, Routes } from '../routing'
 import { umpireNames } from '../schedule'
-import { accountOf, signedIn } from '../session'
+import { mayManage, signedIn } from '../session'
 import { store } from '../store'
-
-/** Whoever is signed in may look after the matches of these leagues. */
-const right = ({ query }: RouteContext) => Number(Boolean(accountOf(query['X-Auth-Token'])))
 
 function tossOf({ facts, sides }: LiveMatch) {
   const winner = sides.find(({ teamId }) => teamId === facts.tossWon)
@@ -61,9 +58,9 @@ export const matchInfoRoutes: Routes = {
       matchOvers: overs,
       timings: formatTimeTo12Hour(time),
       umpires: umpire1Id ? Object.values(namesOf([umpire1Id])).join() : '',
-      canUpdateMatchSummary: right(request),
-      canCreateUmpireReport: right(request),
-      canCreateCaptainReport: right(request),
+      canUpdateMatchSummary: mayManage(request),
+      canCreateUmpireReport: mayManage(request),
+      canCreateCaptainReport: mayManage(request),
       manOfTheMatch: best && {
         playerName: `${best.fName} ${best.lName}`,
         teamName: match.sides.find(({ players }) => players.includes(best.playerId))?.name,
@@ -105,9 +102,9 @@ export const matchInfoRoutes: Routes = {
       matchDate: facts.matchDate,
       isFirstInningsCompleted: Number(inningsTotal(match, 2).balls > 0),
       tossDetails: tossOf(match),
-      live_streaming_link: match.summary?.live_streaming_link || match.streams || '',
-      matchDocLinks: match.summary?.matchDocLinks ?? match.documents ?? [],
-      canDeleteScoreCard: right(request),
+      live_streaming_link: match.streams ?? '',
+      matchDocLinks: match.documents ?? [],
+      canDeleteScoreCard: mayManage(request),
       umpire1Name,
       umpire2Name,
     }

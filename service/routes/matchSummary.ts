@@ -1,6 +1,6 @@
 import type { Fixture } from '../data/leagues'
-import { inningsTotal } from '../figures'
-import { changeMatch, matchRecord, startWithSquads } from '../liveMatches'
+import { inningsTotal, turnsOf } from '../figures'
+import { changeMatch, matchRecord, startWithSquads, type LiveMatch } from '../liveMatches'
 import { findFixture } from '../lookups'
 import type { RouteContext, Routes } from '../routing'
 import { signedIn } from '../session'
@@ -32,6 +32,15 @@ export function saveSummary(request: RouteContext, summary: MatchSummary) {
   const { tossWon, battingFirst, overs, isComplete } = summary
   changeMatch(match, { tossWon, battingFirst, isComplete, ...(overs && { overs }) })
   match.summary = summary
+  match.streams = summary.live_streaming_link
+  match.documents = summary.matchDocLinks
+}
+
+/** The innings side by side, as the form has them: the third is the second one of the side that batted first. */
+function totals(match: LiveMatch) {
+  const [[one, oneAgain], [two, twoAgain]] = turnsOf(match)
+  const innings = [one, two, oneAgain, twoAgain]
+  return Object.fromEntries(innings.map((number, place) => [`innings${place + 1}Total`, inningsTotal(match, number)]))
 }
 
 /** What was entered by hand, else what was scored so far. */
@@ -49,16 +58,14 @@ function details(fixture: Fixture) {
     tossWon: summary?.tossWon ?? record?.tossWon,
     battingFirst: summary?.battingFirst ?? record?.battingFirst,
     maxOvers: summary?.overs ?? record?.overs ?? fixture.maxOvers,
-    liveStreamingLink: summary?.live_streaming_link ?? '',
-    ...Object.fromEntries(
-      [1, 2, 3, 4].map((number) => [`innings${number}Total`, match && inningsTotal(match, number)]),
-    ),
+    liveStreamingLink: match?.streams ?? '',
+    ...(match && totals(match)),
     isAbandoned: summary?.isAbandoned ?? 0,
     isCompleted: fixture.isComplete,
     abandonedType: summary?.abandoneType ?? '',
     winner: summary?.winner ?? null,
     comment: summary?.comment ?? '',
-    docLinks: summary?.matchDocLinks ?? [],
+    docLinks: match?.documents ?? [],
   }
 }
 

@@ -1,6 +1,6 @@
 import type { BallRecord, ClientId } from '#/scoring/engine/stateTypes'
 
-import { mvpRanking, parScores, toBalls, toOvers } from '../figures'
+import { ballsPerOver, mvpRanking, parScores, toBalls, toOvers } from '../figures'
 import { ballsData, changeMatch, matchRecord, type LiveMatch, type MatchChanges } from '../liveMatches'
 import { findMatch } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
@@ -66,9 +66,10 @@ const findMatchOf = ({ matchID }: { matchID: number }) => findMatch({ query: { m
 
 /** The second innings is shorter by what was lost. */
 function reviseOvers({ facts, interruptions }: LiveMatch) {
-  const lost = interruptions.reduce((sum, { reducedOvers }) => sum + toBalls(reducedOvers), 0)
+  const perOver = ballsPerOver(facts)
+  const lost = interruptions.reduce((sum, { reducedOvers }) => sum + toBalls(reducedOvers, perOver), 0)
   facts.isDls = lost > 0
-  facts.t2RevisedOvers = lost ? Number(toOvers(Math.max(0, facts.overs * 6 - lost))) : 0
+  facts.t2RevisedOvers = lost ? Number(toOvers(Math.max(0, facts.overs * perOver - lost), perOver)) : 0
   if (!lost) facts.t2Target = 0
 }
 
@@ -127,7 +128,8 @@ export const scoringRoutes: Routes = {
   'GET /core/scoring/livescore/dlTargetInning1': (request) => {
     const { facts } = findMatch(request)
     if (!facts.isDls) return
-    const share = toBalls(facts.t2RevisedOvers) / toBalls(facts.overs)
+    const perOver = ballsPerOver(facts)
+    const share = toBalls(facts.t2RevisedOvers, perOver) / toBalls(facts.overs, perOver)
     facts.t2Target = Math.floor(Number(request.query.t1FinalScore) * share) + 1
   },
   'GET /core/scoring/livescore/updateRevisedDlDetails': (request) => {
