@@ -227,7 +227,7 @@ describe('what matches come to', () => {
       ({ result }) => result === 'Otters won by 7 wickets',
     )
     expect(match).toMatchObject({ teamOneName: 'Harriers', t1total: 120, t2balls: 110, isComplete: 1 })
-    const headers = await ask(`/core/match/getMatchHeaders?${league}&matchId=${match?.matchId}`)
+    const headers = await ask(`/core/match/getMatchInfoHeaders?${league}&matchId=${match?.matchId}`)
     expect(headers.data).toMatchObject({
       result: 'Otters won by 7 wickets',
       innings1Total: { runs: 120, wickets: 0, overs: '19.4' },
@@ -247,8 +247,7 @@ describe('a match that is under way', () => {
   test('keeps all that the form for results reads and sends back, also after a follow-on', async () => {
     await ask('/test/match', { matchId: 9100, seriesType: 'Test', isFollowon: 1 })
     await save(...[2, 3, 4].map((number) => ball(number, { inningsNumber: number as 2, runs: number })))
-    const page = () =>
-      Promise.all([told<MatchHeaders>('match/getMatchHeaders'), told('scoreCard/getScoreCard')])
+    const page = () => Promise.all([told<MatchHeaders>('match/getMatchInfoHeaders'), told('scoreCard/getScoreCard')])
     const before = await page()
     expect(before[0].matchDocLinks).toHaveLength(2)
     const details = await told<MatchSummaryDetails>('match/allSports/matchSummaryDetails')
