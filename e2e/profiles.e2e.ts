@@ -278,7 +278,7 @@ test('people are found in a list, followed and then asked to connect', async () 
   await page.getByPlaceholder('Search...').fill('')
   await see(page, 'Eli East')
   await pictureAtRest(page, 'profile-followers')
-  assert.deepEqual(await sent('/followUnFollow'), { followUserId: '8', action: 'Follow' })
+  assert.deepEqual(await sent('/followUnFollow'), { followUserId: '8', action: 'FOLLOW' })
   assert.deepEqual(await sent('/sendConnectionRequest'), { userIdToConnect: '8', action: 'Connect' })
 })
 

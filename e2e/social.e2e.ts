@@ -96,6 +96,14 @@ test('people are found by what was searched, and followed', async () => {
     { searchText: 'ann', clubId: '38131' },
     { searchText: 'ann', clubId: '38131', searchCriteria: 'people' },
   ])
+  // What is done on her own page shows here, too.
+  await press(page, 'Ann Archer')
+  await see(page, 'Statistics')
+  await press(page, 'Follow')
+  await see(page, 'Following')
+  await goBack(page)
+  await see(page, 'Following')
+
   // Another name has no results before it is searched.
   await field.fill('anna')
   await seeNot(page, 'Ann Archer')

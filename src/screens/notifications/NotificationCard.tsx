@@ -38,7 +38,7 @@ export function NotificationCard({ item, onPress, children }: NotificationCardPr
 }
 
 const styles = StyleSheet.create({
-  card: { ...frame, alignItems: 'center', paddingRight: 12 },
+  card: { ...frame, alignItems: 'center', gap: 10, paddingRight: 12 },
   notification: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 12, paddingLeft: 12 },
   unread: { backgroundColor: newDesignColors.secondaryColor2 },
   texts: { flex: 1, gap: 4 },

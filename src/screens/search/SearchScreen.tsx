@@ -62,8 +62,8 @@ export default function SearchScreen() {
 
   const start = () => {
     if (!isSearch) setIsTooShort(true)
-    else if (search) void run(() => pullAnew(results))
-    else setSearched(text)
+    else if (!search) setSearched(text)
+    else if (!results.isLoading) void run(() => pullAnew(results))
   }
   const chooseTab = (name: string) => {
     if (isSearch) setSearched(text)

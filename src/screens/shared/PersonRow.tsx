@@ -22,7 +22,7 @@ export const PersonRow = ({ person, picture, avatarSize = 50, onPress, children 
   <HStack style={styles.row}>
     <Pressable onPress={onPress} style={styles.person}>
       <Avatar size={avatarSize} title={fullName(person)} logoFilePath={picture} />
-      <HtmlEntitiesText text={fullName(person)} variant="semiBoldText13Black" style={{ flex: 1 }} />
+      <HtmlEntitiesText text={fullName(person)} variant="semiBoldText13Black" style={styles.name} />
     </Pressable>
     {children}
   </HStack>
@@ -30,5 +30,7 @@ export const PersonRow = ({ person, picture, avatarSize = 50, onPress, children 
 
 const styles = StyleSheet.create({
   row: { ...frame, alignItems: 'center', gap: 10, padding: 12 },
+  // Without it a long word would push the button away.
+  name: { flex: 1, minWidth: 0 },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
 })

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { connectDisConnectUserThunk, followUnFollowThunk, sendConnectionRequestThunk } from '#/api/people'
+import { connectDisConnectUserThunk, sendConnectionRequestThunk } from '#/api/people'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import { changeFollowing } from '#/screens/shared/followPerson'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
@@ -48,7 +49,7 @@ export function Relations({ ids, user: { userId }, social, reload, run, isOwn, i
   }[status]
   const follows = isFollowing(social)
   const follow = () =>
-    social ? change(() => followUnFollowThunk({ userId, follow: follows ? 'UNFOLLOW' : 'Follow' })) : run(reload)
+    social ? change(() => changeFollowing({ userId, follow: follows ? 'UNFOLLOW' : 'Follow' })) : run(reload)
 
   const count = (number: number | undefined, caption: string, open: () => void) => (
     <Pressable disabled={isGuest} onPress={open} style={styles.count}>
