@@ -207,7 +207,7 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   AddGroupMembersScreen: { type: 'createGroup' } | ({ type: 'AddMember' } & ConversationRouteParams)
   /** What is sent on: messages of a conversation, or a link from elsewhere in the app. */
   ShareWithScreen: { selectedMessages: MessageContent[]; shareExternally?: boolean }
-  PostDetailsScreen: { postId?: Id; pollId?: Id; item?: unknown }
+  PostDetailsScreen: { postId: Id }
   /** A post as some list holds it, and which of its pictures is shown first. */
   PostPollDetailsScreen: { postId: Id; areTagsLinks: boolean; selectedIndex: number }
   /** A new post may be about a match: `post` is what it then begins with. */

@@ -17,7 +17,7 @@ const askAgain = () => Promise.all([ask(getNotificationsCountThunk, {}), ask(get
 
 /** Opens what a notification is about. */
 export function navigateToScreen({ item }: { item: NotificationItem }) {
-  const { pageName, messageType, userId, clubId, fixtureId, matchId, postId, pollId } = item
+  const { pageName, messageType, userId, clubId, fixtureId, matchId, postId } = item
   if (pageName === 'userprofile') {
     void userProfileNavigationHandler({ id: String(userId) })
   } else if (messageType === 'NewFixture' || messageType === 'UpdateFixture') {
@@ -26,8 +26,8 @@ export function navigateToScreen({ item }: { item: NotificationItem }) {
     openScreen('TeamMembersAvailabiltyScreen', { clubId, fixtureId, matchId })
   } else if (pageName === 'scorecard') {
     openScreen('ScoreCardScreen', selectMatch({ ...item }))
-  } else if (pageName === 'postdetails') {
-    openScreen('PostDetailsScreen', { postId, pollId, item })
+  } else if (pageName === 'postdetails' && postId) {
+    openScreen('PostDetailsScreen', { postId })
   }
 }
 

@@ -17,7 +17,7 @@ import { PostCard } from './PostCard'
 export default function PostDetailsScreen() {
   const { t } = useTranslation()
   const { postId } = useRoute<RouteProp<RootRoutes, 'PostDetailsScreen'>>().params
-  const answer = useAnswer(getPostByIdThunk, postId ? { postId } : undefined)
+  const answer = useAnswer(getPostByIdThunk, { postId })
   const post = answer.data
 
   const wasThere = useRef(false)
