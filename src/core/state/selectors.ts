@@ -73,13 +73,3 @@ export const getBlockedUsers = at('chat', 'blockedUsers')
 export const getSelectedChatItem = at('chat', 'selectedChatItem')
 export const shouldShowDeleteOption = at('chat', 'showDeleteOption')
 export const getSelectedMsgsForDeletion = at('chat', 'selectedMsgsForDeletion')
-
-// Home feed
-export const getPostsList = at('home', 'posts')
-export const getHashTagPostsList = at('home', 'hashTagPosts')
-export const getHomeScreenConnectionSuggestions = at('home', 'connectionsSuggestions')
-export const getLiveStreams = at('home', 'liveStreams')
-
-// Search
-export const getSearchResults = at('serachScreen')
-export const getConnectionSuggestionList = at('serachScreen', 'suggestionsList')

@@ -1,10 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import type { FeedPost } from '#/api/posts'
-import { getScoreCardSummaryThunk } from '#/api/scorecards'
-import { useAnswer } from '#/core/answers/useAnswer'
-import { ScorecardSummaryComponent } from '#/screens/shared/ScorecardSummaryComponent'
-import { Box, Pressable } from '#/ui/kit/Box'
+import { Pressable } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { picturesOf } from './author'
@@ -14,6 +11,7 @@ import { PostActionBar } from './PostActionBar'
 import { PostHeader } from './PostHeader'
 import { PostPictures } from './PostPictures'
 import { PostText } from './PostText'
+import { SharedMatch } from './SharedMatch'
 
 interface PostCardProps {
   post: FeedPost
@@ -35,7 +33,7 @@ export function PostCard({ post, areTagsLinks = true }: PostCardProps) {
     >
       <PostHeader post={post} />
       <PostPictures post={post} areTagsLinks={areTagsLinks} />
-      <SharedMatch post={post} />
+      <SharedMatch clubId={post.clubId} matchId={post.matchId} mx={13} />
       {post.pollId ? (
         <PollContent post={post} />
       ) : (
@@ -45,18 +43,6 @@ export function PostCard({ post, areTagsLinks = true }: PostCardProps) {
         </>
       )}
     </Pressable>
-  )
-}
-
-/** The match that a post is about. */
-function SharedMatch({ post }: { post: FeedPost }) {
-  const [clubId, matchId] = [Number(post.clubId), Number(post.matchId)]
-  const { data } = useAnswer(getScoreCardSummaryThunk, clubId > 0 && matchId > 0 ? { clubId, matchId } : undefined)
-  if (!data || !Object.keys(data).length) return null
-  return (
-    <Box px={13}>
-      <ScorecardSummaryComponent scoreCardSummary={data} />
-    </Box>
   )
 }
 

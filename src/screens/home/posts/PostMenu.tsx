@@ -19,9 +19,9 @@ import { authorOf, isOwn } from './author'
 
 /**
  * What can be done about a post or a poll: its author changes or deletes it, others object. Most entries ask first: the
- * dialog for that has to be drawn beside the menu.
+ * dialog for that has to be drawn beside the menu. `onDeleteAnswered` is told whether a deletion was done.
  */
-export function usePostMenu(post: FeedPost, onDeleted?: () => void) {
+export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boolean) => void) {
   const { t } = useTranslation()
   const [question, setQuestion] = useState<'delete' | 'block' | 'report'>()
   const { run } = useBusy()
@@ -59,12 +59,13 @@ export function usePostMenu(post: FeedPost, onDeleted?: () => void) {
     delete: {
       description: `${t('DELETE_CONFIRMATION').trimEnd()} ${t(pollId ? 'POLL' : 'POST')}`,
       onClickOk: sending(
-        () => (pollId ? deletePollThunk({ pollId }) : deletePostThunk({ postId })),
-        () => {
-          // A page about it alone would ask for it again.
-          onDeleted?.()
-          rowDeleted(pollId ? { pollId } : { postId })
+        async () => {
+          const reply = await (pollId ? deletePollThunk({ pollId }) : deletePostThunk({ postId }))
+          // First of all: a page about what has gone would ask for it again.
+          onDeleteAnswered?.(isDone(reply))
+          return reply
         },
+        () => rowDeleted(pollId ? { pollId } : { postId }),
       ),
     },
     block: {

@@ -5,17 +5,14 @@ import { useSelector } from 'react-redux'
 import { object, string } from 'yup'
 
 import { createPostThunk, editPostThunk, getHomePageFeedThunk, getPostByIdThunk, type FeedPost } from '#/api/posts'
-import { getScoreCardSummaryThunk } from '#/api/scorecards'
 import { ask } from '#/core/answers/held'
 import { rowChanged } from '#/core/answers/rowChanges'
-import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { closeScreen, openTab } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import type { IsolatedPageHandle } from '#/platform/IsolatedPage'
-import { ScorecardSummaryComponent } from '#/screens/shared/ScorecardSummaryComponent'
 import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -26,6 +23,7 @@ import { readHtml } from '#/ui/controls/texts/htmlBlocks'
 import { FormComponent } from '#/ui/form/FormComponent'
 import { Box } from '#/ui/kit/Box'
 
+import { SharedMatch } from '../SharedMatch'
 import { defaultAudience } from './audiences'
 import { PostProfileInfo } from './PostProfileInfo'
 import { convertToPayload, postValues, type PostValues } from './postValues'
@@ -61,7 +59,6 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
   const [initialValues] = useState<PostValues>(() => (edited ? postValues(edited) : { content: post, imageUrl: [] }))
   const [audience, setAudience] = useState(() => (edited ? (edited.shareWith ?? 'public') : defaultAudience()))
   const match = clubId && matchId ? { clubId, matchId } : undefined
-  const { data: summary } = useAnswer(getScoreCardSummaryThunk, match)
   const { isSaving, save } = useSave()
   const editor = useRef<IsolatedPageHandle>(null)
 
@@ -104,11 +101,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
                 label: `What's on your mind, ${user?.fName} ${user?.lName}?`,
                 editorRef: editor,
               },
-              {
-                type: 'empty',
-                identifier: 'match',
-                render: summary && <ScorecardSummaryComponent scoreCardSummary={summary} />,
-              },
+              { type: 'empty', identifier: 'match', render: <SharedMatch {...match} /> },
               { type: 'upload', identifier: 'imageUrl', disableDocUpload: true, required: false },
             ],
           },

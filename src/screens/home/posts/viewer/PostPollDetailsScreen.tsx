@@ -104,8 +104,8 @@ function Words({ post, areTagsLinks }: { post: FeedPost; areTagsLinks: boolean }
 function Menu({ post }: { post: FeedPost }) {
   const navigation = useNavigation()
   const sheet = useRef<ActionSheetHandle>(null)
-  const { entries, dialog } = usePostMenu(post, () => {
-    ShowToast({ title: post.pollId ? 'Poll deleted Successfully' : 'Post deleted Successfully' })
+  const { entries, dialog } = usePostMenu(post, (isDeleted) => {
+    if (isDeleted) ShowToast({ title: post.pollId ? 'Poll deleted Successfully' : 'Post deleted Successfully' })
     closeScreen('PostPollDetailsScreen')
   })
   useEffect(() => {
