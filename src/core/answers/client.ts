@@ -25,6 +25,9 @@ export const failedRenewalSince = (moment: number) =>
 /** How often a reply that didn't come is asked for again. */
 export const moreTries = 2
 
+/** A part of a page that appears with the page's answer needn't ask for it again; so many milliseconds are enough. */
+export const sameMoment = 250
+
 /** What the service has said, each answer under its own question. */
 export const answers = new QueryClient({
   queryCache: new QueryCache({
@@ -38,9 +41,8 @@ export const answers = new QueryClient({
     queries: {
       // A request that waited for the network would keep whoever waits for it.
       networkMode: 'always',
-      // A part of a page that appears with the page's answer needn't ask for it again.
-      staleTime: 250,
-      retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > 250,
+      staleTime: sameMoment,
+      retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > sameMoment,
       refetchOnWindowFocus: false,
       // What the network held back comes when it returns.
       refetchOnReconnect: ({ state }) => state.data === undefined,

@@ -4,7 +4,7 @@ import { useCallback, useContext, useEffect, useEffectEvent, useRef, useSyncExte
 
 import type { ResponseEnvelope } from '../rest/envelope'
 import type { Reply } from '../rest/judge'
-import { answers, lastFailureOf, type Unanswered } from './client'
+import { answers, lastFailureOf, sameMoment, type Unanswered } from './client'
 import { ask } from './held'
 import { howToAsk, type Question } from './question'
 
@@ -28,6 +28,8 @@ interface AskOptions {
   every?: number
   /** Asks again whenever this is another one: the `answeredAt` of an answer that this one has to keep up with. */
   after?: number
+  /** Since when it can't change any more: an answer that has come later isn't asked for again by itself. */
+  finalSince?: number
 }
 
 type Asked<Data> = Promise<ResponseEnvelope<Data> | undefined>
@@ -58,7 +60,7 @@ const outcome = ({ error }: { error: Error | null }): Reply =>
 export function useAnswer<Data, Argument extends object>(
   question: Question<Data, Argument>,
   argument: Argument | undefined,
-  { onFocus = false, every, after }: AskOptions = {},
+  { onFocus = false, every, after, finalSince = Infinity }: AskOptions = {},
 ): AnswerView<Data> {
   const isInSight = useIsInSight()
   const isWanted = Boolean(argument) && (isInSight || !(onFocus || every))
@@ -68,8 +70,9 @@ export function useAnswer<Data, Argument extends object>(
       ...options,
       select: question.joined,
       enabled: isWanted,
-      refetchInterval: isWanted && every,
+      refetchInterval: ({ state }) => (isWanted && state.dataUpdatedAt < finalSince ? every : false),
       refetchOnMount: !question.isFeed,
+      staleTime: ({ state }) => (state.dataUpdatedAt >= finalSince ? Infinity : sameMoment),
     },
     answers,
   )

@@ -50,7 +50,8 @@ export function DetailsPage<Details>({
   const { t } = useTranslation()
   useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) } as object), [navigation])
 
-  if (!answer.data) return <NothingThere answer={answer} text={t('NO_DATA_FOUND')} />
+  // Its tabs ask beside it, so nothing waits for the header.
+  if (!answer.data && !answer.isLoading) return <NothingThere answer={answer} text={t('NO_DATA_FOUND')} />
   return (
     <>
       <Box style={{ flex: 1 }}>

@@ -45,9 +45,9 @@ export default function LeagueSeriesTabs() {
       mayEditPictures={Boolean(details?.canChangeBGImage)}
       facts={
         <>
-          <Fact title="Series Type:" value={details?.seriesType ?? '-'} />
-          <Fact title="Series Date:" value={details?.startDate ?? '-'} />
-          <Fact title="Ball Type:" value={details?.ballType ?? '-'} />
+          <Fact title="Series Type:" value={details && (details.seriesType ?? '-')} />
+          <Fact title="Series Date:" value={details && (details.startDate ?? '-')} />
+          <Fact title="Ball Type:" value={details && (details.ballType ?? '-')} />
         </>
       }
       link={seriesLink({ clubId, seriesId, name: details?.name })}

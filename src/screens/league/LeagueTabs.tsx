@@ -94,7 +94,6 @@ export default function LeagueTabs() {
       owner={{ type: 'league', clubId }}
       answer={{
         ...answer,
-        isLoading: answer.isLoading || series.isLoading,
         reload: async () => (await Promise.all([answer.reload(), series.reload()]))[0],
       }}
       title={details?.clubName}

@@ -10,14 +10,13 @@ import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { AdBanner } from '#/ui/ads/ads'
 import { refresh } from '#/ui/controls/dialogs/toastRefusal'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SwiperTabs } from '#/ui/controls/tabs/SwiperTabs'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { MatchHeader } from './header/MatchHeader'
 import { MatchVideo } from './header/MatchVideo'
 import { ShareMatch } from './header/ShareMatch'
-import { isMatchComplete } from './isMatchComplete'
+import { isMatchComplete, overSince } from './isMatchComplete'
 import { FULL_SCORECARD_TAB, LIVE_TAB, matchTabs, reloadTab, tabsWithAd, type MatchTabProps } from './matchTabs'
 import { WithPageFoot } from './PageFoot'
 
@@ -28,21 +27,23 @@ export default function ScoreCardScreen() {
   const [ids] = useState({ clubId: Number(match.clubId), matchId: Number(match.matchId) })
   const info = useAnswer(getMatchInfoThunk, ids, { onFocus: true })
   const headers = useAnswer(getMatchHeadersInfoThunk, ids, { onFocus: true })
-  const feed = useAnswer(getBallByBallThunk, ids, { onFocus: true })
+  const isOver = isMatchComplete(match, headers.data)
+  const finalSince = overSince(ids.matchId, isOver)
+  const feed = useAnswer(getBallByBallThunk, ids, { onFocus: true, finalSince })
 
   const [firstTab] = useState(initialTab ?? (isMatchComplete(match) ? FULL_SCORECARD_TAB : LIVE_TAB))
   const [tab, setTab] = useState(firstTab)
   const reload = () => reloadTab(tab, ids, info.data?.fixtureId)
   const { isSharing, setIsSharing } = usePageHeader(match, reload)
 
-  if (info.isLoading || headers.isLoading || feed.isLoading) return <LoaderComponent />
   const known: MatchTabProps = {
     ...ids,
     match,
     info: info.data,
     headers: headers.data,
     headersAt: headers.answeredAt,
-    isMatchComplete: isMatchComplete(match, headers.data),
+    isMatchComplete: isOver,
+    finalSince,
   }
   return (
     <WithPageFoot>

@@ -39,6 +39,8 @@ export interface MatchTabProps {
   /** When they came. */
   headersAt?: number
   isMatchComplete: boolean
+  /** Since when its balls can't change any more. */
+  finalSince?: number
 }
 
 interface MatchTab {

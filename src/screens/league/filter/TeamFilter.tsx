@@ -22,7 +22,9 @@ interface TeamFilterProps {
 function useTeamPicker({ clubId, filter, onChange }: TeamFilterProps) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
-  const { data } = useAnswer(getTeamsListThunk, { clubId, seriesID: filter.seriesId })
+  // Nobody needs them until one is chosen.
+  const isWanted = isOpen || Boolean(filter.teamId)
+  const { data } = useAnswer(getTeamsListThunk, isWanted ? { clubId, seriesID: filter.seriesId } : undefined)
   const teams = teamsOf(data?.teamsList).map(({ teamID, teamName }) => ({ id: teamID, value: teamName }))
   const value = teams.find(({ id }) => isSameId(id, filter.teamId)) ?? allTeams
   const picker = isOpen && (

@@ -11,9 +11,9 @@ import { Patnership } from './Patnership'
 import { OverByOverChart, RunRateChart, TypesOfRunsChart, WormChart } from './teamCharts'
 
 /** The analytics tab of a match: what its scorer captured, and its figures as charts. */
-export function AnalyticsScreen({ clubId, matchId }: MatchIds) {
+export function AnalyticsScreen({ clubId, matchId, finalSince }: MatchIds & { finalSince?: number }) {
   // Several answers change it at a time. The cards follow when there is time, once for all of them.
-  const report = useDeferredValue(useMatchReport({ clubId, matchId }))
+  const report = useDeferredValue(useMatchReport({ clubId, matchId, finalSince }))
   return <Cards report={report} />
 }
 

@@ -18,8 +18,8 @@ interface CardProps {
 /** On which balls of an over the boundaries came. */
 export function BoundaryBallPercentage({ report }: CardProps) {
   const { t } = useTranslation()
-  const { clubId, matchId } = report
-  const { data, isLoading } = useAnswer(getBoundryPercentagePerBallThunk, { clubId, matchId })
+  const { clubId, matchId, finalSince } = report
+  const { data, isLoading } = useAnswer(getBoundryPercentagePerBallThunk, { clubId, matchId }, { finalSince })
   const slices = ballSlices(boundaryShares(data))
   if (!isLoading && !slices.length) return null
   return (
@@ -32,8 +32,8 @@ export function BoundaryBallPercentage({ report }: CardProps) {
 /** How the wickets fell. */
 export function OutTypesBreakdownChart({ report }: CardProps) {
   const { t } = useTranslation()
-  const { clubId, matchId } = report
-  const { data, isLoading } = useAnswer(getOutTypesBreakdownThunk, { clubId, matchId })
+  const { clubId, matchId, finalSince } = report
+  const { data, isLoading } = useAnswer(getOutTypesBreakdownThunk, { clubId, matchId }, { finalSince })
   return (
     <TeamChart report={report} title={t('OUT_TYPES_BREAKDOWN')} series={outTypesSeries(data)} isLoading={isLoading}>
       {(series) => (

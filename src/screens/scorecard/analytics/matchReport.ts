@@ -14,18 +14,20 @@ export interface MatchReport extends MatchIds {
   charts?: ChartDataSets
   /** The figures of the charts are on their way for the first time. */
   isLoading: boolean
+  /** Since when they can't change any more. */
+  finalSince?: number
 }
 
 /** Follows a match while its page is in sight. */
-export function useMatchReport({ clubId, matchId }: MatchIds): MatchReport {
+export function useMatchReport({ clubId, matchId, finalSince }: MatchIds & { finalSince?: number }): MatchReport {
   const ids = { clubId, matchId }
-  const follow = { every: 30_000 }
+  const follow = { every: 30_000, finalSince }
   const { data: info } = useAnswer(getMatchInfoThunk, ids, follow)
   const { data: headers } = useAnswer(getMatchHeadersInfoThunk, ids, follow)
   const { data: feed } = useAnswer(getBallByBallThunk, ids, follow)
   const { data: charts, isLoading } = useAnswer(getChartDataSetsThunk, ids, follow)
   return useMemo(
-    () => ({ clubId, matchId, info, headers, feed, charts, isLoading }),
-    [clubId, matchId, info, headers, feed, charts, isLoading],
+    () => ({ clubId, matchId, info, headers, feed, charts, isLoading, finalSince }),
+    [clubId, matchId, info, headers, feed, charts, isLoading, finalSince],
   )
 }

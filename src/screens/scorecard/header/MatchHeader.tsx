@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { dlParScoreBallByBallThunk } from '#/api/matches'
+import { dlParScoreBallByBallThunk, type MatchListItem } from '#/api/matches'
 import type { BallByBallData } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { MatchCard } from '#/screens/shared/MatchCard'
-import { summaryOfHeaders } from '#/screens/shared/matchSummary'
+import { summaryOfHeaders, summaryOfListItem } from '#/screens/shared/matchSummary'
 import { StreamButton } from '#/screens/shared/StreamButton'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -20,8 +20,14 @@ import { chaseText, hasParScore } from './chase'
 
 /** The card of the match, what the chase needs, and the ways to its streams, documents and administration. */
 export function MatchHeader({ feed, ...page }: MatchTabProps & { feed?: BallByBallData }) {
-  const { info, headers } = page
-  if (!headers) return <Box />
+  const { match, info, headers } = page
+  if (!headers) {
+    return (
+      <Box px={13} pt={13} pb={4}>
+        {match.teamOneName ? <MatchCard match={summaryOfListItem(match as MatchListItem)} /> : <Box h={160} />}
+      </Box>
+    )
+  }
   const chase = chaseText({ info, headers, feed })
   return (
     <Box px={13} pt={13} pb={4} style={{ gap: 8 }}>

@@ -27,7 +27,7 @@ import { LiveBlock } from './LiveBlock'
 export function ScoreCardLiveScreen(page: MatchTabProps) {
   const { t } = useTranslation()
   const { clubId, matchId, info, isMatchComplete } = page
-  const follow = { every: isMatchComplete ? undefined : 30_000 }
+  const follow = { every: isMatchComplete ? undefined : 30_000, finalSince: page.finalSince }
   useAnswer(getMatchHeadersInfoThunk, { clubId, matchId }, follow)
   // A bad line may have brought the score without it.
   useAnswer(getMatchInfoThunk, info ? undefined : { clubId, matchId }, follow)
