@@ -1,7 +1,18 @@
 import { test } from 'node:test'
 
 import { startForTests } from './service'
-import { isThere, openTab, pictureAtRest, press, pressButton, see, seeNot, visit, visitLeague, visitMatch } from './steps'
+import {
+  isThere,
+  openTab,
+  pictureAtRest,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  visit,
+  visitLeague,
+  visitMatch,
+} from './steps'
 
 const service = startForTests()
 

@@ -5,8 +5,6 @@ import { type Country, getAllCountriesThunk } from '#/api/accounts'
 import { getleaguesDetailsThunk } from '#/api/leagues'
 import { getUserDetailsThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { dispatch } from '#/core/state/storeRef'
-import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -25,7 +23,7 @@ const clubId = 38131
 const Files = () => (
   <FormComponent
     formConfig={[
-      { type: 'upload', identifier: 'logo', uploadType: 'profile', entityType: 'team' },
+      { type: 'upload', identifier: 'logo', uploadType: 'profile', leagueOfTeam: clubId },
       { type: 'upload', identifier: 'files' },
     ]}
     initialValues={{ logo: [], files: ['/documentsRep/rules.pdf'] as string[] }}
@@ -118,7 +116,6 @@ const parts = { Files, League, Player, Carousels, Countries }
 function Media() {
   const [shown, setShown] = useState<keyof typeof parts>('Files')
   const Part = parts[shown]
-  useEffect(() => void dispatch(setSelectedLeague({ clubId })), [])
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <HStack py={10} style={{ justifyContent: 'space-around' }}>

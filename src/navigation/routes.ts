@@ -136,6 +136,7 @@ export type RootRoutes = Record<PlainRoute, undefined> & {
   'Add Players from Club': ClubPlayersRouteParams
   ChangeScorerScreen: { fixture: FixtureDetails }
   UpdateMatchSummaryScreen: {
+    clubId?: Id
     matchId?: number
     fixtureId?: number
     type?: LiveScoringRouteParams['type']

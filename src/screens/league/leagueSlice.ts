@@ -5,7 +5,7 @@ import type { LeagueListItem } from '#/api/leagues'
 export const leagueSlice = createSlice({
   name: 'leagueSlice',
   initialState: {} as {
-    /** The league that the user is in: what he uploads is stored there. Pages know their own league by their params. */
+    /** The one of his leagues that the user opened last. Pages know their own league by their params. */
     selectedLeague?: Partial<LeagueListItem>
   },
   reducers: {

@@ -67,8 +67,8 @@ interface FieldSettings {
   upload: {
     /** One round picture in place of a list of files. */
     uploadType?: 'profile'
-    /** Whose picture it is. */
-    entityType?: 'team'
+    /** It is the picture of a team, and stored in this league. */
+    leagueOfTeam?: number | string
     /** Pictures only. */
     disableDocUpload?: boolean
   }

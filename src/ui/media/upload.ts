@@ -1,7 +1,5 @@
 import { uploadDocumentsThunk, uploadImageThunk, type UploadReply, uploadTeamLogoThunk } from '#/api/media'
 import { encrypt } from '#/core/idCipher'
-import { getSelectedLeague } from '#/core/state/selectors'
-import { getState } from '#/core/state/storeRef'
 import { formPart, readBase64, type PickedFile } from '#/platform/files'
 
 /** The path under which a file was stored, or what to tell the user. */
@@ -27,11 +25,10 @@ async function sendFile({ uri, type }: PickedFile, prefix = '') {
   return resultOf(reply, reply?.data)
 }
 
-async function sendTeamLogo({ uri, name, type }: PickedFile) {
+async function sendTeamLogo({ uri, name, type }: PickedFile, clubId: number | string) {
   const form = new FormData()
   form.append('file', await formPart(uri, { name, type }))
-  const leagueId = encrypt(String(getSelectedLeague(getState())?.clubId))
-  const reply = await uploadTeamLogoThunk({ leagueId, data: form })
+  const reply = await uploadTeamLogoThunk({ leagueId: encrypt(String(clubId)), data: form })
   return resultOf(reply, reply?.data?.filePath)
 }
 
@@ -40,5 +37,6 @@ export const uploadFile = (file: PickedFile) => withoutFailing(sendFile(file))
 /** Pictures of the chat are sent as data URLs. */
 export const uploadChatPicture = (picture: PickedFile) => withoutFailing(sendFile(picture, 'data:'))
 
-/** Stores a picture for a team of the selected league. */
-export const uploadTeamLogo = (picture: PickedFile) => withoutFailing(sendTeamLogo(picture))
+/** Stores a picture for a team of a league. */
+export const uploadTeamLogo = (picture: PickedFile, clubId: number | string) =>
+  withoutFailing(sendTeamLogo(picture, clubId))

@@ -2,14 +2,13 @@ import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { isSameId } from '#/api/ids'
-import { getleaguesDetailsThunk, getMyClubsThunk } from '#/api/leagues'
+import { getMyClubsThunk } from '#/api/leagues'
 import { claimYourProfileThunk, type UserDetails, type UserSocialDetails } from '#/api/people'
 import { getStatsThunk } from '#/api/statistics'
 import { ask } from '#/core/answers/held'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
-import { getSelectedLeague, getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
-import { getState } from '#/core/state/storeRef'
+import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import type { ProfileIds } from '#/navigation/routes'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
@@ -77,11 +76,8 @@ function Claim({ ids: { playerId }, user, reload }: ProfileHeaderProps) {
   const claim = async () => {
     const reply = await claimYourProfileThunk({ playerId: user.userId })
     if (!isDone(reply)) return toastRefusal(reply)
-    const { clubId } = getSelectedLeague(getState()) ?? {}
     await Promise.all([
       reload(),
-      // It counts the claims that wait for its word.
-      clubId && ask(getleaguesDetailsThunk, { clubId }),
       ask(getStatsThunk, { playerId: playerId ?? user.playerID }),
       ask(getMyClubsThunk, { playerId: user.userId }),
     ])

@@ -73,7 +73,7 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
     <>
       <FormComponent
         formConfig={[
-          { type: 'upload', identifier: 'teamLogo', entityType: 'team', uploadType: 'profile', required: false },
+          { type: 'upload', identifier: 'teamLogo', uploadType: 'profile', leagueOfTeam: clubId, required: false },
           {
             type: 'selectModal',
             identifier: 'series',

@@ -1,11 +1,8 @@
 import type { Id } from '#/api/ids'
 import type { SeriesListItem } from '#/api/series'
-import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { nameOfSeries } from '#/screens/shared/seriesChoice'
-
-import { setSelectedLeague } from '../leagueSlice'
 
 interface TeamFormOptions {
   /** The team that is changed; without one there will be a new one. */
@@ -17,8 +14,6 @@ interface TeamFormOptions {
 
 /** Opens the form of a team, which joins or is in this series, unless the form changes that. */
 export function openTeamForm(clubId: Id, series: SeriesListItem | undefined, options: TeamFormOptions = {}) {
-  // Its picture is stored there.
-  dispatch(setSelectedLeague({ clubId }))
   openScreen('CreateOrUpdateTeamScreen', {
     screenTitle: t(options.teamId ? 'UPDATE_TEAM' : 'CREATE_TEAM'),
     clubId,

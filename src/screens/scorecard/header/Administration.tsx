@@ -7,11 +7,9 @@ import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getGlState } from '#/core/state/gl'
 import { getSkipLogin } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
 import { SCORING_SCREEN_V1 } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import { backToHub, closeScreen, isOpen, openScreen } from '#/navigation/navigate'
-import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { IconButton } from '#/ui/kit/Icon'
@@ -40,10 +38,8 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
   if (isGuest || !mayManage(page)) return null
 
   const rights = rightsOf(page)
-  const updateSummary = () => {
-    dispatch(setSelectedLeague({ clubId }))
-    openScreen('UpdateMatchSummaryScreen', { matchId, fixtureId: page.info?.fixtureId })
-  }
+  const updateSummary = () =>
+    openScreen('UpdateMatchSummaryScreen', { clubId, matchId, fixtureId: page.info?.fixtureId })
   const items = [
     { isGranted: rights.summary, title: t('UPDATE_MATCH_SUMMARY'), action: updateSummary },
     {

@@ -1,8 +1,6 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
-import { dispatch } from '#/core/state/storeRef'
 import { openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked } from '#/scoring/engine'
-import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { showInPlaceOfScoring } from '#/screens/scorecard/selectMatch'
 
 import { saveEverything } from '../live/unsavedBalls'
@@ -20,10 +18,10 @@ export function updateMatchSummary() {
   const fixture = getGlState().liveScoring.selectedFixtureDetails
   const { clubId, matchId, fixtureId } = fixture
   addActionsBeforeBallSave(ACTION_LOGS.SAVE_END_MATCH_SUMMARY)
-  dispatch(setSelectedLeague({ clubId }))
   // A match with a result may take no more balls: those on the device go while the scorer writes.
   void saveEverything()
   openScreen('UpdateMatchSummaryScreen', {
+    clubId,
     matchId,
     fixtureId,
     type: 'scoring',

@@ -5,8 +5,6 @@ import { events, report } from '#/core/analytics'
 import { decodeEntities } from '#/core/decodeEntities'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
-import { getSelectedLeague } from '#/core/state/selectors'
-import { getState } from '#/core/state/storeRef'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { saveLiveMatchInfoThunk } from '#/scoring/engine'
@@ -30,8 +28,7 @@ const close = () => closeScreen('UpdateMatchSummaryScreen')
 
 /** The result of a match, written down by hand. */
 export default function UpdateMatchSummaryScreen() {
-  const { matchId, fixtureId } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
-  const [clubId] = useState(() => getSelectedLeague(getState())?.clubId)
+  const { clubId, matchId, fixtureId } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
   const [details, setDetails] = useState<MatchSummaryDetails>()
 
   useEffect(() => {

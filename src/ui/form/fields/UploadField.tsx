@@ -26,7 +26,7 @@ import { useFormValue } from '../useFormValue'
 export function UploadField({
   identifier,
   uploadType,
-  entityType,
+  leagueOfTeam,
   disableDocUpload = false,
   readonly,
 }: FormFieldProps<'upload'>) {
@@ -37,9 +37,10 @@ export function UploadField({
   const isProfile = uploadType === 'profile'
 
   const upload = async (files: PickedFile[]) => {
-    if (isProfile && entityType !== 'team') return
     setIsUploading(true)
-    const results = await Promise.all(files.map(isProfile ? uploadTeamLogo : uploadFile))
+    const results = await Promise.all(
+      files.map((file) => (leagueOfTeam ? uploadTeamLogo(file, leagueOfTeam) : uploadFile(file))),
+    )
     const stored = results.flatMap((result) => ('path' in result ? result.path : []))
     const failed = results.find((result) => 'failure' in result)
     if (stored.length) store((current) => (isProfile ? stored : [...(current ?? []), ...stored]))

@@ -1,8 +1,6 @@
 import { glDispatch } from '#/core/state/gl'
-import { dispatch } from '#/core/state/storeRef'
 import { openScreen } from '#/navigation/navigate'
 import { setSelectedFixtureInStore, type FixtureDetails } from '#/scoring/engine'
-import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
 import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
@@ -15,8 +13,7 @@ function continueScoring(fixture: FixtureDetails) {
 
 function updateSummary(fixture: FixtureDetails) {
   const { clubId, matchId, fixtureId } = fixture
-  dispatch(setSelectedLeague({ clubId }))
-  openScreen('UpdateMatchSummaryScreen', { matchId, fixtureId, type: 'scoring' })
+  openScreen('UpdateMatchSummaryScreen', { clubId, matchId, fixtureId, type: 'scoring' })
 }
 
 export const openOverlayControls = () => openScreen('Overlay Controls')
