@@ -26,8 +26,11 @@ export interface PlannedAnswer {
 const asked: ServiceRequest[] = []
 const planned: (PlannedAnswer & { times: number })[] = []
 
+/** Of files that were sent their beginning will do. */
+const longest = 100_000
+
 export const recordRequest = ({ method, path, query, headers, body }: ServiceRequest) =>
-  void asked.push({ method, path, query, headers, body })
+  void asked.push({ method, path, query, headers, body: typeof body === 'string' ? body.slice(0, longest) : body })
 
 function isMeant({ path: wanted = '' }: PlannedAnswer, { path, query }: ServiceRequest) {
   const [end = '', params] = wanted.split('?')

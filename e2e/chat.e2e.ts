@@ -1,0 +1,347 @@
+import assert from 'node:assert/strict'
+import { mkdtempSync, truncateSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, test } from 'node:test'
+
+import type { Page } from 'playwright-core'
+
+import { askedFor, startForTests } from './service'
+import {
+  copiedBy,
+  eventually,
+  goBack,
+  isThere,
+  pickFiles,
+  pictureAtRest,
+  press,
+  pressButton,
+  scroll,
+  see,
+  seeNot,
+  settle,
+  shown,
+  visit,
+} from './steps'
+
+/** People who write to each other, each on a phone of his own. */
+
+const service = startForTests()
+
+const phones: Page[] = []
+async function openChats(userName?: string) {
+  const page = await visit(service, '', { userName })
+  phones.push(page)
+  await press(page, 'Chat')
+  await see(page, 'Orvello Support')
+  return page
+}
+// Nobody may go on reading in the next test.
+afterEach(async () => void (await Promise.all(phones.splice(0).map((page) => page.context().close()))))
+
+async function openChatWith(name: string, lastMessage: string, userName?: string) {
+  const page = await openChats(userName)
+  await press(page, name)
+  await see(page, lastMessage)
+  return page
+}
+const openAnn = () => openChatWith('Ann Archer', 'Can you score on Sunday?')
+
+const hold = (page: Page, text: string) => shown(page, text).last().click({ delay: 700 })
+
+const field = (page: Page) => page.getByLabel('Message....', { exact: true }).last()
+async function write(page: Page, text: string) {
+  await field(page).fill(text)
+  await pressButton(page, 'Send')
+}
+
+/** What was sent with a request, but for version and token. */
+async function sent(path: string) {
+  const { authToken: _, ...query } = askedFor(await service.sent(path))
+  return query
+}
+/** The last message as it was sent, but for its text. */
+async function sentMessage() {
+  const { text: _, ...message } = await service.sentBody('/createMessage')
+  return message
+}
+const pagesAsked = async () =>
+  (await service.requests('/getMessages')).map(askedFor).map(({ authToken: _, ...query }) => query)
+
+test('conversations are found, muted and deleted in the list', async () => {
+  const page = await openChats()
+  await page.getByRole('tab', { name: 'Chat 2', exact: true }).waitFor()
+  await see(page, 'Ann Archer', 'Lions Squad', 'Eli East', 'Nets at six, bring the new balls')
+  await pictureAtRest(page, 'chat-list')
+
+  await page.getByPlaceholder('Search').fill('li')
+  await seeNot(page, 'Ann Archer')
+  await see(page, 'Lions Squad', 'Eli East')
+  await pressButton(page, 'Clear')
+  await see(page, 'Orvello Support', 'Ann Archer')
+
+  await hold(page, 'Ann Archer')
+  await hold(page, 'Eli East')
+  await pictureAtRest(page, 'chat-list-picked')
+  await pressButton(page, 'Mute Notification')
+  await press(page, '8hours')
+  await pictureAtRest(page, 'chat-mute')
+  await press(page, 'Save')
+  await see(page, 'Merrowfield')
+  assert.deepEqual(await service.sentBody('/muteConversationNotifications'), { conversationId: 1, muteTime: '8hours' })
+  await hold(page, 'Ann Archer')
+  await pressButton(page, 'Unmute Notification')
+  await see(page, 'Merrowfield')
+  const unmuted = await service.sentBody('/muteConversationNotifications')
+  assert.deepEqual(unmuted, { conversationId: 1, muteTime: 0, unMute: 1 })
+
+  await hold(page, 'Eli East')
+  await pressButton(page, 'DELETE')
+  await see(page, 'Delete Complete Conversation?')
+  await pictureAtRest(page, 'chat-delete')
+  await service.refuse('/deleteChatForUser', 'Not now')
+  await press(page, 'DELETE')
+  await see(page, 'Not now', 'Eli East')
+  await hold(page, 'Eli East')
+  await pressButton(page, 'DELETE')
+  await press(page, 'DELETE')
+  await seeNot(page, 'Eli East')
+  assert.deepEqual(await sent('/deleteChatForUser'), { conversationId: '3' })
+})
+
+test('a conversation goes back page by page, also after new messages', async () => {
+  const page = await openAnn()
+  await pictureAtRest(page, 'chat-conversation')
+  const first = { conversationId: '1', receiver: '8', limit: '50' }
+  assert.deepEqual(await pagesAsked(), [first])
+  await write(page, 'Yes')
+  const scrollTo = async (text: string) => {
+    while (!(await isThere(page, text))) await scroll(page, -1500)
+  }
+  await scrollTo('Message 1')
+  await pictureAtRest(page, 'chat-first-messages')
+  await scroll(page, -3000)
+  await settle(page)
+  assert.deepEqual(await pagesAsked(), [first, { ...first, offSet: '51' }, { ...first, offSet: '101' }])
+  await goBack(page)
+  await page.getByRole('tab', { name: 'Chat 1', exact: true }).waitFor()
+
+  await service.clearRequests()
+  await press(page, 'Eli East')
+  await see(page, 'Message 48')
+  await scrollTo('Message 1')
+  assert.equal((await pagesAsked()).length, 1)
+})
+
+test('two people write to each other, and see what was read', async () => {
+  const sam = await openAnn()
+  const ann = await openChatWith('Sam Field', 'Can you score on Sunday?', 'ann')
+  await field(sam).fill('On my way')
+  await sam.getByLabel('Send', { exact: true }).click({ clickCount: 2, delay: 1 })
+  await see(ann, 'On my way')
+  await sam.getByLabel('Read', { exact: true }).last().waitFor()
+  assert.equal((await service.requests('/createMessage')).length, 1)
+  assert.deepEqual(await sentMessage(), { msgType: 'TEXT', conversationId: 1 })
+
+  // The preview of a page takes its time, and holds nothing up.
+  await service.answer({ path: '/urlMetaData', delayMs: 3000 })
+  await write(ann, 'www.merrowfield.example')
+  await ann.getByLabel('Sending').waitFor({ state: 'hidden' })
+  await write(ann, 'see this')
+  await see(sam, 'www.merrowfield.example', 'see this')
+  assert.equal(await isThere(sam, 'The page of www.merrowfield.example'), 0)
+  await see(sam, 'The page of www.merrowfield.example')
+  const tops = ['www.merrowfield.example', 'see this'].map(async (text) => (await shown(sam, text).boundingBox())!.y)
+  const [link, text] = await Promise.all(tops)
+  assert.ok(link! < text!)
+  await pictureAtRest(sam, 'chat-link')
+
+  // What comes while a picture covers the conversation is there afterwards.
+  await goBack(sam)
+  await press(sam, 'Lions Squad')
+  await sam.getByRole('img', { name: 'Picture' }).first().click()
+  await sam.waitForTimeout(1500)
+  await pictureAtRest(sam, 'chat-picture')
+  await goBack(ann)
+  await press(ann, 'Lions Squad')
+  await see(ann, 'Nets at six, bring the new balls')
+  await write(ann, 'I have the stumps')
+  await goBack(sam)
+  await see(sam, 'I have the stumps')
+  await pictureAtRest(sam, 'chat-group')
+})
+
+test('messages are answered, copied, forwarded and deleted', async () => {
+  const page = await openAnn()
+  await hold(page, 'Message 119')
+  await see(page, 'Reply', 'Copy', 'Forward', 'DELETE')
+  await pictureAtRest(page, 'chat-message-menu')
+  await press(page, 'Reply')
+  await pictureAtRest(page, 'chat-reply')
+  // The quote stays with its message, whatever else is pressed.
+  assert.equal(
+    await copiedBy(page, async () => {
+      await hold(page, 'Message 118')
+      await settle(page)
+      await press(page, 'Copy')
+    }),
+    'Message 118',
+  )
+  await write(page, 'Yes')
+  await see(page, 'Yes')
+  assert.deepEqual(await sentMessage(), { msgType: 'TEXT', conversationId: 1, receiver: 8, replyMessageId: 119 })
+  assert.equal(await isThere(page, 'Message 119'), 2)
+  await pictureAtRest(page, 'chat-answered')
+
+  await hold(page, 'Message 118')
+  await settle(page)
+  await press(page, 'Reply')
+  await see(page, 'You')
+  await pressButton(page, 'Close')
+  await write(page, 'Never mind')
+  await see(page, 'Never mind')
+  assert.deepEqual(await sentMessage(), { msgType: 'TEXT', conversationId: 1 })
+
+  // A tap beside a message means nothing until some are picked.
+  await page.mouse.click(340, 600)
+  await hold(page, 'Message 117')
+  await settle(page)
+  await press(page, 'DELETE')
+  await see(page, '0 selected')
+  await press(page, 'Message 117')
+  await press(page, 'Message 116')
+  await see(page, '2 selected')
+  await press(page, 'Message 116')
+  await pictureAtRest(page, 'chat-picked')
+  await pressButton(page, 'DELETE')
+  await service.refuse('/deleteMessages', 'Too late')
+  await press(page, 'Delete 1 For Everyone')
+  await see(page, 'Too late', 'Message 117', '1 selected')
+  await pressButton(page, 'DELETE')
+  await settle(page)
+  await press(page, 'Delete 1 For Everyone')
+  await seeNot(page, 'Message 117')
+  assert.deepEqual((await service.sent('/deleteMessages')).body, [117])
+  assert.equal((await sent('/deleteMessages')).deleteType, 'all')
+  await field(page).waitFor()
+})
+
+test('pictures, videos and positions are sent', async () => {
+  const page = await openAnn()
+  const attach = async (entry: string, files: Parameters<typeof pickFiles>[2]) => {
+    await pressButton(page, 'Select Attachment Source')
+    await settle(page)
+    await pickFiles(page, entry, files)
+  }
+  await pressButton(page, 'Select Attachment Source')
+  await pictureAtRest(page, 'chat-attachments')
+  await press(page, 'Location')
+  await see(page, 'Permission Denied. Location permission is required to fetch your location.')
+  assert.equal((await service.requests('/createMessage')).length, 0)
+
+  await page.context().grantPermissions(['geolocation', 'clipboard-read', 'clipboard-write'])
+  await page.context().setGeolocation({ latitude: 60.1699, longitude: 24.9384 })
+  await pressButton(page, 'Select Attachment Source')
+  await settle(page)
+  await press(page, 'Location')
+  const map = page.getByLabel('Map', { exact: true })
+  await map.waitFor()
+  assert.deepEqual(await sentMessage(), { msgType: 'LOCATION', conversationId: 1 })
+  const position = await copiedBy(page, async () => {
+    await map.click({ delay: 700 })
+    await settle(page)
+    await press(page, 'Copy')
+  })
+  assert.equal(position, '60.1699,24.9384')
+
+  const gif = Buffer.from('R0lGODlhAQABAIAAAP8AAP///yH5BAAAAAAALAAAAAABAAEAAAICRAEAOw==', 'base64')
+  await attach('Gallery', { name: 'ball.gif', mimeType: 'image/gif', buffer: gif })
+  await page.getByRole('img', { name: 'Picture' }).waitFor()
+  assert.match(String((await service.sent('/uploadImage')).body), /^data:image\/gif;base64,/)
+  assert.deepEqual(await sentMessage(), { msgType: 'IMAGE', conversationId: 1 })
+
+  const video = join(mkdtempSync(join(tmpdir(), 'chat-')), 'six.mp4')
+  writeFileSync(video, '')
+  truncateSync(video, 80_000_001)
+  await attach('Gallery', video)
+  await see(page, 'Max Limit, Maximum video size allowed: 80 MB')
+  truncateSync(video, 80_000_000)
+  await service.refuse('/uploadVideo', 'The store is full')
+  await attach('Gallery', video)
+  await see(page, 'The store is full')
+  await attach('Gallery', video)
+  await eventually(async () => (await sentMessage()).msgType === 'VIDEO' || undefined)
+  await attach('Gallery', [])
+  await page.getByLabel('Send', { exact: true }).waitFor()
+  await pictureAtRest(page, 'chat-attached')
+})
+
+test('a user is blocked, and no other one with him', async () => {
+  const page = await openAnn()
+  const choose = async (option: string) => {
+    await pressButton(page, 'More')
+    await page.getByRole('radio', { name: option, exact: true }).click()
+    await pictureAtRest(page, 'chat-options')
+    await press(page, 'Save')
+  }
+  await service.refuse('/blockUnblock', 'Not now')
+  await choose('Block User')
+  await see(page, 'Are you sure you want to block Ann Archer')
+  await press(page, 'Save')
+  await see(page, 'Not now')
+  await field(page).waitFor()
+  await choose('Block User')
+  await press(page, 'Save')
+  await page.getByText('You blocked this connection.').waitFor()
+  await pictureAtRest(page, 'chat-blocked')
+  await goBack(page)
+  await press(page, 'Eli East')
+  await see(page, 'Thanks, see you there')
+  await choose('Block User')
+  await press(page, 'Save')
+  await page.getByText('You blocked this connection.').waitFor()
+  await goBack(page)
+
+  await press(page, 'Ann Archer')
+  await press(page, 'Tap to unblock.')
+  await see(page, 'Lions Squad')
+  await press(page, 'Ann Archer')
+  await field(page).waitFor()
+  await goBack(page)
+  await press(page, 'Eli East')
+  await page.getByText('You blocked this connection.').waitFor()
+})
+
+test('no message is lost on a bad line, and none is sent twice', async () => {
+  const page = await openAnn()
+  const ann = await openChatWith('Sam Field', 'Can you score on Sunday?', 'ann')
+  await service.refuse('/createMessage', 'You write too fast')
+  await write(page, 'First')
+  await see(page, 'You write too fast')
+  assert.equal(await field(page).inputValue(), 'First')
+  await pictureAtRest(page, 'chat-refused')
+
+  // The service stores it, and only the reply gets lost.
+  await page.route('**/createMessage*', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await pressButton(page, 'Send')
+  await eventually(async () => (await field(page).inputValue()) === 'First' || undefined)
+  await page.unroute('**/createMessage*')
+  await press(page, 'Ok')
+  await pressButton(page, 'Send')
+  await see(ann, 'First')
+  assert.equal((await service.requests('/createMessage')).length, 2)
+  assert.equal(await isThere(page, 'First'), 1)
+
+  // What Ann writes meanwhile comes with the network.
+  await page.context().setOffline(true)
+  await write(page, 'Second')
+  await eventually(async () => (await field(page).inputValue()) === 'Second' || undefined)
+  await write(ann, 'Where are you?')
+  await see(ann, 'Where are you?')
+  await page.context().setOffline(false)
+  await see(page, 'Where are you?')
+  await pictureAtRest(page, 'chat-back-online')
+})
