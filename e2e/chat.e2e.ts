@@ -6,6 +6,7 @@ import { afterEach, test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
+import { startPlay } from './scorer'
 import { askedFor, startForTests } from './service'
 import {
   copiedBy,
@@ -135,11 +136,14 @@ test('a conversation goes back page by page, also after new messages', async () 
 
 test('two people write to each other, and see what was read', async () => {
   const sam = await openAnn()
-  const ann = await openChatWith('Sam Field', 'Can you score on Sunday?', 'ann')
+  const ann = await openChats('ann')
   await field(sam).fill('On my way')
   await sam.getByLabel('Send', { exact: true }).click({ clickCount: 2, delay: 1 })
-  await see(ann, 'On my way')
-  await sam.getByLabel('Read', { exact: true }).last().waitFor()
+  await see(ann, 'On my way', '1')
+  await sam.getByLabel('Delivered', { exact: true }).waitFor()
+  await press(ann, 'Sam Field')
+  await see(ann, 'Can you score on Sunday?', 'On my way')
+  await sam.getByLabel('Delivered', { exact: true }).waitFor({ state: 'hidden' })
   assert.equal((await service.requests('/createMessage')).length, 1)
   assert.deepEqual(await sentMessage(), { msgType: 'TEXT', conversationId: 1 })
 
@@ -344,4 +348,28 @@ test('no message is lost on a bad line, and none is sent twice', async () => {
   await page.context().setOffline(false)
   await see(page, 'Where are you?')
   await pictureAtRest(page, 'chat-back-online')
+})
+
+test('a scorer writes to the support, and nobody else reads it', async () => {
+  const eli = await openChatWith('Sam Field', 'Thanks, see you there', 'eli')
+  const page = await startPlay(service)
+  phones.push(page)
+  await service.clearRequests()
+  await press(page, 'Support')
+  await see(page, "Let's start chatting!")
+  await pictureAtRest(page, 'chat-support')
+  assert.deepEqual(await pagesAsked(), [{ receiver: '2376426', limit: '50' }])
+  await write(page, 'Help')
+  await see(page, 'Help')
+  assert.deepEqual(await sentMessage(), { msgType: 'TEXT', receiver: 2376426 })
+  const relayed = await service.sentBody('sendMessage')
+  assert.equal(relayed.members, undefined)
+  await write(page, 'The scoreboard is dark')
+  await see(page, 'Help', 'The scoreboard is dark')
+  assert.deepEqual(await sentMessage(), { msgType: 'TEXT', conversationId: 4, receiver: 2376426 })
+  assert.equal(await isThere(eli, 'Help'), 0)
+  await goBack(page)
+  await see(page, 'Eli East comes into attack.')
+  await press(page, 'Support')
+  await see(page, 'Help', 'The scoreboard is dark')
 })

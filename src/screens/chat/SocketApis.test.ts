@@ -1,6 +1,7 @@
 import { io } from 'socket.io-client'
 
 import { store } from '#/app/store'
+import type { StoredMessage } from '#/api/messages'
 import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
 import { handleSignOut } from '#/screens/account/session'
 
@@ -10,6 +11,7 @@ jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
 jest.mock('socket.io-client', () => ({
   io: jest.fn(() => ({ on: jest.fn(), io: { on: jest.fn() }, disconnect: jest.fn() })),
 }))
+jest.spyOn(console, 'log').mockImplementation()
 global.fetch = async () => ({ ok: true, status: 200, json: async () => ({}) }) as Response
 
 test('a connection that failed is tried again', async () => {
@@ -37,4 +39,33 @@ test('a connection serves one user and ends with the session', async () => {
     expect.anything(),
     expect.objectContaining({ query: expect.objectContaining({ userId: 8 }) }),
   )
+})
+
+test('a message that finds no line goes out with the next connection, unless another user opens it', async () => {
+  const socket = { on: jest.fn(), io: { on: jest.fn() }, disconnect: jest.fn(), emit: jest.fn(), connected: false }
+  jest.mocked(io).mockImplementation(() => socket as never)
+  const connect = async () => {
+    await SocketApis.getInstance()
+    socket.connected = true
+    for (const [name, listener] of socket.on.mock.calls) if (name === 'connect') listener()
+  }
+  const leave = async () => {
+    await SocketApis.unSubscribe()
+    socket.connected = false
+  }
+  const write = async (senderId: number) =>
+    (await SocketApis.getInstance()).sendMessage({ senderId, message: { messageId: senderId } as StoredMessage })
+
+  await leave()
+  await write(8)
+  await leave()
+  await connect()
+  expect(socket.emit).toHaveBeenCalledWith('sendMessage', expect.objectContaining({ senderId: 8 }))
+
+  await leave()
+  socket.emit.mockClear()
+  await write(8)
+  store.dispatch(setLoginDetails({ userId: 9 } as LoginDetails))
+  await connect()
+  expect(socket.emit).not.toHaveBeenCalled()
 })

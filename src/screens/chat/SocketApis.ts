@@ -35,6 +35,8 @@ interface AppEvents {
 /** The one connection on which messages and their delivery states travel while the app runs. */
 export class SocketApis {
   private static instance: Promise<SocketApis> | undefined
+  /** Messages that found no line. The next connection takes them along, also when this one is ended before. */
+  private static waiting: SentMessage[] = []
 
   private constructor(private readonly socket: Socket<ServerEvents, AppEvents>) {}
 
@@ -59,12 +61,19 @@ export class SocketApis {
     })
     // The token may have changed since.
     socket.io.on('reconnect_attempt', () => void (socket.io.opts.query = identity()))
-    socket.on('connect', () => console.log('Socket connected'))
+    const connection = new SocketApis(socket)
+    socket.on('connect', () => {
+      console.log('Socket connected')
+      const { userId } = identity()
+      const ownMessages = this.waiting.filter(({ senderId }) => senderId === userId)
+      this.waiting = []
+      ownMessages.forEach((message) => connection.sendMessage(message))
+    })
     socket.on('disconnect', (reason) => console.log('Socket disconnected:', reason))
     socket.io.on('reconnect', (attempt) => console.log('Socket reconnect', attempt))
     socket.io.on('reconnect_error', (error) => console.log('Socket reconnect error ', error))
     socket.io.on('reconnect_failed', () => console.log('Socket reconnect failed'))
-    return new SocketApis(socket)
+    return connection
   }
 
   /** Ends the connection with everything that listens to it; the next use opens a new one. */
@@ -79,7 +88,8 @@ export class SocketApis {
 
   /** Hands a message that the service has stored to the other members. */
   sendMessage(event: SentMessage) {
-    this.emit('sendMessage', { ...event, authToken: getStoredValueForKey(AUTH) ?? '' })
+    if (this.socket.connected) this.emit('sendMessage', { ...event, authToken: getStoredValueForKey(AUTH) ?? '' })
+    else SocketApis.waiting.push(event)
   }
 
   updateMessageStatusEvent(event: StatusReport) {

@@ -26,6 +26,7 @@ export function EmojiPicker({ onEmojiSelected, onClose }: EmojiPickerProps) {
       defaultHeight="50%"
       enableSearchBar
       enableRecentlyUsed
+      categoryPosition="top"
       allowMultipleSelections
     />
   )
