@@ -7,12 +7,11 @@ import { getChatMembersThunk } from '#/api/chat'
 import { isSameId, type Id } from '#/api/ids'
 import { getMessagesThunk, type ChatMessage } from '#/api/messages'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { failureText } from '#/core/rest/tellFailure'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { closeScreen } from '#/navigation/navigate'
 import type { ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { isSupport } from '../conversations'
@@ -107,7 +106,7 @@ export default function ConversationScreen() {
         {messages.length ? (
           <ChatMessagesList messages={messages} loadMore={answer.loadMore} />
         ) : failure ? (
-          <EmptyDataComponent title={failureText(failure)} />
+          <NothingThere answer={answer} text="" />
         ) : (
           <EmptyMessageComponent />
         )}
