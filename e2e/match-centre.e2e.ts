@@ -65,7 +65,7 @@ test('the scorer looks at the chase that he scores', async () => {
   await service.clearRequests()
   await pressButton(page, 'Reload')
   await eventually(async () => (await service.requests('/dlParScoreBallByBall'))[0])
-  await press(page, 'Tigers')
+  await pressButton(page, 'Tigers')
   await press(page, 'Lions')
   await see(page, 'CRR: 10.00', 'Projected Score: 20', 'Current Partnership:8(7)')
   await seeLine(page, '1 4 wd 0 6 W 2 14 Runs')

@@ -73,6 +73,7 @@ function ParScore({ clubId, matchId, info, headers, headersAt }: MatchTabProps) 
         headerTitle={t('DLS_PAR_SCORE')}
         disableFooter
         contentStyle={{ width: '70%' }}
+        bodyStyle={{ marginBottom: 15 }}
       >
         <Text variant="regularText12Black">{t('PARSCORE_INFO1')}</Text>
         <Text variant="regularText12Black" mt={10}>

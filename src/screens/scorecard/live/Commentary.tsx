@@ -100,7 +100,10 @@ export const EndOfOverComponent = memo(function EndOfOverComponent({
           </Text>
         </Box>
         <Box style={styles.score}>
-          <HtmlEntitiesText text={`${teamName} ${over.rcb ?? ''}`} variant="semiBoldText12Black" numberOfLines={2} />
+          <HStack style={{ maxWidth: '100%', gap: 4 }}>
+            <HtmlEntitiesText text={teamName} variant="semiBoldText12Black" isTruncated style={{ flexShrink: 1 }} />
+            <Text variant="semiBoldText12Black">{over.rcb}</Text>
+          </HStack>
           <Text variant="mediumText11DotColor">RR : {over.runRate}</Text>
         </Box>
       </HStack>
