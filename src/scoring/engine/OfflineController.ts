@@ -1,5 +1,6 @@
 import { inningsKeys } from '#/core/settings'
 import { getGlState, glDispatch } from '#/core/state/gl'
+import { showError } from '#/core/state/showError'
 
 import { withClientId } from './clientId'
 import { setBallsData } from './liveScoringState'
@@ -7,6 +8,16 @@ import { readSavedBalls, savedBallsKey, writeSavedBalls, type MatchIds } from '.
 import { allBalls, isUnsaved, mapInnings, markSaved, withMissingBalls, withoutBalls } from './scorebook'
 import type { BallRecord, BallsData, ClientId, InningsKey, SavedBallsRecord } from './stateTypes'
 import { deletedBallsKey, readDeletedBalls, writeDeletedBalls } from './storedMatch'
+
+let isToldOfNoRoom = false
+
+/** The scorer hears it once, and goes on: what reaches the service is safe. */
+function tellWhetherKept(isKept: boolean) {
+  if (!isKept && !isToldOfNoRoom) showError(NO_ROOM)
+  isToldOfNoRoom = !isKept
+}
+const NO_ROOM =
+  'This device has no storage left. You can continue scoring, but keep the app open until all balls are saved online.'
 
 /**
  * A match as the device keeps it: every record is here before it is sent, and stays until the service has it. Without
@@ -39,7 +50,7 @@ export class OfflineController {
     const stored = this.getSavedBalls()
     const isDeleted = withClientId(this.getDeletedBalls() ?? [])
     const isWanted = (ball: BallRecord) => isUnsaved(ball) && !isDeleted(ball)
-    writeSavedBalls(this.ids, {
+    const isKept = writeSavedBalls(this.ids, {
       ...(stored ? withMissingBalls(balls, stored, isWanted) : balls),
       matchId: selectedFixtureDetails.matchId!,
       clubId: selectedFixtureDetails.clubId!,
@@ -50,6 +61,7 @@ export class OfflineController {
       teamTwoId: matchData.teamTwo,
       teamTwoName: matchData.teamTwoName,
     })
+    tellWhetherKept(isKept)
   }
 
   markSavedBalls(ballIds: Record<string, number>, sentBalls: BallRecord[]) {

@@ -6,13 +6,18 @@ import type { BallRecord, SavedBallsRecord } from './stateTypes'
 let storage: Record<string, string>
 let writes: (typeof storage)[]
 const keep = (changed: typeof storage) => void writes.push((storage = changed))
+/** The longest text that it takes. */
+let room = Infinity
 
 /** The app as it starts, with nothing in memory. */
 function startApp() {
   jest.resetModules()
   jest.doMock('#/platform/keyValueStore', () => ({
     keyValueStore: {
-      set: (key: string, value: string) => keep({ ...storage, [key]: value }),
+      set: (key: string, value: string) => {
+        if (value.length > room) throw new Error('No space left')
+        keep({ ...storage, [key]: value })
+      },
       getString: (key: string) => storage[key],
       delete: (key: string) => keep(Object.fromEntries(Object.entries(storage).filter(([name]) => name !== key))),
       getAllKeys: () => Object.keys(storage),
@@ -65,6 +70,26 @@ test('an app that is killed after any of its writes finds the match as it was be
       match = app.readSavedBalls(ids)!
     }
   }
+})
+
+test('a device without room for the whole match keeps what it has, and takes the match when it has room', () => {
+  const app = startApp()
+  const match = { ...empty, inning1Balls: balls(1, 50) }
+  app.writeSavedBalls(ids, { ...match, inning1Balls: [] })
+  app.writeSavedBalls(ids, match)
+
+  room = 2000
+  jest.spyOn(console, 'log').mockImplementation(() => {})
+  const later = { ...match, inning2Balls: balls(100, 90) }
+  const latest = { ...later, inning3Balls: balls(200, 1) }
+  for (const form of [later, latest]) {
+    expect(app.writeSavedBalls(ids, form)).toBe(false)
+    expect(app.readSavedBalls(ids)).toEqual(form)
+    expect(startApp().readSavedBalls(ids)).toEqual(match)
+  }
+  room = Infinity
+  expect(app.writeSavedBalls(ids, latest)).toBe(true)
+  expect(startApp().readSavedBalls(ids)).toEqual(latest)
 })
 
 test('a ball late in a long match costs the device a small part of it', () => {

@@ -1,5 +1,12 @@
 import { inningsKeys } from '#/core/settings'
-import { getStoredValueForKey, keyValueStore, removeStoredValue, storeValueForKey } from '#/core/storage'
+import {
+  getStoredValueForKey,
+  isOnDevice,
+  keyValueStore,
+  removeStoredValue,
+  storedText,
+  storeValueForKey,
+} from '#/core/storage'
 
 import { mapInnings } from './scorebook'
 import type { BallRecord, InningsKey, SavedBallsRecord } from './stateTypes'
@@ -42,7 +49,7 @@ interface StoredMatch {
 let latest: StoredMatch | undefined
 
 function read(key: string): StoredMatch | undefined {
-  const changesText = keyValueStore.getString(changesKey(key)) ?? ''
+  const changesText = storedText(changesKey(key)) ?? ''
   if (changesText && latest?.key === key && latest.changesText === changesText) return latest
 
   const whole = getStoredValueForKey<WholeMatch>(key)
@@ -80,14 +87,16 @@ const CHANGED_BALLS_AT_MOST = 60
 
 function write(key: string, match: SavedBallsRecord) {
   const stored = read(key)
-  if (stored && hasSameFacts(stored.whole, match)) {
+  if (stored && isOnDevice(key) && hasSameFacts(stored.whole, match)) {
     const changes = changesOf(stored.whole, match)
     const count = Object.values(changes).reduce((sum, { end }) => sum + end.length, 0)
     if (count <= CHANGED_BALLS_AT_MOST) return writeChanges(key, stored.whole, changes, match)
   }
   const whole = { ...match, writing: Math.random() }
   storeValueForKey(key, JSON.stringify(whole))
-  writeChanges(key, whole, {}, match)
+  if (isOnDevice(key)) writeChanges(key, whole, {}, match)
+  // A full device keeps the match as it has it, and so the changes that belong to that.
+  else latest = { key, changesText: stored?.changesText ?? '', whole, match }
 }
 
 function writeChanges(key: string, whole: WholeMatch, innings: Changes['innings'], match: SavedBallsRecord) {
@@ -97,7 +106,13 @@ function writeChanges(key: string, whole: WholeMatch, innings: Changes['innings'
 }
 
 export const readSavedBalls = (match: MatchIds) => read(savedBallsKey(match))?.match
-export const writeSavedBalls = (match: MatchIds, balls: SavedBallsRecord) => write(savedBallsKey(match), balls)
+
+/** False when the device has no room: the match as it is now lasts until the app is closed. */
+export function writeSavedBalls(match: MatchIds, balls: SavedBallsRecord) {
+  const key = savedBallsKey(match)
+  write(key, balls)
+  return isOnDevice(key) && isOnDevice(changesKey(key))
+}
 
 /** All matches by their key. */
 export const allSavedBalls = () =>
