@@ -44,12 +44,14 @@ export async function createBall(entry: BallEntry) {
   if (entry.isNewBall) enterPastBall(ball)
   else enterBalls(isPairCricket() && isDismissal(ball) ? [costOfWicket(ball), ball] : [ball])
   if (ball.ballType !== 'Bowler Run-up Start') glDispatch(setIsPlusOneBallClicked(false))
+  if (!entry.isNewBall) {
+    addMaxBallToCompleteOver()
+    endPairIfDone()
+  }
 
   const unsaved = getUnsavedBalls()
   if (unsaved.length) await saveBallsInSever(unsaved, entry.onCreateSuccessCallback)
-  if (!entry.isNewBall) await endPairIfDone(entry.onCreateSuccessCallback)
   if (!isConnected) glDispatch(clearSentActions([ball]))
-  if (!entry.isNewBall) void addMaxBallToCompleteOver()
   updateScoreboard()
 }
 

@@ -10,10 +10,10 @@ import { ballsToComplete, isLastOverBowled } from './matchRules'
 import { newRecord } from './newRecord'
 import { runningOver } from './runningOver'
 import { getStoreData } from './storeData'
-import { saveBallsInSever } from './outbox/sendBalls'
+import { getUnsavedBalls, saveBallsInSever } from './outbox/sendBalls'
 
 /** Completes the over under way with a filler for each ball that it lacks. */
-export async function endOver() {
+function completeOver() {
   const { actionsBeforeBall, ballsPerOver, selectedFixtureDetails } = getStoreData()
   const state = getGlState().continueScoring
   const lastSlot = runningOver(ballsInPlay(state)).findLast(isLegalBall)?.ball ?? 0
@@ -30,21 +30,11 @@ export async function endOver() {
       direction: 'undefined;undefined;undefined',
     }),
   )
-  if (!fillers.length) return
-  enterBalls(fillers)
-  await saveBallsInSever(fillers)
-  await endPairIfDone()
-}
-
-/** Ends the over when it has had as many deliveries as the scorer allows, wides and no-balls included. */
-export async function addMaxBallToCompleteOver() {
-  const { currentRunningOver, maxBallsPerOver } = getStoreData()
-  const deliveries = currentRunningOver.filter(isDelivery)
-  if (deliveries.length === maxBallsPerOver) await endOver()
+  if (fillers.length) enterBalls(fillers)
 }
 
 /** In pair cricket both batters leave after their last over. */
-export async function endPairIfDone(onSaved?: () => void) {
+export function endPairIfDone() {
   const { matchData } = getStoreData()
   const match = getGlState().continueScoring
   const balls = ballsInPlay(match)
@@ -77,5 +67,16 @@ export async function endPairIfDone(onSaved?: () => void) {
     }),
   )
   enterBalls(leave)
-  await saveBallsInSever(leave, onSaved)
+}
+
+/** Ends the over when it has had as many deliveries as the scorer allows, wides and no-balls included. */
+export function addMaxBallToCompleteOver() {
+  const { currentRunningOver, maxBallsPerOver } = getStoreData()
+  if (currentRunningOver.filter(isDelivery).length === maxBallsPerOver) completeOver()
+}
+
+export async function endOver() {
+  completeOver()
+  endPairIfDone()
+  await saveBallsInSever(getUnsavedBalls())
 }

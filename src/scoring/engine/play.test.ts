@@ -208,7 +208,10 @@ describe('the end of an over', () => {
     await open()
     await play('G0 Wd1 G0 Wd1 G0 Wd1 G0 G0')
     expect(fillers()).toMatchObject([{ over: 0, ball: 6 }])
-    expect(service.bodies('saveBalls').at(-1)).toMatchObject([{ ballType: 'Bowler Count Ball' }])
+    expect(service.bodies('saveBalls').at(-1)).toMatchObject([
+      { ballType: 'Good Ball' },
+      { ballType: 'Bowler Count Ball' },
+    ])
     expect(score()).toBe('3/0 (1.0)')
     expect(bowling()).toBe('201: 6-0-3-0')
     expect(batters()[0]).toBe('101: 0 (5)')

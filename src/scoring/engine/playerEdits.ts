@@ -14,6 +14,7 @@ import { saveBallsInSever } from './outbox/sendBalls'
 import { waitForAnswer } from './outbox/waitForAnswer'
 import { calculateBowlersData, calculateOverNumber, figuresOfBowler } from './recompute/innings'
 import { getPlayerStatsThunk } from './requests'
+import { isPickedMatch } from './requestsSlice'
 import { runningOver } from './runningOver'
 import { allBalls, inningsKey } from './scorebook'
 import { getStoreData } from './storeData'
@@ -30,12 +31,13 @@ async function upload(balls: BallRecord[]) {
 
 /** Adds a batter's career to his announcements, however late it comes. */
 async function addCareer(playerId: PlayerId, name: string, announcements: BallRecord[]) {
-  const { isConnected, matchData } = getStoreData()
+  const { isConnected, matchData, selectedFixtureDetails } = getStoreData()
   if (!announcements.length || !isConnected) return
   const stats = glUnwrapResult(await glDispatch(getPlayerStatsThunk({ playerId, seriesType: matchData.seriesType })))
   const comment = batterAnnouncement(name, stats?.data)
 
-  // By now he may have been replaced as well, or another match be open.
+  // By now he may have been replaced as well.
+  if (!isPickedMatch(selectedFixtureDetails)) return
   const isHis = withClientId(announcements.map(({ clientId }) => clientId))
   const present = allBalls(getStoreData().ballsData).filter(isHis)
   const changed = present.filter((ball) => ball.comment === batterAnnouncement(name) && ball.comment !== comment)

@@ -1,6 +1,7 @@
 import { store } from '#/app/store'
 import { setIsErrorModalOpen } from '#/core/state/appSlices'
 import { glDispatch } from '#/core/state/gl'
+import { keyValueStore } from '#/core/storage'
 
 import {
   addActionsBeforeBallSave,
@@ -74,6 +75,26 @@ test('a ball that gets no answer is told to be kept, once until the service answ
   savesEndWith({ isLost: true })
   expect(await told('G3')).toMatch('You can continue scoring')
   expect(score()).toBe('6/0 (0.4)')
+})
+
+test('on a full device the score goes on, the balls reach the service, and all is kept once there is room', async () => {
+  await newMatch()
+  await open()
+  jest.spyOn(console, 'log').mockImplementation(() => {})
+  const write = jest.spyOn(keyValueStore, 'set').mockImplementation(() => {
+    throw new Error('No space left')
+  })
+  await finish(play('G1 G2 G4'))
+  expect(modal()).toMatchObject({ isErrorModalOpen: true, error: expect.stringContaining('no storage left') })
+  goOffline()
+  await finish(engine.deleteBall())
+  expect([score(), service.balls.size]).toEqual(['3/0 (0.2)', 6])
+
+  write.mockRestore()
+  goOnline()
+  await finish(play('G1'))
+  await finish(pickMatch())
+  expect([score(), service.balls.size]).toEqual(['4/0 (0.3)', 6])
 })
 
 test('balls scored without a network go with the next one, and again until the service has each', async () => {
@@ -409,6 +430,46 @@ describe('while an upload is under way', () => {
     await ball
     expect(stored(777)).toBeUndefined()
     expect(stored()!.inning1Balls.at(-1)).toMatchObject({ runs: 1, isSaved: true })
+  })
+})
+
+describe('what comes after a ball', () => {
+  const pickAnother = () => glDispatch(setSelectedFixtureDetails({ clubId: 12, matchId: 777 }))
+  const pairs = { oversPerPair: '1', startingScore: '20', runsLostPerWicket: '5', runsGainPerWicket: '3' }
+
+  test('is on the device before the service answers, and reaches no other match: the end of a pair', async () => {
+    await newMatch({ seriesType: 'PairCricket', overs: 4, size: 8, ...pairs })
+    await open()
+    await play('G1 G0 G0 G0 G0')
+    savesEndWith({ answersAfter: new Promise((resolve) => setTimeout(resolve, 500)) })
+    const ball = play('G0')
+    expect(stored()!.inning1Balls.slice(-3)).toMatchObject([{ ball: 6 }, { outMethod: 'rto' }, { outMethod: 'rto' }])
+    pickAnother()
+    await finish(ball)
+    expect(stored(777)).toBeUndefined()
+
+    // Refused, the ball goes with what it brought about.
+    await pickMatch()
+    await engine.deleteBall()
+    await engine.deleteBall()
+    await engine.deleteBall()
+    savesEndWith({ reply: { errorCode: 'IPE500', rootCause: 'Scorer Changed' } })
+    await finish(play('G4'))
+    expect([score(), deliveries().length]).toEqual(['1/0 (0.5)', 5])
+  })
+
+  test('reaches no other match: the career of a new batter', async () => {
+    await newMatch()
+    await open()
+    await play('G1')
+    const answersAfter = new Promise((resolve) => setTimeout(resolve, 500))
+    const battingStats = [{ matches: 9, runsScored: 80, innings: 8, notOuts: 0, highestScore: 31 }]
+    const career = { answersAfter, reply: { responseState: true, data: { battingStats } } }
+    goOnline((path) => (path.endsWith('/getStats') ? career : {}))
+    const edit = engine.editStrikerAndNonStriker({ newPlayerId: 105, playerRole: 'Select Batter' })
+    pickAnother()
+    await finish(edit)
+    expect(stored(777)).toBeUndefined()
   })
 })
 

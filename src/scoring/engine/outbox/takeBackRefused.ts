@@ -5,6 +5,7 @@ import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 import { isDismissal } from '../ballTypes'
 import { sameRecordIn, shiftClientId } from '../clientId'
 import { writeScorebook } from '../enterBalls'
+import { endsPair } from '../formats/pairCricket'
 import { OfflineController } from '../OfflineController'
 import { changeThePast } from '../recompute/match'
 import { fetchBalls } from '../requests'
@@ -92,7 +93,7 @@ function entriesOf(balls: BallRecord[]) {
   const entries: BallRecord[][] = []
   for (const ball of balls.toSorted((one, other) => Number(BigInt(one.clientId) - BigInt(other.clientId)))) {
     const last = entries.at(-1)
-    if (last && isWicketOf(last[0]!, ball)) last.push(ball)
+    if (last && (isWicketOf(last[0]!, ball) || endsPair(ball))) last.push(ball)
     else entries.push([ball])
   }
   return entries

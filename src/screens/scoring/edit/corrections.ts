@@ -13,6 +13,7 @@ import {
   isBowlerComing,
   isDelivery,
   isLegalBall,
+  isPickedMatch,
   isRemark,
   isRunupMark,
   setBallsData,
@@ -264,7 +265,9 @@ async function correct(
 
 /** Saves what the form says of a ball, and of the others that its new players took part in. */
 export async function saveCorrection(ball: BallRecord, form: BallForm, scope: Scope) {
+  const match = getGlState().liveScoring.selectedFixtureDetails
   const careers = await careersFor(ball, newBatters(ball, form, scope))
+  if (!isPickedMatch(match)) return 'Not saved'
   return correct(ball, form.ballType, (present) => [
     corrected(present, form, scope),
     ...alsoChanged(present, form, scope, careers),

@@ -105,12 +105,15 @@ const stateOfPlay = () => {
   }
 }
 
+/** What stands there of each ball. In which order they stand, the service tells below. */
 const written = (innings: number) =>
-  ballsToEdit(match(), innings).map(({ over, ball, inningsNumber, ...record }) => ({
-    clientId: record.clientId,
-    place: [inningsNumber, over, ball],
-    ...formOf(record as BallRecord),
-  }))
+  ballsToEdit(match(), innings)
+    .map(({ over, ball, inningsNumber, ...record }) => ({
+      clientId: record.clientId,
+      place: [inningsNumber, over, ball],
+      ...formOf(record as BallRecord),
+    }))
+    .sort((one, other) => Number(one.clientId) - Number(other.clientId))
 
 async function correct(draw: Draw) {
   // Whose turn it is hangs on the number of balls: where a turn has lost one, the scorer has to write another one down.
