@@ -99,7 +99,7 @@ export async function signIn(page: Page, { userName = 'sam', password = 'pass', 
   await page.getByText('Login', { exact: true }).click({ clickCount: presses, delay: 1 })
 }
 
-interface Visit {
+export interface Visit {
   isGuest?: boolean
   userName?: string
   size?: { width: number; height: number }

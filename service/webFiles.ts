@@ -66,10 +66,10 @@ export function findFile(encodedPath: string): WebFile | undefined {
   if (isAppPage(path)) return appFile('/index.html') ?? page('Orvello', 'npm start builds the browser app.', 503)
   const file = store.files.get(path) ?? appFile(path)
   if (file) return file
-  if (isHashed(path)) return page('Not found', 'The app was built anew: reload the page.', 404)
-  if (/^\/(documentsRep|images|web)\//.test(path)) {
+  if (/^\/(documentsRep|images|assets\/images)\//.test(path)) {
     return { type: types['.svg']!, bytes: Buffer.from(drawPicture(path)) }
   }
+  if (isHashed(path)) return page('Not found', 'The app was built anew: reload the page.', 404)
   if (/\.do$|^\/(store\/|maps$)/.test(path)) return page(sitePages[path] ?? 'Orvello', 'A page of the web site.')
   return undefined
 }

@@ -17,6 +17,7 @@ test.each([
   [format.convertFileSize(1536), '1.50 MB'],
   [format.convertFileSize(1048576), '1.00 GB'],
   [format.getProfileImageUrl('null'), DEFAULT_PROFILE],
+  [format.getProfileImageUrl('@other.example/p.png'), DEFAULT_PROFILE],
   [format.decodeWindows1252('caf\u00e9 \u0096 \u0080'), 'café – €'],
   [format.decodeWindows1252('भारत – India’s'), 'भारत – India’s'],
   [decodeEntities('R&amp;B &#8211; O&#39;Neill&rsquo;s'), "R&B – O'Neill’s"],

@@ -88,8 +88,9 @@ export function getIdFromYoutubeUrl(addresses?: string | null) {
   return id && id !== 'null' ? id : null
 }
 
+/** Users write paths, too. Only one that begins with "/" can't lead to another host. */
 export const getProfileImageUrl = (path?: string | null) =>
-  !path || path === ' ' || path === 'null' ? DEFAULT_PROFILE : RESOURCE_URL + path
+  path?.startsWith('/') ? RESOURCE_URL + path : DEFAULT_PROFILE
 
 /** What bytes 0x80 to 0x9F mean in Windows-1252; five of them mean nothing. */
 const windows1252 = '€\x81‚ƒ„…†‡ˆ‰Š‹Œ\x8dŽ\x8f\x90‘’“”•–—˜™š›œ\x9džŸ'

@@ -16,7 +16,7 @@ export const CHAT_BASE_URL = `${chatInterface}/chat`
 export const NOTIFICATION_BASE_URL = `${chatInterface}/notification`
 export const SOCKET_URL = process.env.EXPO_PUBLIC_SOCKET_URL || localServiceOrigin.replace(/^http/, 'ws')
 export const RESOURCE_URL = process.env.EXPO_PUBLIC_RESOURCE_URL || localServiceOrigin
-export const WEB_APP_URL = process.env.EXPO_PUBLIC_WEB_APP_URL || `${localServiceOrigin}/web`
+export const WEB_APP_URL = process.env.EXPO_PUBLIC_WEB_APP_URL || localServiceOrigin
 const mediaUrl = process.env.EXPO_PUBLIC_MEDIA_URL || localServiceOrigin
 
 /** Web addresses whose pages open in the app. The first one is also where a page that the app doesn't know opens. */

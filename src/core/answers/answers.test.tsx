@@ -164,6 +164,34 @@ test('a list that was read far stays long, and holds no row twice, when it is as
   expect(held()).toEqual(['5: 3', '4: 3', '3: 3', '2: 3'])
 })
 
+const getFeedOfMatches = question<Match[], object>('getFeed', ({ offSet = 0 }) => `feed/${offSet}`, {
+  send,
+  pageSize: 1,
+  ids: ['id'],
+  isFeed: true,
+})
+test.each([
+  [false, ['6', '5', '4'], 3],
+  [true, ['6', '5', '4', '3', '2', '1'], 6],
+])('a feed begins again, unless somebody reads far down: %s', async (isFarDown, ids, next) => {
+  function Feed() {
+    const view = useAnswer(getFeedOfMatches, {})
+    useEffect(() => void (last.view = view as never))
+    return null
+  }
+  render(<Feed />)
+  await answer(0, rows(1, 5, 4, 3))
+  await act(async () => void last.view.loadMore())
+  await answer(1, rows(1, 2, 1))
+  last.view.keepPlace(isFarDown)
+  await act(async () => void last.view.reload())
+  await answer(2, rows(2, 6, 5, 4))
+  expect(heldAnswer(getFeedOfMatches, {})!.map(({ id }) => String(id))).toEqual(ids)
+  await act(async () => void last.view.loadMore())
+  expect(sent.at(-1)!.url).toBe(`feed/${next}`)
+  last.view.keepPlace(false)
+})
+
 describe('a change of a row', () => {
   const hit = (match: Match) => ({ ...match, runs: 6 })
   async function holdBoth() {

@@ -40,6 +40,7 @@ export function PostFeed({ answer, header, others = [], isOfHashTag = false }: P
       keyOf={({ postId }) => postId}
       renderRow={isOfHashTag ? hashTagRow : homeRow}
       isFeed
+      onFarDown={answer.keepPlace}
       header={header}
       empty={<NothingThere answer={answer} text="" hideImage />}
       onEndReached={answer.loadMore}

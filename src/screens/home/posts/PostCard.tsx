@@ -25,6 +25,7 @@ export function PostCard({ post, areTagsLinks = true }: PostCardProps) {
   return (
     // What stands in it keeps its own presses, also for a screen reader.
     <Pressable
+      testID="post"
       accessible={false}
       accessibilityRole="none"
       // Not disabled: that would hold for all that stands in it.

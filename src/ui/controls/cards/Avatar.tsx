@@ -1,8 +1,7 @@
 import { Image } from 'expo-image'
 
 import { decodeEntities } from '#/core/decodeEntities'
-import { getNameLetters } from '#/core/format'
-import { RESOURCE_URL } from '#/core/settings'
+import { getNameLetters, getProfileImageUrl, isWebAddress } from '#/core/format'
 
 import { Box } from '../../kit/Box'
 import { Text } from '../../kit/Text'
@@ -20,7 +19,7 @@ interface AvatarProps {
 export function Avatar({ size, title = '', logoFilePath, fontSize = 13 }: AvatarProps) {
   const circle = { width: size, height: size, borderRadius: size / 2 }
   if (logoFilePath) {
-    const address = /^https?:/.test(logoFilePath) ? logoFilePath : RESOURCE_URL + logoFilePath
+    const address = isWebAddress(logoFilePath) ? logoFilePath : getProfileImageUrl(logoFilePath)
     return <Image source={address} style={[circle, { backgroundColor: newDesignColors.white }]} />
   }
   return (

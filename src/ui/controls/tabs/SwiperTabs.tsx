@@ -18,9 +18,9 @@ import { height, width } from '#/platform/device'
 import { Box, HStack, Pressable } from '../../kit/Box'
 import { Text } from '../../kit/Text'
 import { newDesignColors } from '../../theme/palettes'
-import { keysOf, withoutNewAbove } from './newRows'
 import { ListedRow, ScrollerContext, TabList, useLoadMore, usePull, type ShowRows, type TabListProps } from './TabList'
 import { underlined } from './Tabs'
+import { useSteadyRows } from './useSteadyRows'
 import { useTabStrip } from './useTabStrip'
 
 /** A tab has a page, or is a long list: then it gives its rows. A page may also hold a `TabList`. */
@@ -93,32 +93,25 @@ export function SwiperTabs({
     }
   }
 
-  /** The rows that stood there when the reader left the beginning. */
-  const [known, setKnown] = useState<ReadonlySet<string>>()
+  const chosenTab = isDrawing ? undefined : tabs[drawn]
+  const rows = isList(chosenTab) ? chosenTab : isDrawing ? undefined : rowsOfPage
+  const { steadyRows, follow, forget } = useSteadyRows(rows)
 
   const choose = (index: number) => {
     showBeginning()
-    setKnown(undefined)
+    forget()
     selectedTabIndex?.(index)
     setChosen(index)
     bringIntoView(index)
   }
   useImperativeHandle(ref, () => ({ changeActiveIndex: choose }))
 
-  const chosenTab = isDrawing ? undefined : tabs[drawn]
-  const rows = isList(chosenTab) ? chosenTab : isDrawing ? undefined : rowsOfPage
   const { loadMore, loader } = useLoadMore(rows?.data, rows?.onEndReached)
   const pull = usePull(async () => {
     await onRefreshCallback?.()
     await chosenTab?.ref?.current?.onRefresh?.()
     await rows?.onRefresh?.()
   })
-
-  const follow = (offset: number) => {
-    scrolled.current = offset
-    if (known && offset <= headerHeight.current) setKnown(undefined)
-    else if (!known && rows?.isFeed && offset > headerHeight.current + height) setKnown(keysOf(rows))
-  }
 
   const isPill = type === 'pill'
   const row = (
@@ -169,8 +162,11 @@ export function SwiperTabs({
       {Header ? (
         <SectionList
           ref={list}
-          sections={[{ data: [pagesCell, ...(rows ? withoutNewAbove(rows, known) : [])] }]}
-          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+          sections={[{ data: [pagesCell, ...(steadyRows ?? [])] }]}
+          onScroll={({ nativeEvent }) => {
+            scrolled.current = nativeEvent.contentOffset.y
+            follow(scrolled.current, headerHeight.current)
+          }}
           keyExtractor={(row, index) => (row === pagesCell ? 'pages' : `${chosen} ${rows?.keyOf(row, index - 1)}`)}
           ListHeaderComponent={
             <Box onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height)}>{Header}</Box>

@@ -4,6 +4,7 @@ import { FlatList, RefreshControl } from 'react-native'
 import { newDesignColors } from '../../theme/palettes'
 import { refresh } from '../dialogs/toastRefusal'
 import { LoaderComponent } from '../placeholders/LoaderComponent'
+import { useSteadyRows } from './useSteadyRows'
 
 /** Its members are methods, so that lists of different rows fit beside each other. */
 export interface TabListProps<Row> {
@@ -12,6 +13,8 @@ export interface TabListProps<Row> {
   keyOf(row: Row, index: number): string | number
   /** New rows come in at the beginning, also while somebody reads further down. They wait until he is back there. */
   isFeed?: boolean
+  /** Told when somebody has begun to read far down a feed, and when he is back. */
+  onFarDown?(isFarDown: boolean): void
   /** Stands above the rows and scrolls with them. */
   header?: ReactElement | null
   /** Stands in the place of the rows while there are none. */
@@ -50,11 +53,14 @@ export const ListedRow = memo(function ListedRow({ renderRow, row, index }: RowP
   return renderRow(row, index)
 })
 
-function OwnList<Row>({ data, renderRow, keyOf, header, empty, footer, onEndReached, onRefresh }: TabListProps<Row>) {
+function OwnList<Row>(list: TabListProps<Row>) {
+  const { data, renderRow, keyOf, header, empty, footer, onEndReached, onRefresh } = list
   const { loadMore, loader } = useLoadMore(data, onEndReached)
+  const { steadyRows, follow } = useSteadyRows(list)
   return (
     <FlatList
-      data={data}
+      data={steadyRows}
+      onScroll={list.isFeed ? ({ nativeEvent }) => follow(nativeEvent.contentOffset.y) : undefined}
       renderItem={({ item, index }) => (
         <ListedRow renderRow={renderRow as RowProps['renderRow']} row={item} index={index} />
       )}
