@@ -292,11 +292,14 @@ describe('what is held in several lists', () => {
     expect(heldRow<Post>({ pollId: 51 })!.shares).toBe(1)
   })
 
-  test('what is refused is taken back without what else was done, and without what followed from it', async () => {
+  test.each([
+    ['the same fields', like(true), like(false)],
+    ['others', like(true), (current: Post) => ({ ...current, pollId: 9 })],
+  ])('two changes, of %s, are refused and go; what was done between them stays', async (_, first, second) => {
     await hold()
     const replies: ((isDone: boolean) => void)[] = []
     const tell = () => new Promise<object>((resolve) => replies.push((responseState) => resolve({ responseState })))
-    const told = [changeRow({ id: 1 }, like(true), tell), changeRow({ id: 1 }, like(false), tell)]
+    const told = [changeRow({ id: 1 }, first, tell), changeRow({ id: 1 }, second, tell)]
     rowChanged({ id: 1 }, share)
     replies.forEach((reply) => reply(false))
     await Promise.all(told)

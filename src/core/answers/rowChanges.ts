@@ -84,7 +84,7 @@ function takeBack({ ids, made }: RowChange) {
   // What the user has changed since began with it.
   for (const later of running)
     if (later.doneAt === undefined && areEqual(later.ids, ids))
-      for (const step of later.made) step.before = undone(step.before, made)
+      later.made = later.made.map(({ before, after }) => ({ before: undone(before, made), after: undone(after, made) }))
   changePages((list, data) => {
     const isMeant = isNamed(list, ids)
     const restored = (row: unknown) => (isMeant?.(row) ? undone(row, made) : row)

@@ -3,7 +3,6 @@ import type { ReactElement } from 'react'
 import type { FeedPost } from '#/api/posts'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { homeAdUnitIds } from '#/core/settings'
-import { pullAnew } from '#/screens/shared/pullAnew'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
@@ -44,7 +43,7 @@ export function PostFeed({ answer, header, others = [], isOfHashTag = false }: P
       header={header}
       empty={<NothingThere answer={answer} text="" hideImage />}
       onEndReached={answer.loadMore}
-      onRefresh={() => pullAnew(answer, ...others)}
+      onRefresh={() => Promise.all([answer, ...others].map(({ reload }) => reload()))}
     />
   )
 }

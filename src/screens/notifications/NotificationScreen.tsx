@@ -8,7 +8,6 @@ import { stickyFooterAdUnitId } from '#/core/settings'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { cardStyle } from '#/screens/shared/cardStyle'
-import { pullAnew } from '#/screens/shared/pullAnew'
 import { AdBanner } from '#/ui/ads/ads'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -68,7 +67,7 @@ export default function NotificationScreen() {
         )}
         header={header}
         empty={<NothingThere answer={lists} text={emptyText} />}
-        onRefresh={() => pullAnew(lists, count)}
+        onRefresh={() => Promise.all([lists.reload(), count.reload()])}
       />
     )
   const socialHeader = (

@@ -12,9 +12,9 @@ import { followPerson } from '#/screens/shared/followPerson'
 import { LeagueCard } from '#/screens/shared/LeagueCard'
 import { openLeague } from '#/screens/shared/openLeague'
 import { PersonRow } from '#/screens/shared/PersonRow'
-import { pullAnew } from '#/screens/shared/pullAnew'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
+import { refresh } from '#/ui/controls/dialogs/toastRefusal'
 import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
@@ -63,7 +63,7 @@ export default function SearchScreen() {
   const start = () => {
     if (!isSearch) setIsTooShort(true)
     else if (!search) setSearched(text)
-    else if (!results.isLoading) void run(() => pullAnew(results))
+    else if (!results.isLoading) void run(() => refresh(results.reload))
   }
   const chooseTab = (name: string) => {
     if (isSearch) setSearched(text)

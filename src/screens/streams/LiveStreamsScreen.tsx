@@ -4,7 +4,6 @@ import { getAllLiveStreamingMatchesThunk } from '#/api/streams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { LiveStreamCard } from '#/screens/shared/LiveStreamCard'
-import { pullAnew } from '#/screens/shared/pullAnew'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
@@ -28,7 +27,7 @@ export default function LiveStreamsScreen() {
         empty={<NothingThere answer={answer} text={t('NO_DATA_FOUND')} />}
         footer={<Box h={20} />}
         onEndReached={answer.loadMore}
-        onRefresh={() => pullAnew(answer)}
+        onRefresh={answer.reload}
       />
     </Box>
   )

@@ -3,13 +3,14 @@ import { StyleSheet } from 'react-native'
 
 import type { FeedPost } from '#/api/posts'
 import { useTranslation } from '#/i18n'
-import { NoDataComponent } from '#/ui/controls/placeholders/NoDataComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Clipped } from '#/ui/controls/texts/Clipped'
 import { Box, HStack, Pressable, thumbRoom } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 
 import { isOwn } from './author'
 import { PollOptions } from './PollOptions'
+import { loadPoll } from './votes'
 
 const lineHeight = 19
 
@@ -18,7 +19,9 @@ export function PollContent({ post }: { post: FeedPost }) {
   const { t } = useTranslation()
   const [showsVotes, setShowsVotes] = useState(false)
   const { pollsData } = post
-  if (!pollsData) return <NoDataComponent />
+  if (!pollsData) {
+    return <NothingThere answer={{ isLoading: false, failure: {}, reload: () => loadPoll(post) }} text="" hideImage />
+  }
   const { title, pollDesc, pollVotes = 0, status } = pollsData
   const mayLook = isOwn(post) && pollVotes > 0 && status !== 1
   return (

@@ -5,7 +5,7 @@ import type { FeedPost } from '#/api/posts'
 import { withAccount } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
 import type { IconName } from '#/ui/icons/icons'
-import { HStack } from '#/ui/kit/Box'
+import { Box, HStack } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -85,21 +85,23 @@ export function PostActionBar({ post }: { post: FeedPost }) {
       <OpinionItem post={post} opinion="like" />
       <OpinionItem post={post} opinion="dislike" />
       <CommentsItem post={post} />
-      <HStack style={{ flex: 1, justifyContent: 'flex-end' }}>
+      <Box style={{ marginLeft: 'auto' }}>
         <ActionItem
           icon="share"
           label={t('SHARE')}
           count={post.sharesCount || '0'}
           onPress={() => void sharePost(post)}
         />
-      </HStack>
+      </Box>
     </HStack>
   )
 }
 
 const styles = StyleSheet.create({
   bar: {
-    gap: 24,
+    flexWrap: 'wrap',
+    columnGap: 24,
+    rowGap: 12,
     marginHorizontal: 13,
     paddingTop: 10,
     borderTopWidth: 1,

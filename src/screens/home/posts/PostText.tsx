@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   line: { lineHeight: 20 },
   link: { color: newDesignColors.primaryColor, textDecorationLine: 'none' },
   tags: { flexWrap: 'wrap', columnGap: 10 },
-  tag: { paddingVertical: 6 },
+  tag: { maxWidth: '100%', paddingVertical: 6 },
 })

@@ -1,4 +1,4 @@
-import { getPollPercentagesThunk, voteForPollThunk, type PollOption } from '#/api/polls'
+import { getPollPercentagesThunk, pollDetailsHandlerThunk, voteForPollThunk, type PollOption } from '#/api/polls'
 import type { FeedPost } from '#/api/posts'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
@@ -21,4 +21,11 @@ export async function vote({ id: optionSelected, pollId }: PollOption) {
     ...post,
     pollsResponse: { ...post.pollsResponse, ...percentages },
   }))
+}
+
+/** Asks again for a poll that didn't come with its post. */
+export async function loadPoll({ pollId }: FeedPost) {
+  const reply = await pollDetailsHandlerThunk({ pollIds: [pollId] })
+  if (!isDone(reply)) return toastRefusal(reply)
+  rowChanged<FeedPost>({ pollId }, (post) => ({ ...post, ...reply.data[0] }))
 }

@@ -1,7 +1,11 @@
 import { createContext, memo, useContext, useLayoutEffect, useRef, useState, type ReactElement } from 'react'
 import { FlatList, RefreshControl } from 'react-native'
 
+import type { Reply } from '#/core/rest/judge'
+import { useTranslation } from '#/i18n'
+
 import { newDesignColors } from '../../theme/palettes'
+import { PrimaryButton } from '../buttons/PrimaryButton'
 import { refresh } from '../dialogs/toastRefusal'
 import { LoaderComponent } from '../placeholders/LoaderComponent'
 import { useSteadyRows } from './useSteadyRows'
@@ -83,7 +87,7 @@ function OwnList<Row>(list: TabListProps<Row>) {
 
 /**
  * A list reaches its end again and again while more is on its way, and an empty one has no more. Gives what to call
- * there, and a loader for the end of the rows.
+ * there, and what stands at the end of the rows: a loader, or a button where more couldn't be had.
  */
 export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => unknown) {
   const isLoading = useRef(false)
@@ -94,14 +98,21 @@ export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => 
     if (!more) return
     isLoading.current = true
     setLoader(<LoaderComponent text="Load More" />)
+    let reply: unknown
     try {
-      await more
+      reply = await more
     } finally {
       isLoading.current = false
-      setLoader(undefined)
+      const hasFailed = (reply as Reply | undefined)?.responseState === false
+      setLoader(hasFailed ? <TryAgain onPress={() => void loadMore()} /> : undefined)
     }
   }
   return { loadMore, loader }
+}
+
+function TryAgain({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation()
+  return <PrimaryButton title={t('TRY_AGAIN')} onPress={onPress} pressableStyle={{ margin: 13 }} />
 }
 
 /** Pull-to-refresh, whose indicator stays until everything is loaded. */
