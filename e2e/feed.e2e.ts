@@ -12,6 +12,7 @@ import {
   openTab,
   pictureAtRest,
   press,
+  pressButton,
   scroll,
   see,
   seeNot,
@@ -93,6 +94,27 @@ test('the feed is read to its end, each post once', async () => {
     pages.slice(0, 3).map(({ offSet }) => offSet),
     ['0', '10', '20'],
   )
+})
+
+test('whoever reads far down keeps his place while the feed is loaded anew', async () => {
+  const page = await visitFeed()
+  await readTo(page, 'Note 404')
+  const place = async () => (await shown(page, 'Note 404').boundingBox())?.y
+  const before = await place()
+  await pressButton(page, 'More')
+  await press(page, 'Post')
+  await page.frameLocator('iframe').locator('[contenteditable]').pressSequentially('Rain at the ground')
+  await press(page, 'Create Post')
+  const beginnings = async () => (await service.requests('/homePageFeed')).filter(({ query }) => query.offSet === '0')
+  await eventually(async () => (await beginnings()).length > 1 || undefined)
+  await see(page, 'Note 404')
+  assert.equal(await place(), before)
+
+  assert.equal(await isThere(page, 'Rain at the ground'), 0)
+  await eventually(async () => {
+    await scroll(page, -5000)
+    return (await isThere(page, 'Rain at the ground')) || undefined
+  })
 })
 
 test('an opinion shows at once wherever the post stands, and goes when it is refused', async () => {
