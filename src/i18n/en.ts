@@ -588,6 +588,7 @@ export const en = {
   USER_MESSAGES_VERIFICATION:
     'The last few messages shared by this user will be emailed to Orvello Admin, for Investigative purposes.  Post Investigation, if the user is found at fault, he/she will be made inactive permanently.',
   VIDEO: 'Video',
+  WHAT_CAN_BE_SHARED: 'Only texts, pictures and videos can be shared',
   YOU_BLOCKED_THIS_CONNECTION: 'You blocked this connection.',
   YOU_DELETED_THIS_MESSAGE: 'You deleted this message',
 

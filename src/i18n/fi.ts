@@ -583,6 +583,7 @@ export const fi: Translation = {
   USER_MESSAGES_VERIFICATION:
     'Tämän käyttäjän viimeisimmät viestit lähetetään sähköpostitse Orvellon ylläpidolle tutkittavaksi. Jos käyttäjän todetaan tutkinnassa rikkoneen sääntöjä, hänen tilinsä poistetaan pysyvästi käytöstä.',
   VIDEO: en.VIDEO,
+  WHAT_CAN_BE_SHARED: 'Vain tekstejä, kuvia ja videoita voi jakaa',
   YOU_BLOCKED_THIS_CONNECTION: 'Estit tämän yhteyden.',
   YOU_DELETED_THIS_MESSAGE: en.YOU_DELETED_THIS_MESSAGE,
 

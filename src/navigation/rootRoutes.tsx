@@ -1,5 +1,4 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import type { ComponentType } from 'react'
 
 import { customEvent, events } from '#/core/analytics'
 import { decodeEntities } from '#/core/decodeEntities'
@@ -9,16 +8,16 @@ import { dispatch, getState } from '#/core/state/storeRef'
 import { DRS_THIRD_UMPIRE } from '#/core/strings'
 import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
 import { seriesTitle } from '#/screens/admin/series/seriesTitle'
+import { titleOf } from '#/screens/chat/conversations'
 
 import { main, ofConversation, plain, quiet, secondary, type HeaderContext } from './headers'
 import { backToScoring, closeScreen } from './navigate'
 import type { RootRoute } from './routes'
 import { screenLater as screen } from './screenLater'
-import { StubScreen } from './StubScreen'
 
 interface RouteDefinition {
   /** Loaded when the screen is first opened. */
-  screen: ComponentType | ReturnType<typeof screen>
+  screen: ReturnType<typeof screen>
   /** Without one the screen has no header. */
   header?: NativeStackNavigationOptions['header']
   options?: NativeStackNavigationOptions
@@ -246,16 +245,31 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/admin/series/ManageSeriesScreen')),
     header: secondary<'ManageSeriesScreen'>(({ params, t }) => t(seriesTitle(params))),
   },
-  NewChatScreen: { screen: StubScreen, header: secondary('CONNECTION_LIST') },
+  NewChatScreen: {
+    screen: screen(() => import('#/screens/chat/people/NewChatScreen')),
+    header: secondary('CONNECTION_LIST'),
+  },
   ConversationScreen: {
     screen: screen(() => import('#/screens/chat/conversation/ConversationScreen')),
     header: ofConversation,
   },
-  AddGroupMembersScreen: { screen: StubScreen, header: secondary('ADD_GROUP_MEMBERS') },
-  NewGroupScreen: { screen: StubScreen, header: quiet('NEW_GROUP') },
-  GroupInformationScreen: { screen: StubScreen, header: quiet('GROUP_INFORMATION') },
-  ViewMembersScreen: { screen: StubScreen, header: quiet('VIEW_MEMBERS') },
-  MediaLinkDocsScreen: { screen: StubScreen, header: quiet(({ options }) => options.title) },
+  AddGroupMembersScreen: {
+    screen: screen(() => import('#/screens/chat/people/AddGroupMembersScreen')),
+    header: secondary('ADD_GROUP_MEMBERS'),
+  },
+  NewGroupScreen: { screen: screen(() => import('#/screens/chat/people/NewGroupScreen')), header: quiet('NEW_GROUP') },
+  GroupInformationScreen: {
+    screen: screen(() => import('#/screens/chat/people/GroupInformationScreen')),
+    header: quiet('GROUP_INFORMATION'),
+  },
+  ViewMembersScreen: {
+    screen: screen(() => import('#/screens/chat/people/ViewMembersScreen')),
+    header: quiet('VIEW_MEMBERS'),
+  },
+  MediaLinkDocsScreen: {
+    screen: screen(() => import('#/screens/chat/people/MediaLinkDocsScreen')),
+    header: quiet<'MediaLinkDocsScreen'>(({ params }) => titleOf(params.conversation!)),
+  },
   ManageAdvancedSeriesScreen: {
     screen: screen(() => import('#/screens/admin/series/ManageAdvancedSeriesScreen')),
     header: secondary(createOrUpdate('Advanced Series')),
@@ -299,7 +313,10 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     screen: screen(() => import('#/screens/reports/umpire/UmpireMatchReportScreen')),
     header: secondary('UMPIRE_MATCH_REPORT'),
   },
-  ShareWithScreen: { screen: StubScreen, header: secondary('SHARE_WITH') },
+  ShareWithScreen: {
+    screen: screen(() => import('#/screens/chat/people/ShareWithScreen')),
+    header: secondary('SHARE_WITH'),
+  },
   LiveStreamsScreen: {
     screen: screen(() => import('#/screens/streams/LiveStreamsScreen')),
     header: quiet('LIVE_STREAMS'),

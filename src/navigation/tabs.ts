@@ -7,7 +7,6 @@ import type { IconName } from '#/ui/icons/icons'
 import { rootRoutes } from './rootRoutes'
 import type { TabRoute, TabRoutes } from './routes'
 import { screenLater } from './screenLater'
-import { StubScreen } from './StubScreen'
 
 interface Tab<Name extends TabRoute = TabRoute> {
   name: Name
@@ -35,7 +34,7 @@ export function tabs(): Tab[] {
       icon: 'home',
     },
     { name: 'My Games', screen: myGames, label: 'MY_GAMES', icon: 'trophy' },
-    { name: 'More', screen: StubScreen },
+    { name: 'More', screen: () => null },
     hideInternational
       ? { name: 'Score', screen: liveMatches, params: { type: 'scoring' }, label: 'LIVE_SCORING', icon: 'edit' }
       : { name: 'International', screen: international, label: 'INTERNATIONAL', icon: 'flash' },

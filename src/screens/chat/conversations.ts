@@ -25,10 +25,12 @@ export function withSupportFirst(conversations: ChatConversation[] = []): ChatCo
   return [first, ...conversations.filter((conversation) => conversation !== support)]
 }
 
-export function searchConversations(conversations: ChatConversation[], text: string) {
-  const isFound = (name?: string) => Boolean(name?.toLowerCase().includes(text.toLowerCase()))
-  return conversations.filter(({ groupName, otherUserName }) => isFound(groupName) || isFound(otherUserName))
-}
+/** Whether a text stands in one of the names. Who has none is never found. */
+export const hasInName = (text: string, ...names: (string | undefined)[]) =>
+  names.some((name) => name && name.toLowerCase().includes(text.toLowerCase()))
+
+export const searchConversations = (conversations: ChatConversation[], text: string) =>
+  conversations.filter(({ groupName, otherUserName }) => hasInName(text, groupName, otherUserName))
 
 /** Names a conversation by its id, or by the one other person in it. */
 type Named = Pick<ChatConversation, 'conversationId' | 'otherUserId'>

@@ -1,0 +1,110 @@
+import { Image } from 'expo-image'
+import { useState, type ReactNode } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+
+import { getMessagesThunk, type ChatMessage } from '#/api/messages'
+import { useAnswer } from '#/core/answers/useAnswer'
+import { RESOURCE_URL } from '#/core/settings'
+import { width } from '#/platform/device'
+import { VideoPlayer } from '#/platform/VideoPlayer'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { Tabs } from '#/ui/controls/tabs/Tabs'
+import { Box, HStack } from '#/ui/kit/Box'
+import { IconButton } from '#/ui/kit/Icon'
+import { Text } from '#/ui/kit/Text'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { messagesOf } from '../conversation/heldMessages'
+import { useConversation } from '../useConversation'
+import { byYear, mediaOf, positionsOf } from './sharedMedia'
+
+/** What was shared in a conversation, by kinds. */
+export default function MediaLinkDocsScreen() {
+  const answer = useAnswer(getMessagesThunk, messagesOf(useConversation()))
+  if (answer.isLoading) return <LoaderComponent />
+  const { data: messages = [] } = answer
+  return (
+    <Tabs
+      tabType="normal"
+      activeTextColor={newDesignColors.primaryColor}
+      data={[
+        { key: 'media', title: 'Media', children: <Media messages={messages} /> },
+        { key: 'docs', title: 'Docs', children: <Text>Docs Screen</Text> },
+        { key: 'links', title: 'Links', children: <Links messages={messages} /> },
+      ]}
+    />
+  )
+}
+
+interface MessagesProps {
+  messages: ChatMessage[]
+}
+
+const side = width / 3
+
+function Media({ messages }: MessagesProps) {
+  // All videos play and pause together.
+  const [isPlaying, setIsPlaying] = useState(false)
+  return (
+    <Years
+      messages={mediaOf(messages)}
+      renderCell={({ msgType, text }) => {
+        const address = RESOURCE_URL + text
+        if (msgType === 'IMAGE') return <Image source={address} accessibilityLabel="Picture" style={styles.tile} />
+        return (
+          <Box style={styles.tile}>
+            <VideoPlayer address={address} width={side} height={side} cover={{ isPlaying }} />
+            <IconButton
+              name="play"
+              label="Play"
+              size={48}
+              color={newDesignColors.white}
+              onPress={() => setIsPlaying(!isPlaying)}
+              style={styles.play}
+            />
+          </Box>
+        )
+      }}
+    />
+  )
+}
+
+const Links = ({ messages }: MessagesProps) => (
+  <Years
+    messages={positionsOf(messages)}
+    renderCell={({ text }) => (
+      <Text variant="regularText12Black" style={styles.position}>{`${text!.lat},${text!.long}`}</Text>
+    )}
+  />
+)
+
+interface YearsProps<Message> {
+  messages: Message[]
+  renderCell: (message: Message) => ReactNode
+}
+
+/** Three in a row, under the year that they are from. */
+const Years = <Message extends ChatMessage>({ messages, renderCell }: YearsProps<Message>) => (
+  <ScrollView contentContainerStyle={{ paddingBottom: 10 }}>
+    {byYear(messages).map(({ title, ofYear }) => (
+      <Box key={title}>
+        <Text variant="boldTextBlack" p={10}>
+          {title}
+        </Text>
+        <HStack style={{ flexWrap: 'wrap' }}>
+          {ofYear.map((message) => (
+            <Box key={message.messageId} w={side}>
+              {renderCell(message)}
+            </Box>
+          ))}
+        </HStack>
+      </Box>
+    ))}
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({
+  tile: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
+  play: { position: 'absolute', margin: 0 },
+  position: { padding: 10 },
+})

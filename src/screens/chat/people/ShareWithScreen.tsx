@@ -1,0 +1,91 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { FlatList } from 'react-native'
+import { useSelector } from 'react-redux'
+
+import { getChatConversationsListThunk, getRecentlyActiveListThunk, type ChatConversation } from '#/api/chat'
+import { useAnswer } from '#/core/answers/useAnswer'
+import { getSkipLogin } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { closeScreen, isOpen, openTab } from '#/navigation/navigate'
+import type { RootRoutes } from '#/navigation/routes'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
+import { Box } from '#/ui/kit/Box'
+import { useBusy } from '#/ui/kit/useBusy'
+import { newDesignColors } from '#/ui/theme/palettes'
+
+import { ChatConversationCard } from '../ChatConversationCard'
+import { keyOfConversation, withSupportFirst } from '../conversations'
+import { FloatingNext } from './FloatingNext'
+import { forwardable, sendAll, type Forwarded } from './forwarding'
+
+export default function ShareWithScreen() {
+  return useSelector(getSkipLogin) ? <SkipLoginComponent /> : <ConversationPicker />
+}
+
+/** Sends messages on to the conversations that the user picks. */
+function ConversationPicker() {
+  const { t } = useTranslation()
+  const { selectedMessages, shareExternally } = useRoute<RouteProp<RootRoutes, 'ShareWithScreen'>>().params
+  const answer = useAnswer(getChatConversationsListThunk, {})
+  useEffect(() => void getRecentlyActiveListThunk(), [])
+  const rows = useMemo(() => withSupportFirst(answer.data), [answer.data])
+  const [picked, setPicked] = useState<ChatConversation[]>([])
+  /** What is still to be sent where something wasn't taken, by `keyOfConversation`. The others get everything. */
+  const [left, setLeft] = useState<Record<string, Forwarded[] | undefined>>({})
+  const { isBusy, run } = useBusy()
+
+  const toggle = useCallback(
+    (conversation: ChatConversation) =>
+      setPicked((current) => {
+        const others = current.filter((one) => keyOfConversation(one) !== keyOfConversation(conversation))
+        return others.length < current.length ? others : [...current, conversation]
+      }),
+    [],
+  )
+  const send = () =>
+    run(async () => {
+      const messages = forwardable(selectedMessages)
+      if (!messages.length) return ShowToast({ title: t('WHAT_CAN_BE_SHARED'), variant: 'Error' })
+      const outcomes = await Promise.all(
+        picked.map((conversation) => sendAll(conversation, left[keyOfConversation(conversation)] ?? messages)),
+      )
+      const failed = outcomes.filter((outcome) => outcome.left)
+      if (failed.length) {
+        setPicked(failed.map(({ conversation }) => conversation))
+        const now = outcomes.map((outcome) => [keyOfConversation(outcome.conversation), outcome.left])
+        setLeft({ ...left, ...Object.fromEntries(now) })
+        return toastRefusal(failed[0]!.reply)
+      }
+      if (shareExternally) closeScreen('ShareWithScreen')
+      else if (isOpen('ShareWithScreen')) openTab('Chat')
+      ShowToast({ title: 'Shared' })
+    })
+
+  if (isBusy || answer.isLoading) return <LoaderComponent />
+  const keys = picked.map(keyOfConversation)
+  return (
+    <Box bg={newDesignColors.white} style={{ flex: 1 }}>
+      <FlatList
+        data={rows}
+        keyExtractor={keyOfConversation}
+        renderItem={({ item }) => (
+          <ChatConversationCard
+            item={item}
+            onPressCallback={toggle}
+            isConversationSelected={keys.includes(keyOfConversation(item))}
+          />
+        )}
+        initialNumToRender={15}
+        maxToRenderPerBatch={30}
+        windowSize={10}
+        removeClippedSubviews
+        contentContainerStyle={{ paddingBottom: 76 }}
+      />
+      {picked.length > 0 && <FloatingNext title={`Send (${picked.length})`} onPress={send} />}
+    </Box>
+  )
+}
