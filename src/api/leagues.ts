@@ -7,7 +7,7 @@ import { getUserLoginDetails } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 import type { Id, LeagueIds } from './ids'
-import { type HeaderPicture, savePicture } from './media'
+import { type HeaderPicture, saveHeaderPicture } from './media'
 
 /** A league of a list of leagues. Links know only its id. */
 export interface LeagueListItem {
@@ -92,7 +92,7 @@ export interface LeagueCreateBody {
 }
 
 export const saveClubsLogoThunk = ({ clubId, ...picture }: LeagueIds & HeaderPicture) =>
-  savePicture('Club', picture, { clubId })
+  saveHeaderPicture('Club', picture, { clubId })
 
 // The league
 

@@ -14,7 +14,7 @@ export interface HeaderPicture {
 /** A refused upload may say why in `error`. */
 export type UploadReply<Data> = ResponseEnvelope<Data> & { error?: string }
 
-export async function savePicture(
+export async function saveHeaderPicture(
   owner: 'Club' | 'Series' | 'Team',
   { data, type }: HeaderPicture,
   ids: Record<string, Id | undefined>,

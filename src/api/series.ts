@@ -2,7 +2,7 @@ import { question } from '#/core/answers/question'
 import { optional, requestUrl } from '#/core/rest/requestUrl'
 
 import type { Id, LeagueIds, SeriesIds } from './ids'
-import { type HeaderPicture, savePicture } from './media'
+import { type HeaderPicture, saveHeaderPicture } from './media'
 import { seriesUrl } from './statistics'
 
 export interface SeriesInfo {
@@ -38,7 +38,7 @@ export interface SeriesList {
 export type SeriesNumbers = Record<string, Id | undefined>
 
 export const saveSeriesLogoThunk = ({ clubId, seriesId, ...picture }: SeriesIds & HeaderPicture) =>
-  savePicture('Series', picture, { clubId, seriesId })
+  saveHeaderPicture('Series', picture, { clubId, seriesId })
 
 // Its matches, tables and statistics
 

@@ -5,7 +5,7 @@ import { encryptedId, getResource, postResource, putResource } from '#/core/rest
 import { send } from '#/core/rest/send'
 
 import type { Id, LeagueIds, TeamIds } from './ids'
-import { type HeaderPicture, savePicture } from './media'
+import { type HeaderPicture, saveHeaderPicture } from './media'
 
 export interface TeamDetails {
   teamID: number
@@ -89,7 +89,7 @@ export interface MyTeam {
 }
 
 export const saveTeamsLogoThunk = ({ clubId, seriesId, teamId, ...picture }: TeamIds & HeaderPicture) =>
-  savePicture('Team', picture, { clubId, seriesId, teamId })
+  saveHeaderPicture('Team', picture, { clubId, seriesId, teamId })
 
 export const getTeamsListThunk = question<TeamsList, LeagueIds & { seriesID?: Id }>(
   'getTeamsListThunk',

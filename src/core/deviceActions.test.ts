@@ -1,8 +1,8 @@
-import { openLink as openInSystem } from '#/platform/links'
+import { openInSystem } from '#/platform/links'
 
 import { getCountry, getFileSize, openLink } from './deviceActions'
 
-jest.mock('#/platform/links', () => ({ canOpenLink: async () => true, openLink: jest.fn() }))
+jest.mock('#/platform/links', () => ({ canOpenLink: async () => true, openInSystem: jest.fn() }))
 
 const fetchMock = jest.fn()
 global.fetch = fetchMock

@@ -1,5 +1,5 @@
 import { platform } from '#/platform/device'
-import { canOpenLink, openLink as openInSystem, setClipboard, shareText } from '#/platform/links'
+import { canOpenLink, openInSystem, setClipboard, shareText } from '#/platform/links'
 
 import { convertFileSize, isWebAddress } from './format'
 import {

@@ -1,6 +1,6 @@
 import { LINK_ORIGINS } from '#/core/settings'
 import { openInAppBrowser } from '#/platform/webBrowser'
-import { openLink } from '#/platform/links'
+import { openInSystem } from '#/platform/links'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
 
 import type { RootRoute, RootRoutes } from './routes'
@@ -67,6 +67,6 @@ export async function redirectToBrowser(path: string) {
     await openInAppBrowser(address.href)
   } catch (error) {
     console.log('Failed to open in-app browser:', error)
-    await openLink(address.href)
+    await openInSystem(address.href)
   }
 }

@@ -1,6 +1,6 @@
 import { Linking, Share } from 'react-native'
 
-export const openLink = (url: string) => Linking.openURL(url)
+export const openInSystem = (url: string) => Linking.openURL(url)
 
 export const canOpenLink = (url: string) => Linking.canOpenURL(url)
 

@@ -1,7 +1,7 @@
 const isForBrowser = (url: string) => /^(https?|mailto|tel):/.test(url)
 
 /** A link opens as a page of its own, so that the app stays where it is. Other apps can't be opened from a browser. */
-export async function openLink(url: string) {
+export async function openInSystem(url: string) {
   if (!isForBrowser(url)) throw new Error(`A browser doesn't open ${url}`)
   window.open(url, '_blank', 'noopener')
 }

@@ -2,14 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 
 import { STORE_PAGE_IOS } from '#/core/settings'
 import { onAppStateChange } from '#/platform/appState'
-import { openLink } from '#/platform/links'
+import { openInSystem } from '#/platform/links'
 import { renderInApp } from '#/ui/testing'
 
 import { ForceUpdateModal } from './ForceUpdateModal'
 import { compareVersions } from './versions'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
-jest.mock('#/platform/links', () => ({ openLink: jest.fn() }))
+jest.mock('#/platform/links', () => ({ openInSystem: jest.fn() }))
 jest.mock('#/platform/appState', () => ({ onAppStateChange: jest.fn(() => () => {}) }))
 
 test.each([
@@ -50,7 +50,7 @@ test('asks for an update as long as the service wants a higher version for this 
     answer([{ name: 'QXAPI_IOS_VERSION', value: '5.0.2', appUrl }])
     await comeBack()
     fireEvent.press(await screen.findByText('Update'))
-    expect(openLink).toHaveBeenLastCalledWith(page)
+    expect(openInSystem).toHaveBeenLastCalledWith(page)
     expect(screen.queryByText('App Update')).toBeNull()
   }
 })

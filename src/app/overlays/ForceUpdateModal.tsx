@@ -5,7 +5,7 @@ import { APP_UPDATE_VERSION, EditionSettings, isEdition, STORE_PAGE_ANDROID, STO
 import { useTranslation } from '#/i18n'
 import { onAppStateChange } from '#/platform/appState'
 import { platform } from '#/platform/device'
-import { openLink } from '#/platform/links'
+import { openInSystem } from '#/platform/links'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
@@ -39,7 +39,7 @@ export function ForceUpdateModal() {
   if (!storePage) return null
   const update = () => {
     setStorePage(undefined)
-    void openLink(storePage)
+    void openInSystem(storePage)
   }
 
   return (

@@ -4,7 +4,7 @@ import type { ResponseEnvelope } from '../rest/envelope'
 import { isDone } from '../rest/judge'
 import { send as sendRequest } from '../rest/send'
 import { answers, moreTries, Unanswered } from './client'
-import { nextTurn, withRunningChanges } from './rowChanges'
+import { stepNumber, withRunningChanges } from './rowChanges'
 import { idOf, rowsOf, withRows, type ListPages } from './rows'
 
 /** The number of rows that are held already, when the next page of a list is asked for. */
@@ -134,7 +134,7 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
     structuralSharing: withChangedPages,
     async queryFn({ pageParam }: { pageParam: number }): Promise<Page<Data>> {
       const { data: held, fetchFailureCount = 0 } = answers.getQueryState(queryKey) ?? {}
-      const askedAt = nextTurn()
+      const askedAt = stepNumber()
       // A failure is told once nothing more is tried, and by the page alone where it has something to show.
       const isQuiet = held !== undefined || fetchFailureCount < moreTries
       const reply = await question.fetchPage({ ...argument!, offSet: pageParam || undefined }, isQuiet)

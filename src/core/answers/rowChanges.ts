@@ -8,7 +8,7 @@ interface RowChange {
   ids: Ids
   /** Gives the row as it is now, or nothing when it has gone. Done twice it changes nothing more. */
   change: (row: never) => unknown
-  /** When the service had done it, by `nextTurn`. An answer that was asked for earlier may not know of it. */
+  /** When the service had done it, by `stepNumber`. An answer that was asked for earlier may not know of it. */
   doneAt?: number
   /** From then on no such answer comes any more. */
   endsAt?: number
@@ -23,7 +23,7 @@ interface Step {
 
 let turn = 0
 /** Tells what came first. */
-export const nextTurn = () => ++turn
+export const stepNumber = () => ++turn
 
 /** Changes that an answer on its way may not hold yet. */
 const running = new Set<RowChange>()
@@ -120,7 +120,7 @@ export async function changeRow<Row, Answer extends Reply>(
 
 function remember(change: RowChange) {
   const now = Date.now()
-  Object.assign(change, { doneAt: nextTurn(), endsAt: now + longestWay })
+  Object.assign(change, { doneAt: stepNumber(), endsAt: now + longestWay })
   running.add(change)
   for (const old of running) if (old.endsAt && old.endsAt < now) running.delete(old)
 }

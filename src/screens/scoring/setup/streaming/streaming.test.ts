@@ -4,7 +4,7 @@ import type { FixtureDetails } from '#/scoring/engine'
 import { getStoredValueForKey } from '#/core/storage'
 
 import { fakeService, success } from '../testing/fakeService'
-import { failureText, linkDevice, recordingName, streamFromPhone } from './streaming'
+import { streamFailure, linkDevice, recordingName, streamFromPhone } from './streaming'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/platform/streamer', () => ({ streamer: { askPermissions: jest.fn(), start: jest.fn() } }))
@@ -22,7 +22,7 @@ test.each([
   ['NullPointerException in stream', 'Something went wrong, please try again'],
   ['Error ID 5521, contact support', 'Something went wrong, please try againError ID 5521'],
 ])('tells of "%s"', (message, expected) => {
-  expect(failureText(message)).toBe(expected)
+  expect(streamFailure(message)).toBe(expected)
 })
 
 const fixture = { clubId: 7, fixtureId: 501, matchId: 0, date: '', streamKey: 'key' } as FixtureDetails

@@ -25,7 +25,7 @@ export function recordingName({ teamOneName, teamTwoName, clubId, fixtureId }: P
 }
 
 /** What the scorer reads when the service opens no stream: its own words, unless they are a programmer's. */
-export function failureText(message = '') {
+export function streamFailure(message = '') {
   if (!/error|exception/i.test(message)) return message
   const [id, ...rest] = message.split(',')
   return SOMETHING_WRONG + (message.includes('Error ID') && rest.length ? id : '')
@@ -44,7 +44,7 @@ export async function streamFromPhone({ fixture, section }: StreamedFixture, rec
   } else {
     report(isContinued ? events.mobileEventCreateUnsuccessful : events.mobileLinkedEventCreateUnsuccessful)
     if (reply?.errorMessage) {
-      showError(failureText(reply.errorMessage), OOPS)
+      showError(streamFailure(reply.errorMessage), OOPS)
     }
   }
   if (reply?.data) {
