@@ -1,12 +1,7 @@
 import type { AnswerView } from '#/core/answers/useAnswer'
-import { failureText } from '#/core/rest/tellFailure'
-import { useTranslation } from '#/i18n'
 
-import { Box } from '../../kit/Box'
-import { Spinner } from '../../kit/Spinner'
-import { useBusy } from '../../kit/useBusy'
-import { PrimaryButton } from '../buttons/PrimaryButton'
 import { EmptyDataComponent } from './EmptyDataComponent'
+import { FailureNotice } from './FailureNotice'
 import { LoaderComponent } from './LoaderComponent'
 
 interface NothingThereProps {
@@ -18,23 +13,7 @@ interface NothingThereProps {
 
 /** Stands where a page has nothing to show: it is loading, nothing came, or there is nothing. */
 export function NothingThere({ answer: { isLoading, failure, reload }, text, hideImage }: NothingThereProps) {
-  const { t } = useTranslation()
-  const { isBusy, run } = useBusy()
   if (isLoading) return <LoaderComponent />
-  if (!failure) return <EmptyDataComponent title={text} hideImage={hideImage} />
-  return (
-    <EmptyDataComponent title={failureText(failure)} hideImage={hideImage}>
-      <Box h={60} mt={16} style={{ justifyContent: 'center' }}>
-        {isBusy ? (
-          <Spinner />
-        ) : (
-          <PrimaryButton
-            title={t('TRY_AGAIN')}
-            onPress={() => void run(reload)}
-            pressableStyle={{ paddingHorizontal: 24 }}
-          />
-        )}
-      </Box>
-    </EmptyDataComponent>
-  )
+  if (failure) return <FailureNotice reply={failure} hideImage={hideImage} onTryAgain={reload} />
+  return <EmptyDataComponent title={text} hideImage={hideImage} />
 }
