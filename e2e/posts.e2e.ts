@@ -90,6 +90,11 @@ test('people comment on a post and answer each other, and its number follows', a
   assert.deepEqual(askedFor(await service.sent('/comment/edit')), { commentId: '81', postId: '423' })
   await closeSheet(page)
   await seeNumber(3)
+
+  await openComments()
+  await press(page, 'Eli East')
+  await sheet(page).waitFor({ state: 'detached' })
+  await see(page, 'Eli East', 'Statistics')
 })
 
 test('a post is written once, for whom it is meant, with its tags apart', async () => {
@@ -105,6 +110,7 @@ test('a post is written once, for whom it is meant, with its tags apart', async 
   await editor(page).pressSequentially('Great #Jyväskylä win #final today')
   await press(page, 'Public')
   await press(page, 'Connections')
+  await press(page, 'Set as default audience')
   await pictureAtRest(page, 'post-audience')
   await press(page, 'Continue')
   await seeNot(page, 'Post Audience')
@@ -130,6 +136,8 @@ test('a post is written once, for whom it is meant, with its tags apart', async 
   const newest = 'Great win today'
   assert.deepEqual(await fromTheTop(page, 'Ann Archer', newest), [newest, 'Ann Archer'])
   await pictureAtRest(page, 'post-written')
+  await press(page, 'Add Post')
+  await see(page, 'Connections')
 })
 
 test('a post that is edited and not changed stays as it was, also when it could not be read at once', async () => {
@@ -221,7 +229,7 @@ test('what a push message is about opens by itself, and closes when it is delete
   assert.deepEqual(await service.requests('/getPostById'), [])
   await see(page, 'My Games')
   await tapPushMessage(page, { page: 'Post', postId: 421 })
-  await see(page, 'This post is not there any more.')
+  await see(page, 'No Data Found')
 })
 
 test('a match is shared as a post', async () => {

@@ -23,8 +23,8 @@ export async function vote({ id: optionSelected, pollId }: PollOption) {
   }))
 }
 
-/** Asks again for a poll that didn't come with its post. */
-export async function loadPoll({ pollId }: FeedPost) {
+/** Asks anew for a poll that has changed, or that didn't come with its post. */
+export async function loadPoll({ pollId }: Pick<FeedPost, 'pollId'>) {
   const reply = await pollDetailsHandlerThunk({ pollIds: [pollId] })
   if (!isDone(reply)) return toastRefusal(reply)
   rowChanged<FeedPost>({ pollId }, (post) => ({ ...post, ...reply.data[0] }))

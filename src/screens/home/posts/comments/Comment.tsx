@@ -139,7 +139,7 @@ function Heart({ postId, comment }: Pick<CommentProps, 'postId' | 'comment'>) {
       <IconButton
         name="heart"
         label="Like"
-        aria-selected={isLiked}
+        aria-pressed={isLiked}
         filled={isLiked}
         size={18}
         color={isLiked ? newDesignColors.red : newDesignColors.dotColor}

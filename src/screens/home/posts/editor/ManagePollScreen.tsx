@@ -3,10 +3,9 @@ import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import { object, string } from 'yup'
 
-import { createEditPollThunk, getPollsThunk, pollDetailsHandlerThunk, type PollsData } from '#/api/polls'
-import { getHomePageFeedThunk, type FeedPost } from '#/api/posts'
+import { createEditPollThunk, getPollsThunk, type PollsData } from '#/api/polls'
+import { getHomePageFeedThunk } from '#/api/posts'
 import { ask } from '#/core/answers/held'
-import { rowChanged } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -20,6 +19,7 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
+import { loadPoll } from '../votes'
 import { PostProfileInfo } from './PostProfileInfo'
 import { picturePaths } from './postValues'
 
@@ -70,13 +70,8 @@ function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
   const send = ({ title, pollDesc, imageUrls, options: written }: PollValues) =>
     createEditPollThunk({ data: { title, pollDesc, imageUrls, options: written.filter(Boolean), pollId }, pollId })
 
-  async function showChanged(id: number) {
-    const reply = await pollDetailsHandlerThunk({ pollIds: [id] })
-    const poll = isDone(reply) ? reply.data?.[0] : undefined
-    if (poll) rowChanged<FeedPost>({ pollId: id }, (post) => ({ ...post, ...poll }))
-  }
   function finish() {
-    if (pollId) void showChanged(pollId)
+    if (pollId) void loadPoll({ pollId })
     else void ask(getHomePageFeedThunk, {})
     closeScreen('ManagePollScreen')
   }

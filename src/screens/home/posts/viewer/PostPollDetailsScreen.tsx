@@ -20,6 +20,7 @@ import { PagedCarousel } from '#/ui/media/PagedCarousel'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { authorOf, picturesOf } from '../author'
+import { PollContent } from '../PollContent'
 import { CommentsItem, OpinionItem } from '../PostActionBar'
 import { usePostMenu } from '../PostMenu'
 import { pictureHeight } from '../PostPictures'
@@ -43,6 +44,8 @@ export default function PostPollDetailsScreen() {
   // The list that it was opened from may have been read anew since, and no longer reach as far.
   const asked = useAnswer(getPostByIdThunk, post ? undefined : { postId }, { onFocus: true })
   if (!post) return <NothingThere answer={asked} text={t('NO_DATA_FOUND')} />
+  // Its poll didn't come with it.
+  if (post.pollId && !post.pollsData) return <PollContent post={post} />
   return <Viewer post={post} {...params} />
 }
 
