@@ -125,7 +125,8 @@ test('the figures of a match stand in its charts', async () => {
 })
 
 test('without an answer nobody says that there were no extras', async () => {
-  await service.answer({ path: '/getChartDataSets', times: 9, drop: true })
+  // The browser asks again by itself after a cut line.
+  await service.answer({ path: '/getChartDataSets', times: 999, drop: true })
   const page = await openAnalytics(9001)
   await see(page, 'Extras', 'No Data Found')
   await seeNot(page, 'No Extras Bowled')

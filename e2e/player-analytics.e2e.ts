@@ -223,7 +223,9 @@ test('without a network it is told why there are no charts, and a late answer ch
 
   await page.context().setOffline(true)
   await openTab(page, 'Bowling')
-  await see(page, 'Something went wrong, please try again')
+  await see(page, 'No Internet Connection', 'Try again')
   await pictureAtRest(page, 'player-analytics-offline')
   await page.context().setOffline(false)
+  // What the network held back comes by itself.
+  await page.getByText(/^Gets a dismissal \d+% by/).waitFor()
 })

@@ -3,13 +3,12 @@ import { useMemo, useState } from 'react'
 import type { AskedPlayer } from '#/api/playerInsights'
 import type { Question } from '#/core/answers/question'
 import { useAnswer, type AnswerView } from '#/core/answers/useAnswer'
-import { failureText } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
 import { ChartLoader } from '#/ui/charts/ChartLoader'
 import { LegendedRing } from '#/ui/charts/ChartLegend'
 import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
 import { Stats } from '#/ui/controls/cards/Stats'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 
@@ -42,7 +41,7 @@ export function InsightCard<Data>({ player, title, question, isOfLeague, charts 
 
 interface InsightChartsProps {
   /** What the charts come from. */
-  answers: Pick<AnswerView<unknown>, 'isLoading' | 'failure'>[]
+  answers: Pick<AnswerView<unknown>, 'isLoading' | 'failure' | 'reload'>[]
   choices: InsightChoices
   charts: InsightChart[]
 }
@@ -54,6 +53,7 @@ export function InsightCharts({ answers, choices, charts }: InsightChartsProps) 
   if (charts.length) return charts.map((chart, index) => <Chart key={index} {...chart} />)
 
   const failure = answers.find((answer) => answer.failure)?.failure
+  const reload = () => Promise.all(answers.map((answer) => answer.reload()))
   const limits = [
     [t('SERIES_TYPE'), choices.seriesType],
     [t('INNINGS'), choices.innings],
@@ -66,7 +66,7 @@ export function InsightCharts({ answers, choices, charts }: InsightChartsProps) 
           <Stats key={name} title={`${name}:`} value={String(value || t('OVERALL'))} />
         ))}
       </HStack>
-      <EmptyDataComponent title={failure ? failureText(failure) : t('CHART_NO_DATA')} />
+      <NothingThere answer={{ isLoading: false, failure, reload }} text={t('CHART_NO_DATA')} />
     </Box>
   )
 }

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native'
 
 import { getPlayerBattingStatsThunk, getPlayerBowlingStatsThunk, type CareerRow } from '#/api/statistics'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { failureText } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
 import { ChartCard } from '#/ui/charts/ChartCard'
 import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -27,7 +27,7 @@ export function PerformanceByMatchInnings({ player: { playerId }, type }: Perfor
     batting: useAnswer(getPlayerBattingStatsThunk, { playerId }),
     bowling: useAnswer(getPlayerBowlingStatsThunk, { playerId }),
   }
-  const { data: career = {}, failure } = answers[type]
+  const { data: career = {} } = answers[type]
   const isLoading = answers.batting.isLoading || answers.bowling.isLoading
   const options = Object.keys(career).map((id) => ({ id, value: id }))
   const [chosen, setChosen] = useState<string>()
@@ -59,9 +59,7 @@ export function PerformanceByMatchInnings({ player: { playerId }, type }: Perfor
       ) : rows?.length ? (
         <InningsTable rows={rows} columns={tableConfig[type]} />
       ) : (
-        <Text variant="mediumText12DotColor" py={24} style={{ textAlign: 'center' }}>
-          {failure ? failureText(failure) : 'No innings data available'}
-        </Text>
+        <NothingThere answer={answers[type]} text="No innings data available" hideImage />
       )}
     </ChartCard>
   )

@@ -6,10 +6,9 @@ import {
   type WagonWheelShot,
 } from '#/api/playerInsights'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { failureText } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
 import { ChartLoader } from '#/ui/charts/ChartLoader'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { BadgedPicture } from '#/ui/field/BadgedPicture'
 import { checkBoxData } from '#/ui/field/badges'
 import { FieldPicture } from '#/ui/field/FieldPicture'
@@ -50,7 +49,8 @@ export function PlayerWagonWheelAnalytics({ player, type }: PlayerWagonWheelAnal
   const [choices, setChoices] = useState<InsightChoices>({})
   const [badges, setBadges] = useState(checkBoxData)
   const { style, ...asked } = choices
-  const { data, isLoading, failure } = useAnswer(question, { playerId, clubId, ...asked })
+  const answer = useAnswer(question, { playerId, clubId, ...asked })
+  const { data } = answer
   const shots = useMemo(
     () =>
       (data ?? [])
@@ -67,10 +67,10 @@ export function PlayerWagonWheelAnalytics({ player, type }: PlayerWagonWheelAnal
       onSave={setChoices}
       styles={{ title: t(filter), values: styles }}
     >
-      {isLoading ? (
+      {answer.isLoading ? (
         <ChartLoader />
-      ) : failure ? (
-        <EmptyDataComponent title={failureText(failure)} />
+      ) : answer.failure ? (
+        <NothingThere answer={answer} text={t('CHART_NO_DATA')} />
       ) : (
         <BadgedPicture badges={checkBoxData} chosen={badges} onChoose={setBadges} marks={shots} badgeOf={runsOf}>
           {(shown) => <FieldPicture width={300} shots={shown} />}
