@@ -56,7 +56,14 @@ const config: ExpoConfig = {
         ]
       : [],
     ...(hasAnalytics && { googleServicesFile: `${process.env.ANALYTICS_FILES}/google-services.json` }),
-    permissions: ['ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'BLUETOOTH_CONNECT', 'BLUETOOTH_SCAN'],
+    permissions: [
+      'ACCESS_NETWORK_STATE',
+      'POST_NOTIFICATIONS',
+      'BLUETOOTH_CONNECT',
+      'BLUETOOTH_SCAN',
+      'READ_PHONE_STATE',
+      'READ_PHONE_NUMBERS',
+    ],
   },
   ios: {
     bundleIdentifier: process.env.APP_ID ?? 'com.orvello.merrowfield',

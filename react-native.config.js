@@ -14,6 +14,8 @@ module.exports = {
   dependencies: {
     // iPhones don't reach the scoreboards, and their store asks every app that links Bluetooth what it is for.
     'react-native-bluetooth-classic': { platforms: { ios: null } },
+    // iPhones keep the numbers of their SIM cards to themselves.
+    'react-native-sim-cards-manager': { platforms: { ios: null } },
     'react-native-onesignal': kit(hasPush),
     '@react-native-firebase/app': kit(hasAnalytics),
     '@react-native-firebase/analytics': kit(hasAnalytics),

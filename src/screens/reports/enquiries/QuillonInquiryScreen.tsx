@@ -18,6 +18,8 @@ import { toggled } from '#/ui/form/toggled'
 import { useFormValue } from '#/ui/form/useFormValue'
 import { Box } from '#/ui/kit/Box'
 
+import { useSimOffer } from './SimOffer'
+
 const initialValues: QuillonEnquiry = {
   name: '',
   email: '',
@@ -97,6 +99,7 @@ export default function QuillonInquiryScreen() {
 function MobileField() {
   const { t } = useTranslation()
   const { value, store, touch } = useFormValue<string>('phoneNumber')
+  const { offer, dialog } = useSimOffer(store)
   return (
     <Box>
       <FloatingInput
@@ -105,9 +108,11 @@ function MobileField() {
         value={value}
         keyboardType="phone-pad"
         onChange={(text) => store(text.replace(/[^\d+() ]/g, ''))}
+        onClick={() => void offer()}
         onBlur={touch}
       />
       <ErrorMessage identifier="phoneNumber" />
+      {dialog}
     </Box>
   )
 }

@@ -1,0 +1,2 @@
+/** A browser knows of no SIM cards. */
+export const getSimCards = async () => []
