@@ -1,3 +1,4 @@
+import { inOrder } from '#/scoring/engine/order'
 import type {
   BallRecord,
   BallsData,
@@ -237,32 +238,9 @@ export function changeMatch(match: LiveMatch, changes: MatchChanges) {
 const byClientId = (a: BallRecord, b: BallRecord) =>
   String(a.clientId).localeCompare(String(b.clientId), 'en', { numeric: true })
 
-/** Whether a record stands behind a ball that was added later, going by their numbers alone. */
-function isBehind(record: BallRecord, { over, ball, ballInstance = 1 }: BallRecord) {
-  const steps = [
-    record.isSuperOver ?? 0,
-    record.over - over,
-    record.ball - ball,
-    (record.ballInstance ?? 1) - ballInstance,
-  ]
-  return (steps.find((step) => step) ?? 0) > 0
-}
-
-/** The records as they were scored. A ball that was added later stands where it belongs among those of its time. */
-function inOrder(records: BallRecord[]) {
-  const ordered = records.filter(({ isNewBall }) => !isNewBall).sort(byClientId)
-  for (const added of records.filter(({ isNewBall }) => isNewBall).sort(byClientId)) {
-    const next = ordered.findIndex((other) => byClientId(other, added) > 0)
-    const ofItsTime = next < 0 ? ordered : ordered.slice(0, next)
-    const behind = ofItsTime.findIndex((other) => isBehind(other, added))
-    ordered.splice(behind < 0 ? ofItsTime.length : behind, 0, added)
-  }
-  return ordered
-}
-
 export function ballsData({ balls }: LiveMatch): BallsData {
   const innings = (number: number) =>
-    inOrder([...balls.values()].filter(({ inningsNumber }) => inningsNumber === number))
+    inOrder([...balls.values()].filter(({ inningsNumber }) => inningsNumber === number).sort(byClientId))
   return {
     comments: [],
     inning1Balls: innings(1),
