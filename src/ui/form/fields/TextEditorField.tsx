@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { Platform } from 'react-native'
 
 import { IsolatedPage } from '#/platform/IsolatedPage'
 
@@ -27,7 +28,8 @@ export function TextEditorField({
       {!!title && <FieldHeader title={title} description={description} required={required} />}
       <Box style={[frame, { overflow: 'hidden' }]}>
         <FormLabel title={label} required={required} style={{ paddingHorizontal: 15, paddingTop: 12 }} />
-        <Box h={200}>
+        {/* Touches in it are no touches beside the fields, by which a form on iOS may close the keyboard. */}
+        <Box h={200} onStartShouldSetResponder={() => Platform.OS === 'ios'}>
           <IsolatedPage ref={editorRef} html={page} title={label} onMessage={store} />
         </Box>
       </Box>

@@ -39,12 +39,11 @@ export default function ManagePostScreen() {
 function PostEditor(params: Params) {
   const { mode, postId } = params
   const edited = mode === 'Edit' ? postId : undefined
-  const loaded = useStart(async () => edited && ask(getPostByIdThunk, { postId: edited }))
+  const loaded = useStart(async () => (edited ? ask(getPostByIdThunk, { postId: edited }) : undefined))
   if (!loaded) return <LoaderComponent />
-  const reply = loaded.start || undefined
-  const post = isDone(reply) ? reply.data : undefined
+  const post = isDone(loaded.start) ? loaded.start.data : undefined
   // An empty form would be saved over the post, and show to everybody what was for friends.
-  if (edited && !post) return <FailureNotice reply={reply} onTryAgain={loaded.loadAgain} />
+  if (edited && !post) return <FailureNotice reply={loaded.start} onTryAgain={loaded.loadAgain} />
   return <PostForm {...params} edited={post} />
 }
 
