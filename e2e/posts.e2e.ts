@@ -100,7 +100,7 @@ test('people comment on a post and answer each other, and its number follows', a
 test('a post is written once, for whom it is meant, with its tags apart', async () => {
   const page = await visitFeed()
   await press(page, 'Add Post')
-  await press(page, 'Create Post')
+  await pressButton(page, 'Create Post')
   await see(page, 'Content is required')
   await editor(page).pressSequentially('a')
   await seeNot(page, 'Content is required')
@@ -179,7 +179,7 @@ test('a poll is asked with the options that are filled, and changed by its autho
   await press(page, 'Add Option')
   await fill(page, 'Option 1', 'Yes')
   await fill(page, 'Option 4', 'No')
-  await press(page, 'Create Poll')
+  await pressButton(page, 'Create Poll')
   await see(page, 'Title is required')
   await pictureAtRest(page, 'poll-editor')
   await fill(page, 'Title', 'Play on?')
