@@ -12,6 +12,7 @@ export interface PositionMapProps extends Position {
 /** A map with a pin on a position, as a picture. */
 export const PositionMap = ({ size, latitude, longitude, ...span }: PositionMapProps) => (
   <MapView
+    liteMode
     initialRegion={{ latitude, longitude, ...span }}
     scrollEnabled={false}
     zoomEnabled={false}

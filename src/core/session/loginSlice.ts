@@ -31,8 +31,6 @@ interface LoginState {
   /** While true the REST client sends nothing and the session modal asks for a login. */
   isSessionExpired: boolean
   loginDetails: LoginDetails | undefined
-  /** Whether a conversation is open. */
-  appState: boolean
   isLanguageModalOpen: boolean
 }
 
@@ -41,7 +39,6 @@ const initialState: LoginState = {
   skipLogin: false,
   isSessionExpired: false,
   loginDetails: undefined,
-  appState: false,
   isLanguageModalOpen: false,
 }
 
@@ -65,7 +62,6 @@ export const loginSlice = createSlice({
       Object.assign(state, { user: '', skipLogin: false, loginDetails: undefined, isSessionExpired: false })
       setGlUser('')
     },
-    setAppState: (state, { payload }: PayloadAction<boolean>) => void (state.appState = payload),
     setIsLanguageModalOpen: (state, { payload }: PayloadAction<boolean>) => void (state.isLanguageModalOpen = payload),
   },
 })
@@ -76,6 +72,5 @@ export const {
   setSessionExpired,
   setLoginDetails,
   endSessionInStore,
-  setAppState,
   setIsLanguageModalOpen,
 } = loginSlice.actions

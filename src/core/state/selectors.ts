@@ -63,13 +63,3 @@ export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPosi
 
 // Leagues
 export const getSelectedLeague = at('league', 'selectedLeague')
-
-// Chat
-export const getSelectedConversations = at('chat', 'selectedConversations')
-export const getSelectedConnections = at('chat', 'selectedConnections')
-export const getChatMessages = at('chat', 'chatMessages')
-export const getChatMembers = at('chat', 'chatMembers')
-export const getBlockedUsers = at('chat', 'blockedUsers')
-export const getSelectedChatItem = at('chat', 'selectedChatItem')
-export const shouldShowDeleteOption = at('chat', 'showDeleteOption')
-export const getSelectedMsgsForDeletion = at('chat', 'selectedMsgsForDeletion')

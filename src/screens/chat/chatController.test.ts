@@ -1,6 +1,6 @@
 import { store } from '#/app/store'
 import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
-import { getMessagesThunk, type StoredMessage } from '#/api/messages'
+import { getMessagesThunk, type ChatMessage, type StoredMessage } from '#/api/messages'
 import { holdRows } from '#/core/answers/growing'
 import { encryptText } from '#/core/chatCipher'
 import { setLoginDetails, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
@@ -104,13 +104,19 @@ test('a message of which only the reply was lost is not sent twice', async () =>
   expect(created).toHaveLength(2)
 })
 
-test('a message that did not arrive is sent again, whatever was said in the same words before', async () => {
-  stored = [message(1, 'Yes'), message(2, 'Yes', 8)]
-  holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, [{ ...message(1, ''), text: 'Yes' } as never])
-  isLineCut = true
-  await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
-  stored.pop()
-  isLineCut = false
-  await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
-  expect(created).toHaveLength(2)
-})
+test.each([
+  ['with somebody', ann, [{ ...message(2, ''), text: 'No' }] as ChatMessage[]],
+  ['that only seemed to be new', una, undefined],
+])(
+  'a message that did not arrive in a conversation %s is sent again, whatever was said before',
+  async (...[, to, held]) => {
+    stored = [message(1, 'Yes'), message(2, 'No'), message(3, 'Yes', 8)]
+    if (held) holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, held)
+    isLineCut = true
+    await sendMessage(to, { msgType: 'TEXT', text: 'Yes' })
+    stored.pop()
+    isLineCut = false
+    await sendMessage(to, { msgType: 'TEXT', text: 'Yes' })
+    expect(created).toHaveLength(2)
+  },
+)

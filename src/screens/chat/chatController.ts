@@ -31,7 +31,7 @@ import { dispatch, getState } from '#/core/state/storeRef'
 
 import { setBlocked } from './chatSlice'
 import { heldMessages, messagesOf, refreshMessages } from './conversation/heldMessages'
-import { currentMembers, isGroup, isSupport, keyOfConversation } from './conversations'
+import { conversationIdOf, currentMembers, isGroup, isSupport, keyOfConversation } from './conversations'
 import { changeListed, showAsLast } from './liveChat'
 import { SocketApis } from './SocketApis'
 
@@ -64,25 +64,33 @@ interface Outgoing extends Content {
 }
 
 /**
- * Messages whose reply was lost, with the ids of those that were there before. The service may have stored them all the
- * same, and they carry no id of ours by which it would know them again.
+ * Messages whose reply was lost, with the newest one that was there before, if any. The service may have stored them all
+ * the same, and they carry no id of ours by which it would know them again.
  */
-const unanswered = new Map<string, Id[]>()
+const unanswered = new Map<string, Id | undefined>()
 
 const keyOfContent = ({ msgType, text, replyMessageId = '' }: Content) =>
   JSON.stringify([msgType, text, String(replyMessageId)])
 
-const findOwn = (conversation: ChatConversation, content: Content, known: Id[]) =>
-  heldMessages(conversation)?.find(
-    (message) =>
-      isSameId(message.sender, ownId()) &&
-      !known.includes(message.messageId) &&
-      keyOfContent({ ...message, text: plainContent(message) ?? '' }) === keyOfContent(content),
+/**
+ * Looks for a message of the user's own among those that have come since another one. What he said earlier in the same
+ * words is none: where nothing was known before, only the first thing that he ever said counts.
+ */
+function findSince(newest: Id | undefined, conversation: ChatConversation, content: Content) {
+  const messages = heldMessages(conversation) ?? []
+  const end = messages.findIndex(({ messageId }) => isSameId(messageId, newest))
+  const own = messages
+    .slice(0, newest === undefined ? undefined : Math.max(0, end))
+    .filter(({ sender }) => isSameId(sender, ownId()))
+  if (newest === undefined && own.length > 1) return undefined
+  return own.find(
+    (message) => keyOfContent({ ...message, text: plainContent(message) ?? '' }) === keyOfContent(content),
   )
+}
 
 /** Shows a message that the service has stored, and hands it to the others. */
 function pass(conversation: ChatConversation, stored: StoredMessage) {
-  const listed = { ...conversation, conversationId: stored.conversationId }
+  const listed = { ...conversation, conversationId: conversationIdOf(stored) }
   // A link gets its preview when the conversation is loaded again.
   const message = {
     ...readMessage(stored),
@@ -102,12 +110,11 @@ export async function sendMessage(
   { isForwarded, ...content }: Outgoing,
 ): Promise<ResponseEnvelope<Pick<StoredMessage, 'conversationId'>> | undefined> {
   const { conversationId, otherUserId } = conversation
-  const key = `${keyOfConversation(conversation)} ${keyOfContent(content)}`
-  const known = unanswered.get(key)
-  if (known) {
+  const key = `${ownId()} to ${keyOfConversation(conversation)}: ${keyOfContent(content)}`
+  if (unanswered.has(key)) {
     const newest = await refreshMessages(conversation)
     if (!isDone(newest)) return undefined
-    const stored = findOwn(conversation, content, known)
+    const stored = findSince(unanswered.get(key), conversation, content)
     unanswered.delete(key)
     if (stored) {
       void relay(conversation, { ...stored, text: encryptText(content.text) })
@@ -123,11 +130,7 @@ export async function sendMessage(
     receiver: namesReceiver && !isGroup(conversation) ? otherUserId : undefined,
   })
   if (isDone(reply)) pass(conversation, reply.data)
-  else if (!reply && before)
-    unanswered.set(
-      key,
-      before.map(({ messageId }) => messageId),
-    )
+  else if (!reply && before) unanswered.set(key, before[0]?.messageId)
   return reply
 }
 
@@ -144,9 +147,12 @@ export async function clearAllMessages(conversation: ChatConversation) {
   return reply
 }
 
-export async function deleteConversation({ conversationId }: ChatConversation) {
-  const reply = await deleteChatForUserThunk({ conversationId: conversationId! })
-  if (isDone(reply)) await ask(getChatConversationsListThunk, {})
+export async function deleteConversation(conversation: ChatConversation) {
+  const reply = await deleteChatForUserThunk({ conversationId: conversation.conversationId! })
+  if (isDone(reply)) {
+    holdRows(getMessagesThunk, messagesOf(conversation), [])
+    await ask(getChatConversationsListThunk, {})
+  }
   return reply
 }
 

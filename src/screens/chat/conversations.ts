@@ -1,6 +1,7 @@
 import type { RootState } from '#/app/store'
 import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
 import { isSameId, type Id } from '#/api/ids'
+import type { StoredMessage } from '#/api/messages'
 import { heldAnswer } from '#/core/answers/held'
 import { QXSupportUser } from '#/core/settings'
 
@@ -31,6 +32,10 @@ export const hasInName = (text: string, ...names: (string | undefined)[]) =>
 
 export const searchConversations = (conversations: ChatConversation[], text: string) =>
   conversations.filter(({ groupName, otherUserName }) => hasInName(text, groupName, otherUserName))
+
+/** The service has two spellings of the same id. */
+export const conversationIdOf = ({ conversationId, converstationId }: StoredMessage) =>
+  converstationId ?? conversationId
 
 /** Names a conversation by its id, or by the one other person in it. */
 type Named = Pick<ChatConversation, 'conversationId' | 'otherUserId'>

@@ -15,7 +15,7 @@ import { navigationRef } from '#/navigation/navigate'
 import { isInFront } from '#/platform/appState'
 import { loadLater } from '#/platform/sharedBundle'
 
-import { blockedMembers, findConversation, listedConversation } from './conversations'
+import { blockedMembers, conversationIdOf, findConversation, listedConversation } from './conversations'
 import { SocketApis, type StatusChange } from './SocketApis'
 
 /** What comes over the connection, and what it changes. The messages themselves load with the chat's screens. */
@@ -47,11 +47,14 @@ export const changeListed = (conversationId: Id, changes: Partial<ChatConversati
 
 /** Shows a message as the last one of its conversation, which comes first. A conversation that is new has to be asked for. */
 export async function showAsLast(message: StoredMessage, addUnread: number) {
-  const { conversationId, text, msgType, sender, timestamp, timeNow } = message
+  const { text, msgType, sender, timestamp, timeNow } = message
+  const conversationId = conversationIdOf(message)
   if (!listedConversation({ conversationId })) return void (await ask(getChatConversationsListThunk, {}))
   changeList((conversations) => {
     const conversation = findConversation(conversations, { conversationId })
     if (!conversation) return conversations
+    // A list that was asked for just now may count it already. No text is enciphered in the same way twice.
+    const isCounted = text === conversation.lastMsg
     const changed: ChatConversation = {
       ...conversation,
       lastMsg: text ?? undefined,
@@ -59,7 +62,7 @@ export async function showAsLast(message: StoredMessage, addUnread: number) {
       lastMsgTimeStamp: timeNow ?? timestamp,
       lastMsgUserId: sender,
       lastMessageDeletedMembers: [],
-      unReadCount: (conversation.unReadCount ?? 0) + addUnread,
+      unReadCount: (conversation.unReadCount ?? 0) + (isCounted ? 0 : addUnread),
     }
     return [changed, ...conversations.filter((one) => one !== conversation)]
   })
@@ -80,15 +83,14 @@ export async function updateMessageStatus(conversationId: Id, writers: Id[]) {
 }
 
 async function receive(message: StoredMessage) {
-  const { conversationId, sender } = message
-  const isSeen = isRead(conversationId)
-  await showAsLast(message, isSeen ? 0 : 1)
+  const conversationId = conversationIdOf(message)
+  await showAsLast(message, isRead(conversationId) ? 0 : 1)
   const conversation = listedConversation({ conversationId })
   if (!conversation || blockedMembers(conversation, getState().chat.blockedUsers).length) return
   const { joinMessage } = await loadMessages()
   joinMessage(conversation, message)
-  if (isSeen) void updateUnreadCountOfUserThunk({ conversationId })
-  await updateMessageStatus(conversationId, [sender])
+  if (isRead(conversationId)) void updateUnreadCountOfUserThunk({ conversationId })
+  await updateMessageStatus(conversationId, [message.sender])
 }
 
 async function changeStatuses({ conversationId, status }: StatusChange) {

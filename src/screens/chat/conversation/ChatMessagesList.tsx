@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { memo, useMemo } from 'react'
+import { memo, useEffect, useMemo, useRef } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 
 import type { ChatMessage } from '#/api/messages'
@@ -26,9 +26,21 @@ export function ChatMessagesList({ messages, loadMore }: ChatMessagesListProps) 
   const rows = useMemo(() => messageRows(messages), [messages])
   const byId = useMemo(() => new Map(messages.map((message) => [String(message.messageId), message])), [messages])
   const older = useLoadMore(messages, loadMore)
+  const list = useRef<FlatList>(null)
+
+  // What the user has written himself he wants to see, wherever he was reading.
+  const { isOwn } = useConversationView()
+  const newest = messages[0]!
+  const hasJustSent = newest.status === 'Sent' && isOwn(newest)
+  useEffect(() => {
+    if (hasJustSent) list.current?.scrollToOffset({ offset: 0 })
+  }, [hasJustSent, newest.messageId])
+
   return (
     <FlatList
+      ref={list}
       inverted
+      maintainVisibleContentPosition={keepPlace}
       data={rows}
       keyExtractor={keyOfRow}
       renderItem={({ item }) => <ListedRow row={item} quoted={byId.get(String(item.message?.replyMessageId))} />}
@@ -40,20 +52,23 @@ export function ChatMessagesList({ messages, loadMore }: ChatMessagesListProps) 
   )
 }
 
+/** Whoever reads further up isn't moved by what comes below. */
+const keepPlace = { minIndexForVisible: 0, autoscrollToTopThreshold: 100 }
+
 interface ListedRowProps {
   row: MessageRow
   quoted?: ChatMessage
 }
 
 function ListedRow({ row: { date, message }, quoted }: ListedRowProps) {
-  const { conversation, isOwn, nameOf } = useConversationView()
+  const { conversation, isOwn, nameOf, picked } = useConversationView()
   if (!message) return <DateSeparator date={date} />
   const isNamed = isGroup(conversation) && !isOwn(message)
   return (
     // The list turns the parts of a row round.
     <Box>
       {isNamed && (
-        <Text variant="semiBoldText11Primary" style={styles.name}>
+        <Text variant="semiBoldText11Primary" style={[styles.name, picked && styles.besideBoxes]}>
           {nameOf(message.sender)}
         </Text>
       )}
@@ -87,6 +102,7 @@ export function EmptyMessageComponent() {
 const styles = StyleSheet.create({
   list: { paddingVertical: 10 },
   name: { marginTop: 6, marginHorizontal: 13 },
+  besideBoxes: { marginLeft: 49 },
   day: {
     alignSelf: 'center',
     marginVertical: 10,

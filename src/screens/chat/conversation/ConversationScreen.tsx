@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native'
+import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { getChatMembersThunk } from '#/api/chat'
@@ -12,6 +12,8 @@ import { closeScreen } from '#/navigation/navigate'
 import type { ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { Box } from '#/ui/kit/Box'
+import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { isSupport } from '../conversations'
@@ -42,8 +44,10 @@ export default function ConversationScreen() {
   useFollowing(conversation)
 
   const sending = useSending(conversation)
+  // A long upload keeps nobody from these.
+  const { run } = useBusy()
   const blocking = useBlocking(conversation, {
-    run: sending.run,
+    run,
     onDone: (isBlocked) => !isBlocked && closeScreen('ConversationScreen'),
   })
   const [selection, setSelection] = useState<Selection>()
@@ -103,13 +107,15 @@ export default function ConversationScreen() {
         keyboardVerticalOffset={80}
         style={styles.screen}
       >
-        {messages.length ? (
-          <ChatMessagesList messages={messages} loadMore={answer.loadMore} />
-        ) : failure ? (
-          <NothingThere answer={answer} text="" />
-        ) : (
-          <EmptyMessageComponent />
-        )}
+        <Box onTouchStart={Keyboard.dismiss} style={styles.messages}>
+          {messages.length ? (
+            <ChatMessagesList messages={messages} loadMore={answer.loadMore} />
+          ) : failure ? (
+            <NothingThere answer={answer} text="" />
+          ) : (
+            <EmptyMessageComponent />
+          )}
+        </Box>
         {blocking.isBlocked ? (
           <BlockedNotice onPressUnBlock={blocking.change} />
         ) : selection ? (
@@ -138,7 +144,7 @@ export default function ConversationScreen() {
       <ConversationOptions
         conversation={conversation}
         blocking={blocking}
-        run={sending.run}
+        run={run}
         isOpen={isShowingOptions}
         onClose={() => setIsShowingOptions(false)}
       />
@@ -152,4 +158,7 @@ export default function ConversationScreen() {
   )
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: newDesignColors.backgroundColor } })
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: newDesignColors.backgroundColor },
+  messages: { flex: 1 },
+})

@@ -58,5 +58,5 @@ export function useSending(conversation: ChatConversation) {
         console.log('Nothing to send:', error)
       }
     })
-  return { isBusy, run, text, setText, answered, setAnswered, sendText, sendFound }
+  return { isBusy, text, setText, answered, setAnswered, sendText, sendFound }
 }
