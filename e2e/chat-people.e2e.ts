@@ -246,8 +246,8 @@ test('a group is named, and its people come and go', async () => {
   await press(una, 'Exit Group')
   await pictureAtRest(una, 'group-exit')
   await press(una, 'Yes')
-  await seeNot(una, 'Sunday side')
   await see(una, 'Orvello Support')
+  await seeNot(una, 'Sunday side')
   assert.deepEqual((await service.sent('/addRemoveMembers')).body, [10])
 })
 

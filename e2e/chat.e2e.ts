@@ -373,3 +373,37 @@ test('a scorer writes to the support, and nobody else reads it', async () => {
   await press(page, 'Support')
   await see(page, 'Help', 'The scoreboard is dark')
 })
+
+test('a new conversation begins with its first message, whoever writes it', async () => {
+  await service.replyAlways('/getConnectionsList', [
+    { userId: 10, firstName: 'Una', lastName: 'Grant' },
+    { userId: 11, firstName: 'Arun', lastName: 'Mehta' },
+  ])
+  const sam = await openChats()
+  const una = await openChats('una')
+  const openNew = async (page: Page, name: string) => {
+    await pressButton(page, 'New chat')
+    await press(page, name)
+    await see(page, "Let's start chatting!")
+  }
+  await openNew(sam, 'Una Grant')
+  assert.equal((await pagesAsked()).length, 0)
+  await write(sam, 'Welcome')
+  await see(sam, 'Welcome')
+  assert.deepEqual(await sentMessage(), { msgType: 'TEXT', receiver: 10 })
+  await see(una, 'Sam Field', 'Welcome')
+  await write(sam, 'See you on Sunday')
+  await see(sam, 'Welcome', 'See you on Sunday')
+  assert.deepEqual(await sentMessage(), { msgType: 'TEXT', conversationId: 4 })
+
+  // Arun has his chat with Una open, but nothing in it yet, when she writes to him.
+  const arun = await openChats('arun')
+  await openNew(arun, 'Una Grant')
+  await arun.waitForTimeout(1500)
+  await openNew(una, 'Arun Mehta')
+  await write(una, 'Do you keep wicket?')
+  await see(arun, 'Do you keep wicket?')
+  await write(arun, 'Always')
+  await see(una, 'Always')
+  await una.getByLabel('Read', { exact: true }).waitFor()
+})
