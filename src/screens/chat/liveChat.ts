@@ -22,8 +22,10 @@ import { SocketApis, type StatusChange } from './SocketApis'
 
 const loadMessages = () => loadLater(() => import('./conversation/heldMessages'))
 
+const ownId = () => getUserLoginDetails(getState())?.userId
+
 /** The conversation whose screen is on top. */
-export function openConversationOnTop(): ChatConversation | undefined {
+function openConversationOnTop(): ChatConversation | undefined {
   const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined
   if (route?.name !== 'ConversationScreen') return undefined
   const { conversation } = route.params as { conversation: ChatConversation }
@@ -32,6 +34,12 @@ export function openConversationOnTop(): ChatConversation | undefined {
 
 /** Whether the user sees the messages of a conversation come. */
 const isRead = (conversationId: Id) => isInFront() && isSameId(openConversationOnTop()?.conversationId, conversationId)
+
+/** What is known of a conversation. The list may have failed to load while one is open. */
+function knownConversation(conversationId: Id) {
+  const open = openConversationOnTop()
+  return listedConversation({ conversationId }) ?? (isSameId(open?.conversationId, conversationId) ? open : undefined)
+}
 
 /** Changes the list that is held. One that is on its way may not know of it, and is asked for anew. */
 function changeList(change: (conversations: ChatConversation[]) => ChatConversation[]) {
@@ -71,7 +79,7 @@ export async function showAsLast(message: StoredMessage, addUnread: number) {
 /** Tells others that their messages have arrived: read in the conversation that the user sees, else delivered. */
 export async function updateMessageStatus(conversationId: Id, writers: Id[]) {
   const status: ChatMessageStatus = isRead(conversationId) ? 'Read' : 'Delivered'
-  const report = { senderId: String(getUserLoginDetails(getState())?.userId), conversationId, members: writers, status }
+  const report = { senderId: String(ownId()), conversationId, members: writers, status }
   const connection = SocketApis.getInstance().then(
     (socket) => socket.updateMessageStatusEvent(report),
     (error) => console.log('No connection for the chat:', error),
@@ -83,18 +91,21 @@ export async function updateMessageStatus(conversationId: Id, writers: Id[]) {
 }
 
 async function receive(message: StoredMessage) {
+  if (isSameId(message.sender, ownId())) return
   const conversationId = conversationIdOf(message)
   await showAsLast(message, isRead(conversationId) ? 0 : 1)
-  const conversation = listedConversation({ conversationId })
-  if (!conversation || blockedMembers(conversation, getState().chat.blockedUsers).length) return
-  const { joinMessage } = await loadMessages()
-  joinMessage(conversation, message)
+  const conversation = knownConversation(conversationId)
+  if (conversation) {
+    if (blockedMembers(conversation, getState().chat.blockedUsers).length) return
+    const { joinMessage } = await loadMessages()
+    joinMessage(conversation, message)
+  }
   if (isRead(conversationId)) void updateUnreadCountOfUserThunk({ conversationId })
   await updateMessageStatus(conversationId, [message.sender])
 }
 
 async function changeStatuses({ conversationId, status }: StatusChange) {
-  const conversation = listedConversation({ conversationId })
+  const conversation = knownConversation(conversationId)
   if (!conversation) return
   const { changeMessages } = await loadMessages()
   changeMessages(conversation, (message) => (message.status === 'Read' ? message : { ...message, status }))
