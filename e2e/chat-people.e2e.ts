@@ -166,7 +166,7 @@ test('messages are sent on, each once and in their order', async () => {
   assert.deepEqual(kinds, ['IMAGE', 'TEXT', 'TEXT'])
 })
 
-test('a link is shared with a conversation', async () => {
+test('a link is shared with a conversation, also on a bad line', async () => {
   await openChats()
   const page = await visitLeague(service)
   phones.push(page)
@@ -174,6 +174,14 @@ test('a link is shared with a conversation', async () => {
   await settle(page)
   await press(page, 'Share using Chat')
   await press(page, 'Ann Archer')
+  // The service stores it, and only the reply gets lost: it isn't sent twice.
+  await page.route('**/createMessage*', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await press(page, 'Send (1)')
+  await press(page, 'Ok')
+  await page.unroute('**/createMessage*')
   await press(page, 'Send (1)')
   await see(page, 'Shared', 'Results')
   assert.deepEqual(await sentMessages(), [{ msgType: 'TEXT', conversationId: 1, receiver: 8 }])

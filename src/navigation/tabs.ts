@@ -17,6 +17,8 @@ interface Tab<Name extends TabRoute = TabRoute> {
   icon?: IconName
 }
 
+/** The centre button opens a sheet. */
+const nothing = () => null
 const home = screenLater(() => import('#/screens/home/HomeScreen'))
 const myGames = screenLater(() => import('#/screens/myGames/MyGamesScreen'))
 const chat = screenLater(() => import('#/screens/chat/ChatScreen'))
@@ -34,7 +36,7 @@ export function tabs(): Tab[] {
       icon: 'home',
     },
     { name: 'My Games', screen: myGames, label: 'MY_GAMES', icon: 'trophy' },
-    { name: 'More', screen: () => null },
+    { name: 'More', screen: nothing },
     hideInternational
       ? { name: 'Score', screen: liveMatches, params: { type: 'scoring' }, label: 'LIVE_SCORING', icon: 'edit' }
       : { name: 'International', screen: international, label: 'INTERNATIONAL', icon: 'flash' },

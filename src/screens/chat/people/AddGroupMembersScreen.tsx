@@ -45,6 +45,7 @@ function NewMembers() {
     run(async () => {
       const reply = await changeMembers(group, 'ADD', people)
       if (!isDone(reply)) return toastRefusal(reply)
+      dispatch(setSelectedConnections([]))
       closeScreen('AddGroupMembersScreen')
       if (reply.data) ShowToast({ title: reply.data })
     })

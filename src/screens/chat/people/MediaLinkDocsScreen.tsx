@@ -59,6 +59,7 @@ function Media({ messages }: MessagesProps) {
               label="Play"
               size={48}
               color={newDesignColors.white}
+              filled
               onPress={() => setIsPlaying(!isPlaying)}
               style={styles.play}
             />
@@ -104,7 +105,13 @@ const Years = <Message extends ChatMessage>({ messages, renderCell }: YearsProps
 )
 
 const styles = StyleSheet.create({
-  tile: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
+  tile: {
+    width: side,
+    height: side,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: newDesignColors.grey3,
+  },
   play: { position: 'absolute', margin: 0 },
   position: { padding: 10 },
 })

@@ -39,7 +39,7 @@ export default function NewGroupScreen() {
     const data: NewGroup = { groupAdmins: [ownId!], groupName, members: [...picked, ownId!], groupImage: '' }
     return save(
       () => createConverstionThunk({ data }),
-      () => isOpen('NewGroupScreen') && openTab('Chat'),
+      () => isOpen('AddGroupMembersScreen') && openTab('Chat'),
     )
   }
   if (isSaving) return <LoaderComponent />

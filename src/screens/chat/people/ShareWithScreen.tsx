@@ -54,8 +54,9 @@ function ConversationPicker() {
         picked.map((conversation) => sendAll(conversation, left[keyOfConversation(conversation)] ?? messages)),
       )
       const failed = outcomes.filter((outcome) => outcome.left)
+      // While the screen slides out, nothing can be sent again.
+      setPicked(failed.map(({ conversation }) => conversation))
       if (failed.length) {
-        setPicked(failed.map(({ conversation }) => conversation))
         const now = outcomes.map((outcome) => [keyOfConversation(outcome.conversation), outcome.left])
         setLeft({ ...left, ...Object.fromEntries(now) })
         return toastRefusal(failed[0]!.reply)
