@@ -6,7 +6,7 @@ type Shared<Kind> = Extract<ChatMessage, { msgType: Kind }>
 
 export const mediaOf = (messages: ChatMessage[]) =>
   messages.filter(
-    (message): message is Shared<'IMAGE'> => ['IMAGE', 'VIDEO'].includes(message.msgType) && !!message.text,
+    (message): message is Shared<'IMAGE' | 'VIDEO'> => ['IMAGE', 'VIDEO'].includes(message.msgType) && !!message.text,
   )
 
 export const positionsOf = (messages: ChatMessage[]) =>
