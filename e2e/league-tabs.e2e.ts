@@ -200,9 +200,10 @@ test('albums and documents', async () => {
 })
 
 test('a league whose series could not be loaded keeps the tab that is chosen', async () => {
-  await service.answer({ path: '/getSeriesList', status: 500, times: 3 })
+  await service.answer({ path: '/getSeriesList', status: 500, times: 999 })
   const page = await visitLeague(service)
   await press(page, 'Ok')
+  await service.reset()
   await openTab(page, 'Points Table')
   await see(page, 'Kestrels')
   await seeTab(page, 'Points Table')

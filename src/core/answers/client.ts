@@ -41,6 +41,7 @@ export const answers = new QueryClient({
     queries: {
       // A request that waited for the network would keep whoever waits for it.
       networkMode: 'always',
+      gcTime: 15 * 60_000,
       staleTime: sameMoment,
       retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > sameMoment,
       refetchOnWindowFocus: false,
