@@ -93,7 +93,7 @@ export function FormComponent<Values extends FormikValues>({
     const errors = await validateForm()
     if (Object.keys(errors).length) {
       setIsButtonDisabled?.(false)
-      if (showErrorsInToast) ShowToast({ title: getFormattedErrorString(errors), variant: 'Error' })
+      if (showErrorsInToast) ShowToast({ title: getFormattedErrorString(errors, validationSchema), variant: 'Error' })
     }
     form.handleSubmit()
   }

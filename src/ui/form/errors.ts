@@ -1,3 +1,5 @@
+import type { AnyObjectSchema, Schema } from 'yup'
+
 /** The messages of a list or record of values are nested like the values. */
 function firstMessage(error: unknown): string | undefined {
   if (typeof error === 'string') return error
@@ -17,9 +19,14 @@ export const messageAt = (errors: object, path: string) =>
       ),
   )
 
-/** The first messages as numbered lines. */
-export function getFormattedErrorString(errors: object, count = 3) {
-  const messages = Object.values(errors).map(firstMessage)
+/**
+ * The first messages as numbered lines, in the order of the schema's rules: yup mixes up values whose names begin alike.
+ */
+export function getFormattedErrorString(errors: object, schema?: Schema, count = 3) {
+  const rules = Object.keys((schema as AnyObjectSchema | undefined)?.fields ?? {})
+  const messages = Object.entries(errors)
+    .sort(([one], [other]) => rules.indexOf(one) - rules.indexOf(other))
+    .map(([, error]) => firstMessage(error))
   const lines = messages.slice(0, count).map((message, index) => `${index + 1}. ${message}`)
   return [...lines, ...(messages.length > count ? ['so on...'] : [])].join('\n')
 }
