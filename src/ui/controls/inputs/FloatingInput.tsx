@@ -40,7 +40,7 @@ export function FloatingInput({
     <Pressable
       accessibilityRole="none"
       onPress={() => {
-        onClick?.()
+        if (!isEditing) onClick?.()
         edit()
       }}
       // The Tab key reaches the field through its card, and leaves it again.
@@ -50,7 +50,9 @@ export function FloatingInput({
     >
       <Box style={{ flex: 1 }}>
         <HStack style={{ gap: 3 }}>
-          <Text variant={isEditing || value ? 'mediumText' : 'mediumText12Black'}>{label}</Text>
+          <Text variant={isEditing || value ? 'mediumText' : 'mediumText12Black'} style={{ flexShrink: 1 }}>
+            {label}
+          </Text>
           {required && <Text variant="mediumText9Red">*</Text>}
         </HStack>
         {isEditing ? (
