@@ -24,6 +24,9 @@ type Stage =
   /** Without a result where the service doesn't tell it. */
   | { name: 'completed'; result?: AssessmentResult }
 
+/** Loading ends with whatever comes first: the questions, or the end of the time. */
+const afterLoading = (next: Stage) => (current: Stage) => (current.name === 'loading' ? next : current)
+
 /** One attempt at a test, from its first question to its result. */
 export function useQuiz({ clubId = '', assessmentQuizId = '' }: Assessment) {
   const quiz = { clubId, assessmentQuizId }
@@ -38,10 +41,7 @@ export function useQuiz({ clubId = '', assessmentQuizId = '' }: Assessment) {
     const questions = isDone(reply) ? readQuestions(reply.data) : []
     return questions.length ? { name: 'asking', questions } : { name: 'not loaded', reply }
   })
-  useEffect(() => {
-    // The time may run out meanwhile.
-    void load().then((next) => setStage((current) => (current.name === 'loading' ? next : current)))
-  }, [])
+  useEffect(() => void load().then((next) => setStage(afterLoading(next))), [])
 
   const send = (submission: AssessmentSubmission) =>
     run(async () => {
@@ -68,6 +68,6 @@ export function useQuiz({ clubId = '', assessmentQuizId = '' }: Assessment) {
     goOn: () => setIndex(index + 1),
     submit,
     send,
-    endTime: () => (stage.name === 'asking' ? submit() : setStage({ name: 'not loaded' })),
+    endTime: () => (stage.name === 'asking' ? submit() : setStage(afterLoading({ name: 'not loaded' }))),
   }
 }
