@@ -69,17 +69,19 @@ type UmpiresMatch = Partial<
     | 'matchDate'
     | 'scheduleTime'
     | `team${1 | 2}Name`
-    | `team${'One' | 'Two'}${'Captain' | 'Overs' | 'Total' | 'Points'}`
+    | `team${'One' | 'Two'}Captain`
     | `umpire${1 | 2}${'Name' | 'Email'}`
     | `scorer${'Name' | 'Email'}`
     | 'tossWon'
     | 'matchType'
     | 'result'
-    | 'dlsUsed'
-    | 'oversReduced'
-    | 'revisedTarget',
+    | 'dlsUsed',
     string | null
-  >
+  > &
+    Record<
+      `team${'One' | 'Two'}${'Overs' | 'Total' | 'Points'}` | 'oversReduced' | 'revisedTarget',
+      string | number | null
+    >
 >
 
 export type UmpiresQuestion = `asses${'' | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13}`

@@ -7,7 +7,7 @@ import { Text } from '#/ui/kit/Text'
 
 export interface MatchDetailRow {
   title: string
-  value?: string | null
+  value?: string | number | null
 }
 
 /** What is known of a match: titles on the left, values on the right. */
@@ -20,7 +20,12 @@ export const RenderMatchDetails = ({ data }: { data: MatchDetailRow[] }) => (
           <Text variant="mediumText10DotColor" style={{ flex: 1 }}>
             {title}
           </Text>
-          <HtmlEntitiesText text={value} variant="semiBoldMediumText10Black" style={{ flex: 1 }} />
+          {/* A team may have 0 points. */}
+          <HtmlEntitiesText
+            text={value?.toString()}
+            variant="semiBoldMediumText10Black"
+            style={{ flex: 1, minWidth: 0 }}
+          />
         </HStack>
       </Fragment>
     ))}

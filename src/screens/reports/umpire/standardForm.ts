@@ -3,6 +3,7 @@ import { array, object, string } from 'yup'
 import type { Id } from '#/api/ids'
 import type { MatchInfo } from '#/api/matches'
 import type { UmpireMatchReport } from '#/api/reports'
+import { decodeEntities } from '#/core/decodeEntities'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import type { FormFieldEntry } from '#/ui/form/fieldTypes'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
@@ -225,7 +226,7 @@ function teamAssessment({ match: { record = {} }, t }: Context): Entry[] {
   return questions.map(([identifier, whom, name]) => ({
     type: 'selectModal',
     identifier,
-    label: `${whom} - ${name ?? ''}`,
+    label: `${whom} - ${decodeEntities(name)}`,
     options: teamAndTeamCaptainRanking,
   }))
 }
