@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config'
+import { withProjectBuildGradle, type ConfigPlugin } from 'expo/config-plugins'
 
 import { version } from './package.json'
 import { hasAds, hasAnalytics, hasPush } from './scripts/kits'
@@ -33,6 +34,17 @@ if (hasAds) {
     },
   ])
 }
+
+/** The reader of SIM cards names an older system to build against than the packages that it builds on take. */
+const withSimCards: ConfigPlugin = (project) =>
+  withProjectBuildGradle(project, (file) => {
+    file.modResults.contents += `
+ext.SimCardsManager_compileSdkVersion = ext.compileSdkVersion
+ext.SimCardsManager_targetSdkVersion = ext.targetSdkVersion
+ext.SimCardsManager_minSdkVersion = ext.minSdkVersion
+`
+    return file
+  })
 
 const config: ExpoConfig = {
   name: editionName,
@@ -108,4 +120,4 @@ const config: ExpoConfig = {
   ],
 }
 
-export default config
+export default withSimCards(config)

@@ -15,6 +15,8 @@ const { StreamNativeModule } = NativeModules as {
 const videoSize = '1280 * 720'
 
 export const streamer = {
+  canFilm: Boolean(StreamNativeModule),
+
   /** Asks for what a stream needs, one after the other. */
   async askPermissions(): Promise<Access> {
     const answers = [await askForCamera(), await askForStorage(), await askForMicrophone()]

@@ -7,7 +7,7 @@ import { fakeService, success } from '../testing/fakeService'
 import { streamFailure, linkDevice, recordingName, streamFromPhone } from './streaming'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/platform/streamer', () => ({ streamer: { askPermissions: jest.fn(), start: jest.fn() } }))
+jest.mock('#/platform/streamer', () => ({ streamer: { canFilm: true, askPermissions: jest.fn(), start: jest.fn() } }))
 
 test.each([
   [{ teamOneName: 'Red Hawks', teamTwoName: 'Blue Jays United' }, 'Red-Hawks-Blue-Jays United_5.mp4'],

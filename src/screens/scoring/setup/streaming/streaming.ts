@@ -4,6 +4,7 @@ import { OVERLAY_BASE_URL } from '#/core/settings'
 import { showError } from '#/core/state/showError'
 import { storeValueForKey } from '#/core/storage'
 import { OOPS, SOMETHING_WRONG } from '#/core/strings'
+import { t } from '#/i18n'
 import { streamer } from '#/platform/streamer'
 import { removeRTMPPrefix, type FixtureDetails } from '#/scoring/engine'
 
@@ -33,6 +34,11 @@ export function streamFailure(message = '') {
 
 /** Films the match with this phone, and records it when it is given a name. */
 export async function streamFromPhone({ fixture, section }: StreamedFixture, recording?: string) {
+  // The service would open a stream that shows nothing.
+  if (!streamer.canFilm) {
+    showError(t('NOT_AVAILABLE'), OOPS)
+    return 'refused'
+  }
   const access = await streamer.askPermissions()
   if (access !== 'granted') return access
 
