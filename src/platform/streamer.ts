@@ -2,7 +2,8 @@ import * as Application from 'expo-application'
 import { NativeModules, PermissionsAndroid, Platform } from 'react-native'
 
 import { askForCamera, mayReadPhotos } from './mediaPicker'
-import type { Access, LiveStream } from './streamerTypes'
+import type { Access } from './permissions'
+import type { LiveStream } from './streamerTypes'
 
 /**
  * The app's native part, which films, sends and records; no build has it yet. On iPhones it also asks for the microphone

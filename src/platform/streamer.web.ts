@@ -1,4 +1,5 @@
-import type { Access, LiveStream } from './streamerTypes'
+import type { Access } from './permissions'
+import type { LiveStream } from './streamerTypes'
 
 /** A browser doesn't stream. What it is asked to is told by an event "streamStarted" of the window. */
 export const streamer = {

@@ -1,6 +1,3 @@
-/** "blocked": the system doesn't ask again, and only its settings help. */
-export type Access = 'granted' | 'refused' | 'blocked'
-
 /** A live stream that the service has opened. */
 export interface LiveStream {
   streamKey: string
