@@ -39,6 +39,7 @@ const gap = / ?\{\{\w+\}\}/g
  */
 export const t = (key: TextKey) =>
   (texts[key as keyof Translation] ?? en[key as keyof typeof en] ?? key).replace(gap, '')
+export type Translate = typeof t
 
 function subscribe(redraw: () => void) {
   readers.add(redraw)

@@ -1,7 +1,7 @@
 import type { NativeStackHeaderProps, NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ReactNode } from 'react'
 
-import { useTranslation, type TextKey } from '#/i18n'
+import { type TextKey, type Translate, useTranslation } from '#/i18n'
 import { ChatConversationHeader } from '#/screens/chat/ChatConversationHeader'
 import { HeaderComponent } from '#/ui/controls/headers/HeaderComponent'
 import { HeaderComponentV1, type HeaderComponentV1Props } from '#/ui/controls/headers/HeaderComponentV1'
@@ -20,8 +20,6 @@ export interface ScreenHeaderOptions {
   isReloading?: boolean
   headerRight?: () => ReactNode
 }
-
-type Translate = (key: TextKey) => string
 
 /** What a header is made from when it is drawn, so that titles follow the language, the params and the screen. */
 export interface HeaderContext<Route extends RootRoute> {

@@ -3,14 +3,14 @@ import type { Ref } from 'react'
 import type { Id } from '#/api/ids'
 import type { LeagueDetails } from '#/api/leagues'
 import type { SeriesListItem } from '#/api/series'
-import { useTranslation, type TextKey } from '#/i18n'
+import { type Translate, useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import { openTeamForm } from './teams/openTeamForm'
 
 /** The two kinds of series that an administrator can create. */
-export const seriesActions = (clubId: Id, t: (key: TextKey) => string) => [
+export const seriesActions = (clubId: Id, t: Translate) => [
   {
     title: t('CREATE_STANDARD_SERIES'),
     action: () => openScreen('ManageSeriesScreen', { mode: 'Add', type: 'standard', clubId }),

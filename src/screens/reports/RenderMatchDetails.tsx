@@ -31,3 +31,7 @@ export const RenderMatchDetails = ({ data }: { data: MatchDetailRow[] }) => (
     ))}
   </Box>
 )
+
+/** The same as a card of a report's form. */
+export const detailsCard = (title: string, data: MatchDetailRow[]) =>
+  ({ renderType: 'dropdown', renderTypeTitle: title, render: <RenderMatchDetails data={data} /> }) as const

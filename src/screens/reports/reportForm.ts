@@ -4,11 +4,11 @@ import type { Id } from '#/api/ids'
 import type { MatchHeaders, MatchInfo } from '#/api/matches'
 import type { Stored } from '#/api/reports'
 import { formatTimestampToTime } from '#/core/dates'
-import type { TextKey } from '#/i18n'
+import type { Translate } from '#/i18n'
 import { getNumbersData } from '#/scoring/engine/arithmetic/lists'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { readTime, timeText } from '#/ui/form/dateTimes'
-import type { FormConfigEntry } from '#/ui/form/formConfig'
+import type { FormConfigEntry, FormLayoutEntry } from '#/ui/form/formConfig'
 
 /** The match that a report is about, and the report as it was loaded; there is none yet where nobody has filed one. */
 export interface ReportedMatch<Report> {
@@ -23,7 +23,7 @@ export interface SectionsContext<Report, Values> {
   /** The present ones. */
   values: Values
   setValue: (path: string, value: unknown) => void
-  t: (key: TextKey) => string
+  t: Translate
 }
 
 /** One kind of report: its form, and how the stored record becomes the form's values and they a record again. */
@@ -33,6 +33,13 @@ export interface ReportForm<Report, Values> {
   fromRecord: (record?: Report) => Values
   toRecord: (values: Values, match: ReportedMatch<Report>) => Report
 }
+
+/** A card of the form, closed at first. */
+export const card = <Values>(title: string, innerConfig: FormConfigEntry<Values>[]): FormLayoutEntry<Values> => ({
+  renderType: 'dropdown',
+  renderTypeTitle: title,
+  innerConfig,
+})
 
 /** A stored time as a time field takes it. One that can't be read leaves the field empty. */
 export function fieldTime(stored?: string | null) {

@@ -3,7 +3,7 @@ import { object, string } from 'yup'
 import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { stickyFooterAdUnitId } from '#/core/settings'
-import { useTranslation, type TextKey } from '#/i18n'
+import { type Translate, useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
 import { AdBanner } from '#/ui/ads/ads'
@@ -56,7 +56,7 @@ export default function EditProfileScreen() {
   )
 }
 
-function fields(user: UserDetails, t: (key: TextKey) => string): FormConfigEntry<ProfileValues>[] {
+function fields(user: UserDetails, t: Translate): FormConfigEntry<ProfileValues>[] {
   const options = (choices: typeof genderData) => choices.map(([id, text]) => ({ id, value: t(text) }))
   const readonly = Boolean(user.playerProfileLocked)
   return [

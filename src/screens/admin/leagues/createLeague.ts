@@ -3,7 +3,7 @@ import { object, string } from 'yup'
 import type { Country } from '#/api/accounts'
 import type { LeagueCreateBody } from '#/api/leagues'
 import type { UserDetails } from '#/api/people'
-import type { TextKey } from '#/i18n'
+import type { Translate } from '#/i18n'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 
 export interface LeagueFormValues {
@@ -62,10 +62,7 @@ const SportsData = ['Cricket', 'Football/Soccer', 'Badminton', 'Kabaddi', 'Kho-K
   value: sport,
 }))
 
-export const leagueFields = (
-  countries: Country[],
-  t: (key: TextKey) => string,
-): FormConfigEntry<LeagueFormValues>[] => [
+export const leagueFields = (countries: Country[], t: Translate): FormConfigEntry<LeagueFormValues>[] => [
   { type: 'textInput', identifier: 'leagueName', label: t('ENTER_LEAGUE_NAME') },
   { type: 'selectModal', identifier: 'sport', label: t('SPORT'), options: SportsData },
   { type: 'textInput', identifier: 'email', label: t('ENTER_EMAIL') },

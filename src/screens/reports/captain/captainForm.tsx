@@ -4,13 +4,14 @@ import type { CaptainMatchReport } from '#/api/reports'
 import { getMatchType } from '#/core/cricketTables'
 import { formatDate } from '#/core/dates'
 import { decodeEntities } from '#/core/decodeEntities'
-import type { TextKey } from '#/i18n'
+import type { Translate } from '#/i18n'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 
-import { type MatchDetailRow, RenderMatchDetails } from '../RenderMatchDetails'
+import { detailsCard, type MatchDetailRow } from '../RenderMatchDetails'
 import {
+  card,
   choiceOf,
   fieldTime,
   membersOf,
@@ -120,82 +121,66 @@ interface UmpireBlock extends Variant {
   umpire: Umpire
   name?: string
   values: CaptainReportValues
-  t: (key: TextKey) => string
+  t: Translate
 }
 
-function umpireBlock({ umpire, name, values, isAssociation, t }: UmpireBlock): FormConfigEntry<CaptainReportValues> {
+function umpireBlock({ umpire, name, values, isAssociation, t }: UmpireBlock) {
   const scale = numbersUpTo(isAssociation ? 10 : 5)
-  return {
-    renderType: 'dropdown',
-    renderTypeTitle: `Umpire Assessment ${name ? `- ${name}` : ''}`,
-    innerConfig: [
-      { type: 'empty', identifier: `umpire${umpire}`, render: <UmpireHeader umpire={umpire} name={name} /> },
-      {
-        type: 'timePicker',
-        identifier: `u${umpire}ArrivalTime`,
-        title: `Umpire ${umpire} Arrival Time`,
-        label: 'Start Time',
-      },
-      ...questions.flatMap((question): FormConfigEntry<CaptainReportValues>[] => {
-        const rating = `u${umpire}${question.name}` as const
-        const label = isAssociation ? t(question.associationLabel) : question.label
-        return [
-          { type: 'selectModal', identifier: rating, label, options: scale },
-          ...(isRatingBelowThreshold(values[rating])
-            ? [{ type: 'textInput', identifier: `${rating}Feedback`, label: 'Feedback' } as const]
-            : []),
-        ]
-      }),
-      {
-        renderType: 'section',
-        renderTypeTitle: 'Feedback',
-        renderTypeDescription:
-          'please provide any additional feedback that you would highlight on this official to the cricket association',
-        innerConfig: [{ type: 'textarea', identifier: `u${umpire}FeedBack`, label: 'Feedback', required: false }],
-      },
-    ],
-  }
+  return card<CaptainReportValues>(`Umpire Assessment ${name ? `- ${name}` : ''}`, [
+    { type: 'empty', identifier: `umpire${umpire}`, render: <UmpireHeader umpire={umpire} name={name} /> },
+    {
+      type: 'timePicker',
+      identifier: `u${umpire}ArrivalTime`,
+      title: `Umpire ${umpire} Arrival Time`,
+      label: 'Start Time',
+    },
+    ...questions.flatMap((question): FormConfigEntry<CaptainReportValues>[] => {
+      const rating = `u${umpire}${question.name}` as const
+      const label = isAssociation ? t(question.associationLabel) : question.label
+      return [
+        { type: 'selectModal', identifier: rating, label, options: scale },
+        ...(isRatingBelowThreshold(values[rating])
+          ? [{ type: 'textInput', identifier: `${rating}Feedback`, label: 'Feedback' } as const]
+          : []),
+      ]
+    }),
+    {
+      renderType: 'section',
+      renderTypeTitle: 'Feedback',
+      renderTypeDescription:
+        'please provide any additional feedback that you would highlight on this official to the cricket association',
+      innerConfig: [{ type: 'textarea', identifier: `u${umpire}FeedBack`, label: 'Feedback', required: false }],
+    },
+  ])
 }
 
-const otherFeedbacks = ({ isAssociation }: Variant): FormConfigEntry<CaptainReportValues> => ({
-  renderType: 'dropdown',
-  renderTypeTitle: 'Other Feedbacks',
-  innerConfig: isAssociation
-    ? [{ type: 'textarea', identifier: 'anyOtherComment', label: 'Any Other Comments', required: false }]
-    : [
-        { type: 'textarea', identifier: 'scorerFeedBack', label: 'Feedback on Scorer', required: false },
-        { type: 'textarea', identifier: 'venueFeedBack', label: 'Feedback on Venue', required: false },
-        { type: 'textarea', identifier: 'otherFeedBacks', label: 'Other Feedbacks', required: false },
-        {
-          type: 'selectModal',
-          identifier: 'rating',
-          label: 'Relative Rating of Umpires',
-          options: relativeRatingData,
-        },
-      ],
-})
+const otherFeedbacks = ({ isAssociation }: Variant) =>
+  card<CaptainReportValues>(
+    'Other Feedbacks',
+    isAssociation
+      ? [{ type: 'textarea', identifier: 'anyOtherComment', label: 'Any Other Comments', required: false }]
+      : [
+          { type: 'textarea', identifier: 'scorerFeedBack', label: 'Feedback on Scorer', required: false },
+          { type: 'textarea', identifier: 'venueFeedBack', label: 'Feedback on Venue', required: false },
+          { type: 'textarea', identifier: 'otherFeedBacks', label: 'Other Feedbacks', required: false },
+          {
+            type: 'selectModal',
+            identifier: 'rating',
+            label: 'Relative Rating of Umpires',
+            options: relativeRatingData,
+          },
+        ],
+  )
 
 /** The association rates from 1 to 10 and compares no umpires. */
 export const captainForm = ({ isAssociation }: Variant): ReportForm<CaptainMatchReport, CaptainReportValues> => ({
   sections: ({ match: { record, headers }, values, t }) => [
-    ...(record
-      ? [
-          {
-            renderType: 'dropdown',
-            renderTypeTitle: 'Match Details',
-            render: <RenderMatchDetails data={getMatcheDetails(record)} />,
-          } as const,
-        ]
-      : []),
+    ...(record ? [detailsCard('Match Details', getMatcheDetails(record))] : []),
     ...umpires.map((umpire) =>
       umpireBlock({ umpire, name: decodeEntities(headers?.[`umpire${umpire}Name`]), values, isAssociation, t }),
     ),
     otherFeedbacks({ isAssociation }),
-    {
-      renderType: 'dropdown',
-      renderTypeTitle: 'Upload Documents',
-      innerConfig: [{ type: 'upload', identifier: 'docLinks' }],
-    },
+    card('Upload Documents', [{ type: 'upload', identifier: 'docLinks' }]),
   ],
   schema: isAssociation ? schemas.association : schemas.standard,
   fromRecord: (record) => ({

@@ -2,7 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { array, object, string } from 'yup'
 
 import { type QuillonEnquiry, quillonThunk } from '#/api/enquiries'
-import { type TextKey, useTranslation } from '#/i18n'
+import { type Translate, useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { useSave } from '#/screens/shared/useSave'
@@ -49,7 +49,7 @@ const products = [
   'OTHER',
 ] as const
 
-const fields = (t: (key: TextKey) => string): FormConfigEntry<QuillonEnquiry>[] => [
+const fields = (t: Translate): FormConfigEntry<QuillonEnquiry>[] => [
   { type: 'textInput', identifier: 'name', label: t('FULL_NAME') },
   { type: 'textInput', identifier: 'email', label: t('EMAIL') },
   { type: 'empty', identifier: 'phoneNumber', render: <MobileField /> },

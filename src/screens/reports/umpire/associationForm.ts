@@ -1,10 +1,11 @@
 import { array, object, string } from 'yup'
 
 import type { AssociationMatchReport, Stored } from '#/api/reports'
-import type { TextKey } from '#/i18n'
+import type { Translate } from '#/i18n'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 
 import {
+  card,
   choiceOf,
   fieldTime,
   membersOf,
@@ -61,7 +62,6 @@ type AssociationValues = Record<(typeof choices | typeof times | typeof texts)[n
   docLinks: string[]
 }
 type Entry = FormConfigEntry<AssociationValues>
-type Translate = (key: TextKey) => string
 
 const required = string().required('Required')
 
@@ -107,37 +107,29 @@ const getOverRatings = (number: (typeof innings)[number], t: Translate): Entry =
 })
 
 /** A card with one section in it. */
-const card = (title: string, description: string | undefined, innerConfig: Entry[]): Entry => ({
-  renderType: 'dropdown',
-  renderTypeTitle: title,
-  innerConfig: [{ renderType: 'section', renderTypeDescription: description, innerConfig }],
-})
+const explained = (title: string, description: string, innerConfig: Entry[]) =>
+  card(title, [{ renderType: 'section', renderTypeDescription: description, innerConfig }])
 
 /** The questionnaire of the association. */
 export const associationForm: ReportForm<AssociationMatchReport, AssociationValues> = {
   schema,
   sections: ({ match, t }) => [
     ...matchSections(match.record, t),
-    card(t('TOSS_FIELD_REPORT'), t('TOSS_REPORT_COMMENTS'), yesOrNo(tossAndField, t)),
-    card(t('SPIRIT_OF_CRICKET'), t('SPIRIT_OF_CRICKET_COMMENTS'), yesOrNo(spiritOfCricket, t)),
-    card(t('OVERALL_TEAM_BEHAVIOUR'), t('SPIRIT_OF_CRICKET_COMMENTS'), [
+    explained(t('TOSS_FIELD_REPORT'), t('TOSS_REPORT_COMMENTS'), yesOrNo(tossAndField, t)),
+    explained(t('SPIRIT_OF_CRICKET'), t('SPIRIT_OF_CRICKET_COMMENTS'), yesOrNo(spiritOfCricket, t)),
+    explained(t('OVERALL_TEAM_BEHAVIOUR'), t('SPIRIT_OF_CRICKET_COMMENTS'), [
       { type: 'selectModal', identifier: 'asses12', label: t('HOME_TEAM'), options: numbersUpTo(10) },
       { type: 'selectModal', identifier: 'asses13', label: t('AWAY_TEAM'), options: numbersUpTo(10) },
       { type: 'textarea', identifier: 'offence', label: t('PLAYERS_OFFENDED'), required: false },
       { type: 'textarea', identifier: 'otherOffence', label: t('OTHER_OFFENCES'), required: false },
     ]),
-    {
-      renderType: 'dropdown',
-      renderTypeTitle: t('OVER_RATINGS'),
-      innerConfig: innings.map((number) => getOverRatings(number, t)),
-    },
-    {
-      renderType: 'dropdown',
-      renderTypeTitle: t('ANY_OTHER_COMMENTS'),
-      innerConfig: [
-        { type: 'textarea', identifier: 'anyOtherComments', label: t('ANY_OTHER_COMMENTS'), required: false },
-      ],
-    },
+    card(
+      t('OVER_RATINGS'),
+      innings.map((number) => getOverRatings(number, t)),
+    ),
+    card(t('ANY_OTHER_COMMENTS'), [
+      { type: 'textarea', identifier: 'anyOtherComments', label: t('ANY_OTHER_COMMENTS'), required: false },
+    ]),
     documents(t),
   ],
   fromRecord: (record) => ({

@@ -8,7 +8,7 @@ import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import type { FormFieldEntry } from '#/ui/form/fieldTypes'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 
-import { numbered, numbersUpTo, type ReportForm, type SectionsContext } from '../reportForm'
+import { card, numbered, numbersUpTo, type ReportForm, type SectionsContext } from '../reportForm'
 import { documents, matchSections } from './matchSections'
 import {
   fromRecord,
@@ -257,11 +257,6 @@ export const standardForm: ReportForm<UmpireMatchReport, UmpireReportValues> = {
   toRecord,
   sections(context) {
     const { match, t } = context
-    const card = (title: string, innerConfig: Entry[]): Entry => ({
-      renderType: 'dropdown',
-      renderTypeTitle: title,
-      innerConfig,
-    })
     return [
       ...matchSections(match.record, t),
       card(

@@ -1,9 +1,9 @@
 import type { UmpireMatchReport } from '#/api/reports'
 import { getMatchType } from '#/core/cricketTables'
-import type { TextKey } from '#/i18n'
-import type { FormLayoutEntry } from '#/ui/form/formConfig'
+import type { Translate } from '#/i18n'
 
-import { type MatchDetailRow, RenderMatchDetails } from '../RenderMatchDetails'
+import { detailsCard, type MatchDetailRow } from '../RenderMatchDetails'
+import { card } from '../reportForm'
 
 /** What all umpires' reports show of the match itself. */
 
@@ -42,22 +42,14 @@ const getMatchSummary = (match: UmpireMatchReport): MatchDetailRow[] => [
   { title: 'Target Reduced', value: match.revisedTarget },
 ]
 
-type Translate = (key: TextKey) => string
-
-const card = (title: string, data: MatchDetailRow[]) =>
-  ({ renderType: 'dropdown', renderTypeTitle: title, render: <RenderMatchDetails data={data} /> }) as const
-
 export const matchSections = (match: UmpireMatchReport | undefined, t: Translate) =>
   match
     ? [
-        card(t('MATCH_DETAILS'), getMatchDetails(match)),
-        card(t('MATCH_OFFICIALS'), getMatchOfficials(match)),
-        card(t('MATCH_SUMMARY'), getMatchSummary(match)),
+        detailsCard(t('MATCH_DETAILS'), getMatchDetails(match)),
+        detailsCard(t('MATCH_OFFICIALS'), getMatchOfficials(match)),
+        detailsCard(t('MATCH_SUMMARY'), getMatchSummary(match)),
       ]
     : []
 
-export const documents = (t: Translate): FormLayoutEntry<{ docLinks: string[] }> => ({
-  renderType: 'dropdown',
-  renderTypeTitle: t('UPLOAD_DOCUMENTS'),
-  innerConfig: [{ type: 'upload', identifier: 'docLinks' }],
-})
+export const documents = (t: Translate) =>
+  card<{ docLinks: string[] }>(t('UPLOAD_DOCUMENTS'), [{ type: 'upload', identifier: 'docLinks' }])
