@@ -101,7 +101,7 @@ function MobileField() {
   const { value, store, touch } = useFormValue<string>('phoneNumber')
   const { offer, dialog } = useSimOffer(store)
   return (
-    <Box>
+    <Box style={{ gap: 5 }}>
       <FloatingInput
         required
         label={t('MOBILE')}
