@@ -28,6 +28,13 @@ const leaflet = svg(
     '</g>',
 )
 
+const logo = svg(
+  800,
+  400,
+  '<rect width="800" height="400" fill="#00194e"/><text x="400" y="190" text-anchor="middle" font-family="sans-serif" ' +
+    'font-size="110" font-weight="700" fill="#fff">Orvello</text>',
+)
+
 const badge = (initials: string, hue: number) =>
   svg(
     200,
@@ -40,6 +47,7 @@ const badge = (initials: string, hue: number) =>
 export function drawPicture(path: string) {
   const { name } = parse(path)
   if (name === 'teams-qx') return nobody
+  if (name === 'qxlogo1') return logo
   if (name.endsWith('leaflet')) return leaflet
   if (name === 'rn_bg' || name.endsWith('banner')) return pitch
   const initials =

@@ -41,8 +41,9 @@ export default function NotificationSettingsScreen() {
   const pauseNotifications = (pauseTime: string) =>
     run(async () => {
       const reply = await setNotificationPauseTimeThunk({ pauseTime })
-      await pause.reload()
-      setWanted(undefined)
+      const hasToldNow = isDone(await pause.reload())
+      // What it has done holds also when it can't be asked any more.
+      if (hasToldNow || !isDone(reply)) setWanted(undefined)
       if (!isDone(reply)) toastRefusal(reply)
       else if (pauseTime !== 'off') ShowToast({ title: `Notifications paused for ${pauseTime}` })
     })
@@ -55,14 +56,15 @@ export default function NotificationSettingsScreen() {
   if (pause.isLoading) return <LoaderComponent />
   const { expiryTime } = pause.data ?? {}
   const isPaused = isNotificationPaused(expiryTime)
+  const isOn = wanted ?? isPaused
   return (
     <>
       <ScrollView contentContainerStyle={{ gap: 10, padding: 13 }}>
         <Text variant="semiBoldText15Black">{t('PUSH_NOTIFICATION')}</Text>
         <ToggleSwitchComponent
           label={t('PAUSE_ALL')}
-          subLabel={isPaused ? formatUTCToLocal(expiryTime!) : pause.failure && failureText(pause.failure)}
-          value={wanted ?? isPaused}
+          subLabel={isOn && isPaused ? formatUTCToLocal(expiryTime!) : pause.failure && failureText(pause.failure)}
+          value={isOn}
           onToggle={toggle}
           disabled={isBusy}
           containerStyle={[frame, { paddingHorizontal: 15, paddingVertical: 4 }]}

@@ -1,4 +1,4 @@
-import { barPlaces, lineChartTop } from './points'
+import { barPlaces, linearScale, lineChartTop } from './points'
 
 const points = (...values: number[]) => values.map((y, x) => ({ x, y }))
 
@@ -14,3 +14,10 @@ test.each([1, 2, 9, 21, 51, 121])('the bars of %d categories stand beside each o
   expect(apart).toBeGreaterThanOrEqual(thickness)
   expect(apart + thickness).toBeLessThanOrEqual(step + 1e-9)
 })
+
+test.each([
+  [2, ['0', '1', '2']],
+  [12_600, ['0', '2k', '4k', '6k', '8k', '10k', '12k']],
+])('a scale up to %d', (highest, texts) =>
+  expect(linearScale([0, highest], [0, 100]).ticks.map(({ text }) => text)).toEqual(texts),
+)

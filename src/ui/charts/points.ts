@@ -37,7 +37,8 @@ export function linearScale([first, last]: [number, number], [from, to]: [number
     at,
     ticks: ticks(first, last, Math.min(count, Math.max(1, last - first))).map((value) => ({
       place: at(value),
-      text: String(value),
+      // Longer numbers would run into the name of the axis.
+      text: value && last >= 10_000 ? `${value / 1000}k` : String(value),
     })),
   }
 }

@@ -1,62 +1,51 @@
 import type { BallExtras, BallWicketsAndBoundaries, BowlingPhase, Counts, WicketHauls } from '#/api/playerInsights'
 import { quotientText } from '#/scoring/engine/arithmetic/rates'
 
-import { colouredBars, highest, lowest, percent, type Entry, type InsightChart } from './figures'
-
-const entriesOf = <Row>(rows: Row[], nameOf: (row: Row) => Entry[0], valueOf: (row: Row) => number) =>
-  rows.map((row): Entry => [nameOf(row), valueOf(row)])
-
-const phaseOf = ({ overs }: BowlingPhase) => overs
+import {
+  colouredBars,
+  countsChart,
+  highest,
+  lowest,
+  percent,
+  type Entry,
+  type InsightChart,
+  type Outlier,
+} from './figures'
 
 /** What a bowler does early and late in an innings. The economy rates are told where his runs are known. */
 export function phaseCharts(phases: BowlingPhase[] = [], withEconomy: boolean): InsightChart[] {
   if (!phases.length) return []
-  const valuesOf = (field: Exclude<keyof BowlingPhase, 'overs'>) => entriesOf(phases, phaseOf, (phase) => phase[field])
+  const figures = (valueOf: (phase: BowlingPhase) => number) =>
+    phases.map((phase): Entry => [phase.overs, valueOf(phase)])
   /** How long it takes to the next wicket or extra. Phases without any have no such time. */
-  const oversPer = (field: 'wickets' | 'extras', phase: BowlingPhase) =>
-    phase[field] > 0 ? Number(quotientText(phase.noOfOvers, phase[field], 2)) : 0
+  const oversPer = (field: 'wickets' | 'extras') =>
+    figures((phase) => (phase[field] > 0 ? Number(quotientText(phase.noOfOvers, phase[field], 2)) : 0))
 
-  const economy = valuesOf('economy')
-  const [thrifty, costly] = withEconomy ? [lowest(economy), highest(economy)] : []
-  const perWicket = entriesOf(phases, phaseOf, (phase) => oversPer('wickets', phase))
-  const [best, poor] = [lowest(perWicket), highest(perWicket)]
-  const extras = (name: Entry[0]) =>
-    oversPer(
-      'extras',
-      phases.find(({ overs }) => overs === name)!,
-    )
-  const [most, least] = [highest(valuesOf('extras')), lowest(valuesOf('extras'))]
+  const economy = withEconomy ? figures((phase) => phase.economy) : []
+  const [thrifty, costly] = [lowest(economy), highest(economy)]
+  const [best, poor] = [lowest(oversPer('wickets')), highest(oversPer('wickets'))]
+  const extras = figures((phase) => phase.extras)
+  const extrasText = (amount: string, phase?: Outlier) =>
+    phase &&
+    `Gave ${amount} number of extras between ${phase.name} overs ` +
+      `at the rate of 1 extra per ${new Map(oversPer('extras')).get(phase.name)} overs`
 
-  const chart = (field: 'noOfOvers' | 'runs' | 'wickets' | 'extras', yAxisLabel: string) => ({
-    bars: colouredBars(valuesOf(field)),
-    xAxisLabel: 'Overs',
-    yAxisLabel,
-  })
+  const chart = (
+    field: 'noOfOvers' | 'runs' | 'wickets' | 'extras',
+    yAxisLabel: string,
+    sentences?: InsightChart['sentences'],
+  ) => ({ bars: colouredBars(figures((phase) => phase[field])), xAxisLabel: 'Overs', yAxisLabel, sentences })
   return [
     chart('noOfOvers', 'No.of.overs'),
-    {
-      ...chart('runs', 'Runs'),
-      sentences: [
-        thrifty && `Best economy rate:  ${thrifty.value}/over between ${thrifty.name} overs.`,
-        costly && `Poor economy rate - ${costly.value}/over between ${costly.name} overs.`,
-      ],
-    },
-    {
-      ...chart('wickets', 'Wickets'),
-      sentences: [
-        best && `Best bowling performance: 1 wicket in ${best.value} overs in ${best.name} overs slot`,
-        poor && `Poor bowling performance: 1 wicket in ${poor.value} overs in ${poor.name} overs slot`,
-      ],
-    },
-    {
-      ...chart('extras', 'Extras'),
-      sentences: [
-        most &&
-          `Gave most number of extras between ${most.name} overs at the rate of 1 extra per ${extras(most.name)} overs`,
-        least &&
-          `Gave least number of extras between ${least.name} overs at the rate of 1 extra per ${extras(least.name)} overs`,
-      ],
-    },
+    chart('runs', 'Runs', [
+      thrifty && `Best economy rate:  ${thrifty.value}/over between ${thrifty.name} overs.`,
+      costly && `Poor economy rate - ${costly.value}/over between ${costly.name} overs.`,
+    ]),
+    chart('wickets', 'Wickets', [
+      best && `Best bowling performance: 1 wicket in ${best.value} overs in ${best.name} overs slot`,
+      poor && `Poor bowling performance: 1 wicket in ${poor.value} overs in ${poor.name} overs slot`,
+    ]),
+    chart('extras', 'Extras', [extrasText('most', highest(extras)), extrasText('least', lowest(extras))]),
   ]
 }
 
@@ -77,7 +66,7 @@ export function haulCharts(hauls: WicketHauls = {}): InsightChart[] {
   const best = keys.filter((key) => key !== 'zeroWicketHaul' && matchesOf(key)).at(-1)
   return [
     {
-      bars: colouredBars(entriesOf(keys, (key) => wicketHaulsObj[key], matchesOf)),
+      bars: colouredBars(keys.map((key) => [wicketHaulsObj[key], matchesOf(key)])),
       sentences: [best && `Best wicket haul ${matchesOf(best)} in ${wicketHaulsObj[best]}`],
     },
   ]
@@ -109,50 +98,33 @@ const ordinals: Record<string, string> = { 'Ball 1': '1st', 'Ball 2': '2nd', 'Ba
 /** "Ball 4" is the 4th. */
 const getBallLabel = (ball: Entry[0]) => ordinals[ball] ?? `${String(ball).replace('Ball ', '')}th`
 
-const ballOf = ({ ball }: { ball: string }) => ball
-
 /** On which balls of the over he gives extras. */
 export function ballExtrasCharts(balls: BallExtras[] = []): InsightChart[] {
   if (!balls.length) return []
-  const noBalls = entriesOf(balls, ballOf, (ball) => ball.noOfNoBalls)
-  const wides = entriesOf(balls, ballOf, (ball) => ball.noOfWides)
-  const [noBall, wide] = [highest(noBalls), highest(wides)]
-  return [
-    ...(noBall
-      ? [
-          {
-            ...{ bars: colouredBars(noBalls), xAxisLabel: 'Balls', yAxisLabel: 'No balls' },
-            sentences: [`Most likely to give a No ball every ${getBallLabel(noBall.name)} ball of the over.`],
-          },
-        ]
-      : []),
-    {
-      ...{ bars: colouredBars(wides), xAxisLabel: 'Balls', yAxisLabel: 'Wides' },
-      sentences: [wide && `Most likely to give a Wide every ${getBallLabel(wide.name)} ball of the over.`],
-    },
-  ]
+  const noBalls = balls.map(({ ball, noOfNoBalls }): Entry => [ball, noOfNoBalls])
+  const wides = balls.map(({ ball, noOfWides }): Entry => [ball, noOfWides])
+  const chart = (entries: Entry[], yAxisLabel: string, extra: string) =>
+    countsChart(
+      entries,
+      ['Balls', yAxisLabel],
+      ({ name }) => `Most likely to give a ${extra} every ${getBallLabel(name)} ball of the over.`,
+    )
+  return [...(highest(noBalls) ? [chart(noBalls, 'No balls', 'No ball')] : []), chart(wides, 'Wides', 'Wide')]
 }
 
 /** On which balls of the over he is hit to the boundary, and takes wickets. */
 export function ballWicketsCharts(balls: BallWicketsAndBoundaries[] = []): InsightChart[] {
   if (!balls.length) return []
-  const boundaries = entriesOf(balls, ballOf, (ball) => ball.noOfBoundaries)
-  const wickets = entriesOf(balls, ballOf, (ball) => ball.noOfWickets)
-  const [boundary, wicket] = [highest(boundaries), highest(wickets)]
   return [
-    {
-      ...{ bars: colouredBars(boundaries), xAxisLabel: 'Ball', yAxisLabel: 'Boundaries' },
-      sentences: [
-        boundary &&
-          `Have ${boundary.share}% probability to give a boundary for ${getBallLabel(boundary.name)} ball of the over.`,
-      ],
-    },
-    {
-      ...{ bars: colouredBars(wickets), xAxisLabel: 'Ball', yAxisLabel: 'Wickets' },
-      sentences: [
-        wicket &&
-          `Have ${wicket.share}% probability to take a wicket on the ${getBallLabel(wicket.name)} ball of the over.`,
-      ],
-    },
+    countsChart(
+      balls.map(({ ball, noOfBoundaries }) => [ball, noOfBoundaries]),
+      ['Ball', 'Boundaries'],
+      ({ name, share }) => `Have ${share}% probability to give a boundary for ${getBallLabel(name)} ball of the over.`,
+    ),
+    countsChart(
+      balls.map(({ ball, noOfWickets }) => [ball, noOfWickets]),
+      ['Ball', 'Wickets'],
+      ({ name, share }) => `Have ${share}% probability to take a wicket on the ${getBallLabel(name)} ball of the over.`,
+    ),
   ]
 }

@@ -1,6 +1,15 @@
 import type { Counts } from '#/api/playerInsights'
 
-import { colouredBars, colouredRing, highest, lowest, type Entry, type InsightChart, type Outlier } from './figures'
+import {
+  colouredBars,
+  colouredRing,
+  countsChart,
+  highest,
+  lowest,
+  type Entry,
+  type InsightChart,
+  type Outlier,
+} from './figures'
 
 const outTypesObj: Record<string, string> = {
   bowled: 'Bowled',
@@ -20,7 +29,10 @@ function outTypeCharts(counts: Counts, [first, second]: InsightChart['sentences'
   const entries = Object.entries(counts).map(([key, count]): Entry => [outTypesObj[key] ?? key, count])
   if (!entries.length) return []
   return [
-    { ring: colouredRing(entries, ([label, count]) => `${label} (${count})`), sentences: first },
+    // Without any outs there is nothing to draw a ring of.
+    ...(highest(entries)
+      ? [{ ring: colouredRing(entries, ([label, count]) => `${label} (${count})`), sentences: first }]
+      : []),
     { bars: colouredBars(entries), angle: entries.length > 3 ? 55 : 0, sentences: second },
   ]
 }
@@ -44,17 +56,11 @@ export function bowlingOutTypes(counts: Counts = {}) {
 export function outBetween(byBalls: Counts = {}, byRuns: Counts = {}): InsightChart[] {
   const [balls, runs] = [Object.entries(byBalls), Object.entries(byRuns)]
   if (!balls.length || !runs.length) return []
-  const chart = (entries: Entry[], xAxisLabel: string, write: (most: Outlier) => string): InsightChart => {
-    const most = highest(entries)
-    return {
-      bars: colouredBars(entries),
-      xAxisLabel,
-      yAxisLabel: 'No.Of. Times out',
-      // More ranges have no room beside each other.
-      angle: entries.length > 7 ? 55 : 0,
-      sentences: [most && write(most)],
-    }
-  }
+  const chart = (entries: Entry[], xAxisLabel: string, write: (most: Outlier) => string): InsightChart => ({
+    ...countsChart(entries, [xAxisLabel, 'No.Of. Times out'], write),
+    // More ranges have no room beside each other.
+    angle: entries.length > 7 ? 55 : 0,
+  })
   return [
     chart(balls, 'Balls', ({ name, share }) => `Have ${share}% probability of getting out between ${name} balls`),
     chart(runs, 'Runs', ({ name, share }) => `Scored between ${name} runs ${share}% of time before getting out`),

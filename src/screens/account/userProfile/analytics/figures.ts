@@ -53,6 +53,16 @@ const colorsObj = [
 export const colouredBars = (entries: Entry[]): ChartPoint[] =>
   entries.map(([x, y], index) => ({ x, y, fill: colorsObj[index] }))
 
+/** A chart of counts, with what can be read from the highest of them. */
+export function countsChart(
+  entries: Entry[],
+  [xAxisLabel, yAxisLabel]: [string, string],
+  write: (most: Outlier) => string,
+): InsightChart {
+  const most = highest(entries)
+  return { bars: colouredBars(entries), xAxisLabel, yAxisLabel, sentences: [most && write(most)] }
+}
+
 /** A slice for each entry. What is 0 has no text, and keeps its colour from the others. */
 export const colouredRing = (entries: Entry[], textOf: (entry: Entry) => string): Slice[] =>
   entries.map((entry, index) => ({

@@ -1,7 +1,7 @@
 import type { BattingPositions, RunsBreakdownRow } from '#/api/playerInsights'
 import { quotientText } from '#/scoring/engine/arithmetic/rates'
 
-import { colouredBars, colouredRing, highest, percent, type Entry, type InsightChart } from './figures'
+import { colouredRing, countsChart, highest, percent, type Entry, type InsightChart, type Outlier } from './figures'
 
 /** What a batter made at each place of the order. */
 export function positions({ innings, runs, averages, strikeRates }: BattingPositions = {}): InsightChart[] {
@@ -28,18 +28,21 @@ export function positions({ innings, runs, averages, strikeRates }: BattingPosit
 
 const nameOf = ({ runs }: RunsBreakdownRow) => `${runs}s`
 const totals = (rows: RunsBreakdownRow[]) => rows.map((row): Entry => [nameOf(row), row.total])
-const times = (rows: RunsBreakdownRow[]) => rows.map((row): Entry => [nameOf(row), row.noOfTimes])
 
 /** The strokes that brought the most runs. */
 export const mostRuns = (rows: RunsBreakdownRow[] = []) => highest(totals(rows))
 
-function breakdownCharts(rows: RunsBreakdownRow[], sentences: InsightChart['sentences'] = []): InsightChart[] {
+type Write = (most: Outlier) => string
+
+/** What the strokes brought and how often they came, each with what can be read from it. */
+function breakdownCharts(rows: RunsBreakdownRow[], writeTotals: Write, writeTimes: Write): InsightChart[] {
   if (!rows.length) return []
   const all = totals(rows)
+  const times = rows.map((row): Entry => [nameOf(row), row.noOfTimes])
   const scoring = mostRuns(rows) ? totals(rows.filter(({ runs }) => runs)) : []
   return [
-    { bars: colouredBars(all), xAxisLabel: 'Runs', yAxisLabel: 'Total', sentences: [sentences[0]] },
-    { bars: colouredBars(times(rows)), xAxisLabel: 'Runs', yAxisLabel: 'No.of Times', sentences: [sentences[1]] },
+    countsChart(all, ['Runs', 'Total'], writeTotals),
+    countsChart(times, ['Runs', 'No.of Times'], writeTimes),
     ...(scoring.length
       ? [{ ring: colouredRing(scoring, ([name, total]) => `${name} (${percent(total, all, 2)}%)`) }]
       : []),
@@ -47,19 +50,17 @@ function breakdownCharts(rows: RunsBreakdownRow[], sentences: InsightChart['sent
 }
 
 /** The strokes that a batter made. */
-export function batterRuns(rows: RunsBreakdownRow[] = []) {
-  const [hits, plays] = [mostRuns(rows), highest(times(rows))]
-  return breakdownCharts(rows, [
-    hits && `Most likely to hit ${hits.name}, ${hits.share}% of the times`,
-    plays && `Most likely to play ${plays.name}, ${plays.share}% of the times`,
-  ])
-}
+export const batterRuns = (rows: RunsBreakdownRow[] = []) =>
+  breakdownCharts(
+    rows,
+    ({ name, share }) => `Most likely to hit ${name}, ${share}% of the times`,
+    ({ name, share }) => `Most likely to play ${name}, ${share}% of the times`,
+  )
 
 /** The strokes that were made off a bowler. */
-export function bowlerRuns(rows: RunsBreakdownRow[] = [], bowler: string) {
-  const [hits, gives] = [mostRuns(rows), highest(times(rows))]
-  return breakdownCharts(rows, [
-    hits && `Batsmen scores ${hits.name} when they face ${bowler} bowling ${hits.share}% of the time.`,
-    gives && `Gave ${gives.share}% of the total runs to the batsmen via ${gives.name}`,
-  ])
-}
+export const bowlerRuns = (rows: RunsBreakdownRow[] = [], bowler: string) =>
+  breakdownCharts(
+    rows,
+    ({ name, share }) => `Batsmen scores ${name} when they face ${bowler} bowling ${share}% of the time.`,
+    ({ name, share }) => `Gave ${share}% of the total runs to the batsmen via ${name}`,
+  )
