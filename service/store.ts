@@ -57,7 +57,8 @@ const sampleData = () => ({
   conversations: sampleConversations(),
   /** Whom each user has blocked, by user id. */
   blocked: new Map<number, Set<number>>(),
-  notifications: sampleNotifications(),
+  /** What each user has been told, by user id. */
+  notifications: new Map([[7, sampleNotifications()]]),
   /** Until when each user has paused push messages, and what he wants to be told, by user id. */
   pauses: new Map<number, string>(),
   preferences: new Map<number, NotificationPreference[]>(),

@@ -1,12 +1,17 @@
-import type { NotificationItem, NotificationPreference } from '#/api/notifications'
+import type { NotificationItem, NotificationLists, NotificationPreference } from '#/api/notifications'
 
 import { samplePreferences } from '../data/notifications'
-import { Refusal, type Routes } from '../routing'
+import { Refusal, type RouteContext, type Routes } from '../routing'
 import { signedIn } from '../session'
 import { store } from '../store'
 
-type Category = keyof typeof store.notifications
-const categories = Object.keys(store.notifications) as Category[]
+const categories = ['socialList', 'matchList'] as const
+
+/** What has been told to the user who asks. */
+function listsOf(request: RouteContext): Required<NotificationLists> {
+  const { userId } = signedIn(request)
+  return store.notifications.get(userId) ?? { socialList: [], matchList: [] }
+}
 
 const isUnread = ({ readUnreadStatus }: NotificationItem) => readUnreadStatus === 0
 
@@ -23,23 +28,19 @@ const pauses: Record<string, number> = {
 
 export const notificationRoutes: Routes = {
   'GET /chat-v1/notification/getNotificationsCount': (request) => {
-    signedIn(request)
-    return categories.flatMap((category) => store.notifications[category].filter(isUnread)).length
+    const lists = listsOf(request)
+    return categories.flatMap((category) => lists[category].filter(isUnread)).length
   },
-  'GET /chat-v1/notification/v1/getNotificationList': (request) => {
-    signedIn(request)
-    return store.notifications
-  },
+  'GET /chat-v1/notification/v1/getNotificationList': listsOf,
   /** Means one notification by its id, or all of a category. */
   'GET /chat-v1/notification/updateNotification': (request) => {
-    signedIn(request)
+    const lists = listsOf(request)
     const { action, notificationId, category } = request.query
-    const isMeant = (list: Category, item: NotificationItem) =>
-      notificationId ? String(item.notificationId) === notificationId : list === category
     for (const list of categories) {
-      const items = store.notifications[list]
-      if (action === 'clear') store.notifications[list] = items.filter((item) => !isMeant(list, item))
-      else items.filter((item) => isMeant(list, item)).forEach((item) => (item.readUnreadStatus = 1))
+      const isMeant = (item: NotificationItem) =>
+        notificationId ? String(item.notificationId) === notificationId : list === category
+      if (action === 'clear') lists[list] = lists[list].filter((item) => !isMeant(item))
+      else lists[list].filter(isMeant).forEach((item) => (item.readUnreadStatus = 1))
     }
   },
   'GET /QXAPI/user/getNotificationPauseTime': (request) => ({

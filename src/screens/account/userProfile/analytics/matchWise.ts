@@ -21,7 +21,7 @@ export function matchWiseChart(matches: Entry[], yAxisLabel: string): InsightCha
   const inOrder = (entries: Entry[]) => [...entries].sort((one, other) => timeOf(one) - timeOf(other))
   const [first, ...others] = inOrder(matches)
   const last = others.pop()
-  const shown = [...[first!], ...inOrder(anyOf(others, between)), ...(last ? [last] : [])]
+  const shown = [first!, ...inOrder(anyOf(others, between)), ...(last ? [last] : [])]
   const bars = shown.map(([x, y]) => ({ x, y }))
   return [{ bars, xAxisLabel: 'Date', yAxisLabel, angle: bars.length > 2 ? 55 : 0 }]
 }
