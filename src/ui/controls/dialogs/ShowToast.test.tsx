@@ -8,16 +8,19 @@ afterEach(() => act(() => jest.runAllTimers()))
 
 const show = (title: string) => act(() => ShowToast({ title }))
 
-test('drops messages while one shows, and shows the next one after it', () => {
+test('drops what follows at once, and shows the next message once the first has been read', () => {
   renderInApp(<></>)
   show('first')
   show('second')
   expect(screen.getByText('first')).toBeOnTheScreen()
   expect(screen.queryByText('second')).toBeNull()
 
-  act(() => jest.runAllTimers())
-  expect(screen.queryByText('first')).toBeNull()
+  act(() => jest.advanceTimersByTime(1500))
   show('third')
+  expect(screen.getByText('third')).toBeOnTheScreen()
+  expect(screen.queryByText('first')).toBeNull()
+  // The first one's time is over, and not the third one's.
+  act(() => jest.advanceTimersByTime(3000))
   expect(screen.getByText('third')).toBeOnTheScreen()
 })
 

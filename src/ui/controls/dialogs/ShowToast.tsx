@@ -17,20 +17,25 @@ interface ToastMessage {
 }
 
 let shown: ToastMessage | undefined
+let shownAt = 0
+
+/** By then a message has been read. */
+const readingMillis = 1000
 
 /**
- * Shows a short message at the top of the app. While one shows, others are dropped; but a failure is always told, and so
- * is what comes after it: nobody would know what his press did.
+ * Shows a short message at the top of the app. What follows at once is dropped, since both tell of the same press; but a
+ * failure is always told, and so is what comes after it. Later on a new message takes the place of the one before.
  */
 export function ShowToast(message: ToastMessage) {
   const { title, variant = 'Success', toast = toastService } = message
   const isNews = variant === 'Error' || shown?.variant === 'Error'
-  if (shown && (!isNews || shown.title === title)) return
+  if (shown && Date.now() - shownAt < readingMillis && (!isNews || shown.title === title)) return
   const { background, color } = kinds[variant]
   const finish = () => {
     if (shown === message) shown = undefined
   }
   shown = message
+  shownAt = Date.now()
   try {
     toast.show({
       render: () => (
