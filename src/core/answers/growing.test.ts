@@ -13,7 +13,8 @@ interface Message {
 
 /** Requests that wait until the test answers them. */
 let sent: ((ids: (number | Message)[]) => Promise<void>)[] = []
-const getMessages = question<Message[], object>('getMessages', () => '', {
+const offSets: (number | undefined)[] = []
+const getMessages = question<Message[], object>('getMessages', ({ offSet }) => `${offSets.push(offSet)}`, {
   ids: ['id'],
   pageSize: 3,
   isFeed: true,
@@ -52,6 +53,17 @@ test('a new row comes on top, once, also while the next page is on its way', asy
   await sent[0]!([7, 6, 5])
   await next
   expect(held()).toEqual([10, 9, 8, 7, 6, 5])
+})
+
+test('a row that comes while a page is on its way makes the next one leave nothing out', async () => {
+  const next = askNextPage()
+  rowAdded(getMessages, {}, { id: 10 })
+  await sent[0]!([7, 6, 5])
+  await next
+  const last = askNextPage()
+  expect(offSets.at(-1)).toBe(6)
+  await sent[1]!([])
+  await last
 })
 
 test('a first page that is on its way when a row comes is asked for anew', async () => {

@@ -14,12 +14,17 @@ const byId = <Row, Argument extends object>(question: Question<Row[], Argument>,
   new Map(rows.map((row) => [idOf(question, row), row]))
 
 /** Holds an answer that the app knows before the service gives it. */
-export const holdRows = <Row, Argument extends object>(
+export function holdRows<Row, Argument extends object>(
   question: Question<Row[], Argument>,
   argument: Argument,
   rows: Row[],
   hasMore = false,
-) => answers.setQueryData<Pages<Row>>(keyOf(question, argument), { pages: [{ data: rows, hasMore }], pageParams: [0] })
+) {
+  const queryKey = keyOf(question, argument)
+  // A next page that is on its way would follow upon what was there.
+  void answers.cancelQueries({ queryKey, exact: true }, { silent: true })
+  answers.setQueryData<Pages<Row>>(queryKey, { pages: [{ data: rows, hasMore }], pageParams: [0] })
+}
 
 /** Puts a new row on top of a list that is held, once. One that is still on its way may lack it: it is asked for anew. */
 export function rowAdded<Row, Argument extends object>(
@@ -65,8 +70,6 @@ export async function askNewest<Row extends object, Argument extends object>(
   const isWhole = newest.length < (question.pageSize ?? Infinity)
   const lastShared = rows.findLastIndex(([id]) => sent!.has(id))
   if (isWhole || lastShared < 0) {
-    // A next page that is on its way would follow upon what was there.
-    void answers.cancelQueries({ queryKey: key, exact: true }, { silent: true })
     holdRows(question, argument, [...added, ...renewed], !isWhole)
     return reply
   }

@@ -124,6 +124,15 @@ function withPlaceKept<Data, Argument extends object>(
   return place < 0 ? page : withRows(question, page, [...rows, ...before.slice(place + 1)])
 }
 
+/**
+ * Behind the rows that are held. A row that came on top while a page was on its way may stand in two pages, and counted
+ * twice it would leave out another one; only where a page brings nothing else does that lead on.
+ */
+function nextOffset<Data>(question: Question<Data, never>, pages: Page<Data>[], last: number) {
+  const held = rowsOf(question, question.joined({ pages, pageParams: [] })).length
+  return held > last ? held : pages.reduce((count, { data }) => count + rowsOf(question, data).length, 0)
+}
+
 /** How the answer of a question is found, page after page. */
 export function howToAsk<Data, Argument extends object>(question: Question<Data, Argument>, argument?: Argument) {
   const queryKey = keyOf(question, argument)
@@ -147,7 +156,7 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
         hasMore: rowsOf(question, data).length >= pageSize,
       }
     },
-    getNextPageParam: ({ hasMore }: Page<Data>, pages: Page<Data>[]) =>
-      hasMore ? pages.reduce((count, { data }) => count + rowsOf(question, data).length, 0) : undefined,
+    getNextPageParam: ({ hasMore }: Page<Data>, pages: Page<Data>[], last: number) =>
+      hasMore ? nextOffset(question, pages, last) : undefined,
   }
 }
