@@ -117,8 +117,13 @@ interface SelectionProps {
 function Selection({ conversation, run, end }: SelectionProps) {
   const { t } = useTranslation()
   const navigation = useNavigation()
-  const blocking = useBlocking(conversation, { run, onDone: end })
-  const muting = useMuting(conversation, { run, onDone: end })
+  const act = (work: () => Promise<unknown>) =>
+    run(async () => {
+      await work()
+      end()
+    })
+  const blocking = useBlocking(conversation, { run: act })
+  const muting = useMuting(conversation, { run: act })
   const [isDeleting, setIsDeleting] = useState(false)
   const isStored = Boolean(conversation.conversationId)
 
@@ -138,11 +143,10 @@ function Selection({ conversation, run, end }: SelectionProps) {
 
   const close = () => setIsDeleting(false)
   const deleteIt = () =>
-    run(async () => {
+    act(async () => {
       close()
       const reply = await deleteConversation(conversation)
       if (!isDone(reply)) toastRefusal(reply)
-      end()
     })
   return (
     <>

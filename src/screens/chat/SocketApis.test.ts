@@ -15,6 +15,8 @@ jest.spyOn(console, 'log').mockImplementation()
 global.fetch = async () => ({ ok: true, status: 200, json: async () => ({}) }) as Response
 
 test('a connection that failed is tried again', async () => {
+  await expect(SocketApis.getInstance()).rejects.toThrow('Nobody is signed in')
+  store.dispatch(setLoginDetails({ userId: 7 } as LoginDetails))
   jest.mocked(io).mockImplementationOnce(() => {
     throw new Error('offline')
   })

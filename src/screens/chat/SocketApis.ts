@@ -55,6 +55,8 @@ export class SocketApis {
   private static async connect() {
     const { io } = await import('socket.io-client')
     const identity = () => ({ userId: getState().login.loginDetails?.userId, authToken: getStoredValueForKey(AUTH) })
+    // What still runs when a session ends would leave the next user a connection on which nothing comes.
+    if (!identity().userId) throw new Error('Nobody is signed in')
     const socket: Socket<ServerEvents, AppEvents> = io(SOCKET_URL, {
       path: '/socket/socket.io',
       query: identity(),

@@ -1,6 +1,6 @@
 import { store } from '#/app/store'
 import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
-import { getMessagesThunk, type ChatMessage, type StoredMessage } from '#/api/messages'
+import { getMessagesThunk, readMessage, type ChatMessage, type StoredMessage } from '#/api/messages'
 import { holdRows } from '#/core/answers/growing'
 import { encryptText } from '#/core/chatCipher'
 import { setLoginDetails, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
@@ -86,6 +86,23 @@ test('a message joins its own conversation, which comes first', async () => {
   expect(listedConversation(lions)).toMatchObject({ lastMsg: stored.at(-1)!.text, unReadCount: 0 })
 })
 
+test('a first message joins what the other one has written meanwhile', async () => {
+  const sending = sendMessage(una, { msgType: 'TEXT', text: 'Nets at six' })
+  holdRows(getChatConversationsListThunk, {}, [{ ...una, conversationId: 5 }])
+  holdRows(getMessagesThunk, { conversationId: 5, receiverId: 10 }, [
+    { ...message(90, '', 10), text: 'Hello' } as never,
+  ])
+  await sending
+  expect(heldMessages({ ...una, conversationId: 5 })).toMatchObject([{ text: 'Nets at six' }, { text: 'Hello' }])
+})
+
+test('what was on its way when its writer signed out is not sent on as somebody else', async () => {
+  const sending = sendMessage(lions, { msgType: 'TEXT', text: 'Nets at six' })
+  store.dispatch(setLoginDetails({ userId: 9 } as LoginDetails))
+  await sending
+  expect(relayed).not.toHaveBeenCalled()
+})
+
 test('a message of which only the reply was lost is not sent twice', async () => {
   holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, [])
   stored = []
@@ -101,6 +118,19 @@ test('a message of which only the reply was lost is not sent twice', async () =>
   expect(relayed).toHaveBeenCalledTimes(1)
   // The same words once more are another message.
   await again()
+  expect(created).toHaveLength(2)
+})
+
+test('the same words are another message once people have gone on', async () => {
+  const hold = (messages: StoredMessage[]) =>
+    holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, messages.map(readMessage))
+  hold(stored)
+  isLineCut = true
+  await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
+  isLineCut = false
+  stored.push(message(200, 'Really?', 8))
+  hold(stored.toReversed())
+  await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
   expect(created).toHaveLength(2)
 })
 

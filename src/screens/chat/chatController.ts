@@ -31,7 +31,14 @@ import { dispatch, getState } from '#/core/state/storeRef'
 
 import { setBlocked } from './chatSlice'
 import { heldMessages, messagesOf, refreshMessages } from './conversation/heldMessages'
-import { conversationIdOf, currentMembers, isGroup, isSupport, keyOfConversation } from './conversations'
+import {
+  conversationIdOf,
+  currentMembers,
+  isGroup,
+  isSupport,
+  keyOfConversation,
+  listedConversation,
+} from './conversations'
 import { changeListed, showAsLast } from './liveChat'
 import { SocketApis } from './SocketApis'
 
@@ -64,10 +71,10 @@ interface Outgoing extends Content {
 }
 
 /**
- * Messages whose reply was lost, with the newest one that was there before, if any. The service may have stored them all
- * the same, and they carry no id of ours by which it would know them again.
+ * To each conversation the last message that wasn't answered for, with the newest one that was there before, if any. The
+ * service may have stored it all the same, and it carries no id of ours by which it would know it again.
  */
-const unanswered = new Map<string, Id | undefined>()
+const unanswered = new Map<string, { content: string; newest?: Id }>()
 
 const keyOfContent = ({ msgType, text, replyMessageId = '' }: Content) =>
   JSON.stringify([msgType, text, String(replyMessageId)])
@@ -98,8 +105,10 @@ function pass(conversation: ChatConversation, stored: StoredMessage) {
     status: 'Sent',
     timestamp: getCurrentTimestamp(),
   } as ChatMessage
-  if (conversation.conversationId) rowAdded(getMessagesThunk, messagesOf(listed), message)
-  else holdRows(getMessagesThunk, messagesOf(listed), [message, ...(heldMessages(conversation) ?? [])])
+  // The other one may have begun the conversation meanwhile.
+  if (conversation.conversationId || listedConversation(listed)) rowAdded(getMessagesThunk, messagesOf(listed), message)
+  // Should the list of conversations have failed to tell of this one, what was said earlier is asked for behind it.
+  else holdRows(getMessagesThunk, messagesOf(listed), [message, ...(heldMessages(conversation) ?? [])], true)
   void showAsLast(stored, 0)
   void relay(conversation, stored)
 }
@@ -108,18 +117,24 @@ function pass(conversation: ChatConversation, stored: StoredMessage) {
 export async function sendMessage(
   conversation: ChatConversation,
   { isForwarded, ...content }: Outgoing,
-): Promise<ResponseEnvelope<Pick<StoredMessage, 'conversationId'>> | undefined> {
+): Promise<ResponseEnvelope<Pick<StoredMessage, 'conversationId' | 'converstationId'>> | undefined> {
   const { conversationId, otherUserId } = conversation
-  const key = `${ownId()} to ${keyOfConversation(conversation)}: ${keyOfContent(content)}`
-  if (unanswered.has(key)) {
-    const newest = await refreshMessages(conversation)
-    if (!isDone(newest)) return undefined
-    const stored = findSince(unanswered.get(key), conversation, content)
-    unanswered.delete(key)
-    if (stored) {
-      void relay(conversation, { ...stored, text: encryptText(content.text) })
-      return { responseState: true, data: stored }
+  const writer = ownId()
+  const key = `${writer} to ${keyOfConversation(conversation)}`
+  const last = unanswered.get(key)
+  let stored: ChatMessage | undefined
+  if (last?.content === keyOfContent(content)) {
+    const shown = findSince(last.newest, conversation, content)
+    // Where people have written since he has seen it there, the same words are another message.
+    if (!shown || shown === heldMessages(conversation)![0]) {
+      if (!isDone(await refreshMessages(conversation))) return undefined
+      stored = findSince(last.newest, conversation, content)
     }
+  }
+  unanswered.delete(key)
+  if (stored) {
+    void relay(conversation, { ...stored, text: encryptText(content.text) })
+    return { responseState: true, data: stored }
   }
 
   const before = conversationId ? heldMessages(conversation) : []
@@ -129,8 +144,11 @@ export async function sendMessage(
     conversationId,
     receiver: namesReceiver && !isGroup(conversation) ? otherUserId : undefined,
   })
-  if (isDone(reply)) pass(conversation, reply.data)
-  else if (!reply && before) unanswered.set(key, before[0]?.messageId)
+  if (!isDone(reply)) {
+    if (before) unanswered.set(key, { content: keyOfContent(content), newest: before[0]?.messageId })
+  }
+  // Whoever has signed in meanwhile has written nothing.
+  else if (isSameId(writer, ownId())) pass(conversation, reply.data)
   return reply
 }
 

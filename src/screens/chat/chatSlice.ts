@@ -7,7 +7,7 @@ interface ChatState {
   blockedUsers: Record<Id, boolean | undefined>
   /** The people picked for a group. */
   selectedConnections: Id[]
-  /** Texts that couldn't be sent, by `keyOfConversation`, until they are back in the field. */
+  /** Texts that couldn't be sent, by their writer and conversation, until they are back in the field. */
   unsentTexts: Record<string, string | undefined>
 }
 

@@ -34,8 +34,10 @@ export const searchConversations = (conversations: ChatConversation[], text: str
   conversations.filter(({ groupName, otherUserName }) => hasInName(text, groupName, otherUserName))
 
 /** The service has two spellings of the same id. */
-export const conversationIdOf = ({ conversationId, converstationId }: StoredMessage) =>
-  converstationId ?? conversationId
+export const conversationIdOf = ({
+  conversationId,
+  converstationId,
+}: Pick<StoredMessage, 'conversationId' | 'converstationId'>) => converstationId ?? conversationId
 
 /** Names a conversation by its id, or by the one other person in it. */
 type Named = Pick<ChatConversation, 'conversationId' | 'otherUserId'>

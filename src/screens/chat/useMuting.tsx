@@ -15,11 +15,10 @@ const times: MuteTime[] = ['8hours', '1week', 'Always']
 interface MutingOptions {
   /** Runs the request, which the screen may cover with a loader. */
   run: (work: () => Promise<unknown>) => unknown
-  onDone?: () => void
 }
 
 /** Mutes a conversation for a time that is asked for; a muted one is heard again at once. */
-export function useMuting(conversation: ChatConversation, { run, onDone }: MutingOptions) {
+export function useMuting(conversation: ChatConversation, { run }: MutingOptions) {
   const { t } = useTranslation()
   const [isAsking, setIsAsking] = useState(false)
   const [chosen, setChosen] = useState<MuteTime | ''>('')
@@ -31,7 +30,6 @@ export function useMuting(conversation: ChatConversation, { run, onDone }: Mutin
       const reply = await muteUnMuteConversation(conversation, time)
       if (!isDone(reply)) toastRefusal(reply)
       setChosen('')
-      onDone?.()
     })
   const close = () => setIsAsking(false)
   const dialog = (

@@ -6,13 +6,14 @@ import type { RootState } from '#/app/store'
 import type { ChatConversation } from '#/api/chat'
 import type { ChatMessage, NewMessage } from '#/api/messages'
 import { isDone } from '#/core/rest/judge'
+import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { sendMessage } from '../chatController'
 import { setUnsentText } from '../chatSlice'
-import { keyOfConversation } from '../conversations'
+import { conversationIdOf, keyOfConversation } from '../conversations'
 
 /** What the user writes into a conversation. One message goes after the other. */
 export function useSending(conversation: ChatConversation) {
@@ -20,7 +21,9 @@ export function useSending(conversation: ChatConversation) {
   const { isBusy, run } = useBusy()
   const [text, setText] = useState('')
   const [answered, setAnswered] = useState<ChatMessage>()
-  const key = keyOfConversation(conversation)
+  // Somebody else may have signed in by the time that a text comes back.
+  const ownId = useSelector(getUserLoginDetails)?.userId
+  const key = `${ownId} to ${keyOfConversation(conversation)}`
 
   // A text that couldn't be sent comes back, also when the conversation was left meanwhile.
   const unsent = useSelector((state: RootState) => state.chat.unsentTexts[key])
@@ -37,7 +40,7 @@ export function useSending(conversation: ChatConversation) {
     const reply = await sendMessage(conversation, content)
     if (!isDone(reply)) toastRefusal(reply)
     else if (!conversation.conversationId) {
-      const { conversationId } = reply.data
+      const conversationId = conversationIdOf(reply.data)
       navigation.setParams({ conversation: { ...conversation, conversationId } } as never)
     }
     return isDone(reply)

@@ -4,6 +4,7 @@ import { isDone, type Reply } from '#/core/rest/judge'
 
 import { sendMessage } from '../chatController'
 import { heldMessages, refreshMessages } from '../conversation/heldMessages'
+import { conversationIdOf } from '../conversations'
 
 export type Forwarded = Pick<NewMessage, 'msgType' | 'text'>
 
@@ -29,7 +30,7 @@ export async function sendAll(conversation: ChatConversation, messages: Forwarde
   for (const [index, message] of messages.entries()) {
     const reply = await sendMessage(current, { ...message, isForwarded: true })
     if (!isDone(reply)) return { conversation: current, left: messages.slice(index), reply }
-    current = { ...current, conversationId: reply.data.conversationId }
+    current = { ...current, conversationId: conversationIdOf(reply.data) }
   }
   return { conversation: current }
 }
