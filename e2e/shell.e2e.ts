@@ -83,7 +83,7 @@ test('a language that is picked without a network comes with it', async () => {
 describe('what lies over the app', () => {
   test('a failure of the service waits for its button', async () => {
     const page = await visitMyGames(service)
-    await service.answer({ path: '/getClubList', times: 3, status: 500, body: {} })
+    await service.answer({ path: '/getClubList', times: 99, status: 500, body: {} })
     await page.reload()
     await see(page, 'Oops!!!', 'Something went wrong, please try again')
     await besideDialog(page)

@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react'
+import { Fragment } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
@@ -9,12 +9,10 @@ import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 import { Avatar } from '#/ui/controls/cards/Avatar'
-import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon, IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
-import { useToast } from '#/ui/kit/toast'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { drawerMenu } from './drawerMenu'
@@ -23,22 +21,15 @@ import { isPartner, PartnerLogo } from './PartnerLogo'
 /** The side menu: who is signed in, and the app's main destinations. */
 export function DrawerContent({ close }: { close: () => void }) {
   const { t } = useTranslation()
-  const toast = useToast()
   const { top } = useSafeAreaInsets()
   const isGuest = Boolean(useSelector(getSkipLogin))
   const user = useSelector(getUserLoginDetails)
-  const [isLoading, setIsLoading] = useState(false)
   const name = user ? fullName({ firstName: user.fName, lastName: user.lName }) : t('GUEST')
 
   const openProfile = async () => {
     if (!user) return forgetSession()
-    setIsLoading(true)
-    try {
-      await userProfileNavigationHandler({ id: user.userId, toast })
-    } finally {
-      setIsLoading(false)
-      close()
-    }
+    await userProfileNavigationHandler({ id: user.userId })
+    close()
   }
 
   return (
@@ -73,7 +64,6 @@ export function DrawerContent({ close }: { close: () => void }) {
           </Fragment>
         ))}
       </ScrollView>
-      {isLoading && <BgLoader />}
     </Box>
   )
 }

@@ -1,14 +1,12 @@
 import { createDrawerNavigator } from '@react-navigation/drawer'
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 
 import { setDeeplinkPath } from '#/core/state/appSlices'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { pushService } from '#/platform/push'
-import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { useToast } from '#/ui/kit/toast'
 
 import { deeplinkNavigationHandler } from './deepLinks'
 import { DrawerContent } from './DrawerContent'
@@ -21,9 +19,7 @@ const Drawer = createDrawerNavigator<DrawerRoutes>()
 /** The side menu over the tabs. From here the app follows a link that waited, and taps on push messages. */
 export default function MyDrawer() {
   const navigation = useNavigation()
-  const toast = useToast()
   const loginDetails = useSelector(getUserLoginDetails)
-  const [isLoading, setIsLoading] = useState(false)
 
   useEffect(() => {
     // A link that the app has started with is open already, over the tabs.
@@ -34,21 +30,18 @@ export default function MyDrawer() {
       deeplinkNavigationHandler()
       pushService.onOpened((opened) => {
         if (__DEV__) console.log('notificationOpenedCallback: ', JSON.stringify(opened))
-        void handleNotificationOpened(opened, { toast, setIsLoading })
+        handleNotificationOpened(opened)
       })
     }, 200)
     return () => clearTimeout(timer)
-  }, [loginDetails, toast])
+  }, [loginDetails])
 
   return (
-    <>
-      <Drawer.Navigator
-        screenOptions={{ headerShown: false, drawerStyle: { width: '86%' } }}
-        drawerContent={({ navigation }) => <DrawerContent close={() => navigation.closeDrawer()} />}
-      >
-        <Drawer.Screen name="AppStack" component={HomeTabs} />
-      </Drawer.Navigator>
-      {isLoading && <LoaderComponent isFullScreen />}
-    </>
+    <Drawer.Navigator
+      screenOptions={{ headerShown: false, drawerStyle: { width: '86%' } }}
+      drawerContent={({ navigation }) => <DrawerContent close={() => navigation.closeDrawer()} />}
+    >
+      <Drawer.Screen name="AppStack" component={HomeTabs} />
+    </Drawer.Navigator>
   )
 }

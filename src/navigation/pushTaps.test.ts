@@ -1,6 +1,5 @@
 import '#/app/store'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
-import { toastService } from '#/ui/kit/toast'
 
 import { openScreen, openTab } from './navigate'
 import { handleNotificationOpened } from './pushTaps'
@@ -17,25 +16,20 @@ test.each<[data: object | undefined, opened: unknown[]]>([
   [{ page: 'Fixture', clubId: 12, fixtureId: 5 }, ['My Games', { screen: 'Schedule' }]],
   [{ page: 'UserProfile', userId: 7 }, ['profile', 7]],
   [{ notificationType: 'connectRequest', userId: '7' }, ['profile', '7']],
-  [{ page: 'UserProfile', notificationType: 'connectRequest', userId: 7 }, ['profile', 7, 'profile', 7]],
+  [{ page: 'UserProfile', notificationType: 'connectRequest', userId: 7 }, ['profile', 7]],
   [{ page: 'Fixture', clubId: 12 }, []],
   [{ page: 'Team', clubId: 12, fixtureId: 5 }, []],
   [{ page: 'News', clubId: 12 }, []],
   [{ notificationType: 'chat', userId: 7 }, []],
   [{ page: 'Match', clubId: '1&x=2', matchId: 9 }, []],
   [undefined, []],
-])('a tap on %j', async (additionalData, expected) => {
+])('a tap on %j', (additionalData, expected) => {
   const opened: unknown[] = []
   for (const open of [openScreen, openTab]) {
     const mocked = open as jest.Mock
     mocked.mockImplementation((...to) => void opened.push(...to))
   }
   jest.mocked(userProfileNavigationHandler).mockImplementation(async ({ id }) => void opened.push('profile', id))
-  const loader: boolean[] = []
-  await handleNotificationOpened(
-    { notification: { additionalData: additionalData as Record<string, unknown> } },
-    { toast: toastService, setIsLoading: (isLoading) => void loader.push(isLoading) },
-  )
+  handleNotificationOpened({ notification: { additionalData: additionalData as Record<string, unknown> } })
   expect(opened).toEqual(expected)
-  expect(loader.at(-1) ?? false).toBe(false)
 })

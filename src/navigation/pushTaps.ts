@@ -1,7 +1,6 @@
 import type { OpenedNotification } from '#/platform/push'
 import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
-import type { ToastService } from '#/ui/kit/toast'
 
 import { isSafeId } from './links'
 import { openScreen, openTab } from './navigate'
@@ -18,39 +17,22 @@ interface PushAdditionalData {
   userId?: string | number
 }
 
-interface Surroundings {
-  toast: ToastService
-  setIsLoading: (isLoading: boolean) => void
-}
-
 const MATCH_INFO_TAB = 0
 const FULL_SCORECARD_TAB = 3
 
 /** Opens what a tapped push message is about. */
-export async function handleNotificationOpened(
-  { notification }: OpenedNotification,
-  { toast, setIsLoading }: Surroundings,
-) {
+export function handleNotificationOpened({ notification }: OpenedNotification) {
   const data = notification?.additionalData as PushAdditionalData | undefined
   if (!data) return
   const { page, notificationType, clubId, fixtureId, postId, userId } = data
   const matchId = data.matchId || data.matchID
-
-  const openProfile = async () => {
-    setIsLoading(true)
-    try {
-      await userProfileNavigationHandler({ id: userId, toast })
-    } finally {
-      setIsLoading(false)
-    }
-  }
 
   if ((page === 'Match' || page === 'Scorecard') && isSafeId(clubId) && isSafeId(matchId)) {
     const initialTab = page === 'Match' ? MATCH_INFO_TAB : FULL_SCORECARD_TAB
     openScreen('ScoreCardScreen', { ...selectMatch({ clubId, matchId }), initialTab })
   }
   if (page === 'Fixture' && clubId && fixtureId) openTab('My Games', { screen: 'Schedule' })
-  if (notificationType === 'connectRequest' && isSafeId(userId)) await openProfile()
   if (page === 'Post' && isSafeId(postId)) openScreen('PostDetailsScreen', { postId })
-  if (page === 'UserProfile' && isSafeId(userId)) await openProfile()
+  if ((page === 'UserProfile' || notificationType === 'connectRequest') && isSafeId(userId))
+    void userProfileNavigationHandler({ id: userId })
 }

@@ -11,7 +11,6 @@ import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveSco
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
-import { toastService } from '#/ui/kit/toast'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -42,7 +41,7 @@ function FriendSuggestionCard({ person }: { person: FoundPerson }) {
     <Pressable
       // The button in it is one of its own, also for a screen reader.
       accessible={false}
-      onPress={() => void userProfileNavigationHandler({ id: String(userId), toast: toastService })}
+      onPress={() => void userProfileNavigationHandler({ id: userId })}
       style={styles.card}
     >
       <Avatar size={50} title={name} logoFilePath={profilePicPath?.trim()} />

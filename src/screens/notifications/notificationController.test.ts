@@ -15,7 +15,7 @@ beforeEach(() => jest.clearAllMocks())
 
 const match = { clubId: 12, matchId: 9, fixtureId: 5 }
 test.each<[item: Partial<NotificationItem>, open: unknown, ...target: unknown[]]>([
-  [{ pageName: 'userprofile', userId: 7 }, userProfileNavigationHandler, { id: '7' }],
+  [{ pageName: 'userprofile', userId: 7 }, userProfileNavigationHandler, { id: 7 }],
   [{ pageName: 'scorecard', messageType: 'UpdateFixture' }, openTab, 'My Games', { screen: 'Schedule' }],
   [{ messageType: 'TeamFinalized', ...match }, openScreen, 'TeamMembersAvailabiltyScreen', match],
   [

@@ -19,7 +19,7 @@ const askAgain = () => Promise.all([ask(getNotificationsCountThunk, {}), ask(get
 export function navigateToScreen({ item }: { item: NotificationItem }) {
   const { pageName, messageType, userId, clubId, fixtureId, matchId, postId } = item
   if (pageName === 'userprofile') {
-    void userProfileNavigationHandler({ id: String(userId) })
+    void userProfileNavigationHandler({ id: userId })
   } else if (messageType === 'NewFixture' || messageType === 'UpdateFixture') {
     openTab('My Games', { screen: 'Schedule' })
   } else if (messageType === 'TeamFinalized') {

@@ -22,7 +22,6 @@ import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { HorizontalScrollingTabs } from '#/ui/controls/tabs/HorizontalScrollingTabs'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
-import { useToast } from '#/ui/kit/toast'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -45,7 +44,6 @@ interface Section {
 /** Finds leagues and people. */
 export default function SearchScreen() {
   const { t } = useTranslation()
-  const toast = useToast()
   const isGuest = useSelector(getSkipLogin)
   const login = useSelector(getUserLoginDetails)
   const { isBusy, run } = useBusy()
@@ -79,7 +77,7 @@ export default function SearchScreen() {
         <PersonRow
           person={person}
           picture={profilePicPath?.trim()}
-          onPress={() => run(() => userProfileNavigationHandler({ id: userId, toast }))}
+          onPress={() => void userProfileNavigationHandler({ id: userId })}
         >
           {offer && (
             <CustomButton

@@ -25,8 +25,6 @@ export const toastService = {
 }
 export type ToastService = typeof toastService
 
-export const useToast = () => toastService
-
 /** Where toasts appear. The app has one, above everything else. */
 export function ToastHost() {
   const toast = shown.useValue()

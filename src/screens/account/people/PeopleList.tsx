@@ -19,7 +19,6 @@ import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
-import { useToast } from '#/ui/kit/toast'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -36,7 +35,6 @@ interface PeopleListProps {
 
 /** People with a search field above them. */
 export function PeopleList({ answer, arrange = (people) => people, searchDelay = 0 }: PeopleListProps) {
-  const toast = useToast()
   const ownId = useSelector(getUserLoginDetails)?.userId
   const [text, setText] = useState('')
   const wanted = useSettled(text, searchDelay)
@@ -67,7 +65,7 @@ export function PeopleList({ answer, arrange = (people) => people, searchDelay =
             person={item}
             isOwn={isSameId(item.userId, ownId)}
             isPending={asked.includes(item.userId)}
-            onOpen={() => run(() => userProfileNavigationHandler({ id: item.userId, toast }))}
+            onOpen={() => void userProfileNavigationHandler({ id: item.userId })}
             onAct={(offer) => act(item.userId, offer)}
           />
         )}

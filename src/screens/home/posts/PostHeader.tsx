@@ -8,14 +8,13 @@ import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
-import { toastService } from '#/ui/kit/toast'
 
 import { authorOf } from './author'
 import { PostMenu } from './PostMenu'
 
 function openAuthor(post: FeedPost) {
   const { userId: id } = authorOf(post)
-  if (id) void userProfileNavigationHandler({ id, toast: toastService })
+  if (id) void userProfileNavigationHandler({ id })
   else if (post.postLeagueId) openLeague({ clubId: post.postLeagueId })
 }
 

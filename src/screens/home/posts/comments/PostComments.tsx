@@ -23,7 +23,6 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { Spinner } from '#/ui/kit/Spinner'
 import { Text } from '#/ui/kit/Text'
-import { toastService } from '#/ui/kit/toast'
 import { useBusy } from '#/ui/kit/useBusy'
 import { useIsKeyboardVisible } from '#/ui/kit/useIsKeyboardVisible'
 import { frame } from '#/ui/theme/frame'
@@ -93,7 +92,7 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
   }
   function openProfile(id: Id) {
     onClose()
-    void userProfileNavigationHandler({ id, toast: toastService })
+    void userProfileNavigationHandler({ id })
   }
 
   return (
