@@ -57,8 +57,9 @@ test('a request to connect is answered once, and what is known of the news stays
   await page.context().setOffline(false)
 
   await openTab(page, 'Social')
+  await service.answer({ path: '/getUserDetails', delayMs: 1000 })
   await press(page, 'is now following you')
-  await see(page, 'Statistics')
+  await see(page, 'Please wait...', 'Statistics')
   await goBack(page)
   await goBack(page)
   await eventually(async () => ((await isThere(page, '1')) ? undefined : true))

@@ -18,12 +18,15 @@ export interface AskedPlayer extends InsightFilter {
   clubId?: Id
 }
 
-const told = <Data>(name: string, path: string, insight?: string) =>
+const playerQuestion = <Data>(name: string, path: string, insight?: string) =>
   question<Data, AskedPlayer>(name, ({ playerId, clubId, seriesType, innings, year }) =>
     requestUrl(path, { playerId, insight, ...optional({ clubId, seriesType, innings, year }) }),
   )
 
-export const getPlayerActiveYearsThunk = told<Id[]>('getPlayerActiveYearsThunk', '/player/getPlayerActiveYears')
+export const getPlayerActiveYearsThunk = playerQuestion<Id[]>(
+  'getPlayerActiveYearsThunk',
+  '/player/getPlayerActiveYears',
+)
 
 // Shots and matches
 
@@ -36,11 +39,11 @@ export interface WagonWheelShot {
   battingStyle?: string
 }
 
-export const getPlayerBattingWagonWheelThunk = told<WagonWheelShot[]>(
+export const getPlayerBattingWagonWheelThunk = playerQuestion<WagonWheelShot[]>(
   'getPlayerBattingWagonWheelThunk',
   '/player/playerBattingWagonWheel',
 )
-export const getPlayerBowlingWagonWheelThunk = told<WagonWheelShot[]>(
+export const getPlayerBowlingWagonWheelThunk = playerQuestion<WagonWheelShot[]>(
   'getPlayerBowlingWagonWheelThunk',
   '/player/playerBowlingWagonWheel',
 )
@@ -50,7 +53,7 @@ export interface MatchWiseStats {
   bowlingStats?: { matchDate: string; wickets?: number }[]
 }
 
-export const getAllMatchWiseStatsThunk = told<MatchWiseStats>(
+export const getAllMatchWiseStatsThunk = playerQuestion<MatchWiseStats>(
   'getAllMatchWiseStatsThunk',
   '/player/getAllMatchWiseStats',
 )
@@ -63,7 +66,10 @@ export type WicketHauls = Partial<
   >
 > & { playerId?: Id }
 
-export const getPlayerWicketHaulsThunk = told<WicketHauls>('getPlayerWicketHaulsThunk', '/player/playerWicketHauls')
+export const getPlayerWicketHaulsThunk = playerQuestion<WicketHauls>(
+  'getPlayerWicketHaulsThunk',
+  '/player/playerWicketHauls',
+)
 
 // Insights
 
@@ -111,48 +117,56 @@ export interface BallWicketsAndBoundaries {
 const batting = '/insights/player/batting'
 const bowling = '/insights/player/bowling'
 
-export const getBattingOutTypesThunk = told<Counts>('getBattingOutTypesThunk', batting, 'outtypes')
-export const getBatsmanOutVSBallsThunk = told<Counts>('getBatsmanOutVSBallsThunk', batting, 'batsmanOutVSBalls')
-export const getBatsmanOutBetweenRunsThunk = told<Counts>(
+export const getBattingOutTypesThunk = playerQuestion<Counts>('getBattingOutTypesThunk', batting, 'outtypes')
+export const getBatsmanOutVSBallsThunk = playerQuestion<Counts>(
+  'getBatsmanOutVSBallsThunk',
+  batting,
+  'batsmanOutVSBalls',
+)
+export const getBatsmanOutBetweenRunsThunk = playerQuestion<Counts>(
   'getBatsmanOutBetweenRunsThunk',
   batting,
   'batsmanOutBetweenRuns',
 )
-export const getBattingPositionThunk = told<BattingPositions>('getBattingPositionThunk', batting, 'battingPosition')
-export const getBatsmanRunsBreakDownThunk = told<RunsBreakdownRow[]>(
+export const getBattingPositionThunk = playerQuestion<BattingPositions>(
+  'getBattingPositionThunk',
+  batting,
+  'battingPosition',
+)
+export const getBatsmanRunsBreakDownThunk = playerQuestion<RunsBreakdownRow[]>(
   'getBatsmanRunsBreakDownThunk',
   batting,
   'batsmanRunsBreakDown',
 )
 
-export const getBowlingOutTypesThunk = told<Counts>('getBowlingOutTypesThunk', bowling, 'outtypes')
-export const getBowlerRunsBreakDownThunk = told<RunsBreakdownRow[]>(
+export const getBowlingOutTypesThunk = playerQuestion<Counts>('getBowlingOutTypesThunk', bowling, 'outtypes')
+export const getBowlerRunsBreakDownThunk = playerQuestion<RunsBreakdownRow[]>(
   'getBowlerRunsBreakDownThunk',
   bowling,
   'bowlerRunsBreakDown',
 )
-export const getBowlerPerformVSDiffPhasesThunk = told<BowlingPhase[]>(
+export const getBowlerPerformVSDiffPhasesThunk = playerQuestion<BowlingPhase[]>(
   'getBowlerPerformVSDiffPhasesThunk',
   bowling,
   'bowlerPerformVSDiffPhases',
 )
 /** The wickets by the position of the batter. */
-export const getBowlerBattingPositionVSWicketsThunk = told<number[] | Counts>(
+export const getBowlerBattingPositionVSWicketsThunk = playerQuestion<number[] | Counts>(
   'getBowlerBattingPositionVSWicketsThunk',
   bowling,
   'bowlerBattingPositionVSWickets',
 )
-export const getbowlerExtrasAnalysisThunk = told<Counts>(
+export const getbowlerExtrasAnalysisThunk = playerQuestion<Counts>(
   'getbowlerExtrasAnalysisThunk',
   bowling,
   'bowlerExtrasAnalysis',
 )
-export const getBowlerBallByBallExtrasThunk = told<BallExtras[]>(
+export const getBowlerBallByBallExtrasThunk = playerQuestion<BallExtras[]>(
   'getBowlerBallByBallExtrasThunk',
   bowling,
   'bowlerBallByBallExtras',
 )
-export const getBowlerBallByBallWicketsBoundaryThunk = told<BallWicketsAndBoundaries[]>(
+export const getBowlerBallByBallWicketsBoundaryThunk = playerQuestion<BallWicketsAndBoundaries[]>(
   'getBowlerBallByBallWicketsBoundaryThunk',
   bowling,
   'bowlerBallByBallWicketsBoundary',
