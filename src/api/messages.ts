@@ -48,7 +48,11 @@ export type MessageContent =
   | { msgType: 'OBJECT'; text?: SharedObject }
 
 /** A message as the app shows it. */
-export type ChatMessage = MessageFrame & MessageContent
+export type ChatMessage = MessageFrame &
+  MessageContent & {
+    /** When the service stored it, by its own clock. Only what came while the conversation is held says so. */
+    storedAt?: string
+  }
 
 /** A path of the service. Others write it, so nothing may stand between the service's address and its first "/". */
 const asPath = (text: unknown) => (typeof text === 'string' && text.startsWith('/') ? text : undefined)

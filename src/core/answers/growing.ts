@@ -26,18 +26,25 @@ export function holdRows<Row, Argument extends object>(
   answers.setQueryData<Pages<Row>>(queryKey, { pages: [{ data: rows, hasMore }], pageParams: [0] })
 }
 
-/** Puts a new row on top of a list that is held, once. One that is still on its way may lack it: it is asked for anew. */
+/**
+ * Puts a new row on top of a list that is held, once, and below those that are newer still. A list that is on its way may
+ * lack it: it is asked for anew.
+ */
 export function rowAdded<Row, Argument extends object>(
   question: Question<Row[], Argument>,
   argument: Argument,
   row: Row,
+  isNewer: (held: Row) => boolean = () => false,
 ) {
   const key = keyOf(question, argument)
   const { data, fetchStatus } = answers.getQueryState<Pages<Row>>(key) ?? {}
   if (!data) return void (fetchStatus === 'fetching' && ask(question, argument))
   if (byId(question, question.joined(data)).has(idOf(question, row))) return
   const [first, ...others] = data.pages
-  const pages = [{ ...first!, data: [row, ...(first!.data ?? [])] }, ...others]
+  const { data: rows = [] } = first!
+  const older = rows.findIndex((held) => !isNewer(held))
+  const place = older < 0 ? rows.length : older
+  const pages = [{ ...first!, data: [...rows.slice(0, place), row, ...rows.slice(place)] }, ...others]
   answers.setQueryData<Pages<Row>>(key, { ...data, pages })
 }
 

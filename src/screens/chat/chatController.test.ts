@@ -1,13 +1,13 @@
 import { store } from '#/app/store'
 import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
-import { getMessagesThunk, readMessage, type ChatMessage, type StoredMessage } from '#/api/messages'
+import { getMessagesThunk, plainContent, readMessage, type ChatMessage, type StoredMessage } from '#/api/messages'
 import { holdRows } from '#/core/answers/growing'
 import { encryptText } from '#/core/chatCipher'
 import { setLoginDetails, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
 import { QXSupportUser } from '#/core/settings'
 
 import { sendMessage } from './chatController'
-import { heldMessages } from './conversation/heldMessages'
+import { heldMessages, joinMessage } from './conversation/heldMessages'
 import { listedConversation } from './conversations'
 import { SocketApis } from './SocketApis'
 
@@ -94,6 +94,14 @@ test('a first message joins what the other one has written meanwhile', async () 
   ])
   await sending
   expect(heldMessages({ ...una, conversationId: 5 })).toMatchObject([{ text: 'Nets at six' }, { text: 'Hello' }])
+})
+
+test('what two people write at once stands in the order of the service', async () => {
+  holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, [readMessage(message(2, 'Earlier', 8))])
+  const sending = sendMessage(ann, { msgType: 'TEXT', text: 'First' })
+  joinMessage(ann, { ...message(300, 'Second', 8), timestamp: '2026-05-01T10:00:01Z' })
+  await sending
+  expect(heldMessages(ann)!.map(plainContent)).toEqual(['Second', 'First', 'Earlier'])
 })
 
 test('what was on its way when its writer signed out is not sent on as somebody else', async () => {

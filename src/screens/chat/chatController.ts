@@ -13,13 +13,12 @@ import {
   deleteMessagesThunk,
   getMessagesThunk,
   plainContent,
-  readMessage,
   type ChatMessage,
   type NewMessage,
   type StoredMessage,
 } from '#/api/messages'
 import { blockUnblockUserThunk } from '#/api/people'
-import { holdRows, rowAdded } from '#/core/answers/growing'
+import { holdRows } from '#/core/answers/growing'
 import { ask } from '#/core/answers/held'
 import { rowDeleted } from '#/core/answers/rowChanges'
 import { encryptText } from '#/core/chatCipher'
@@ -30,7 +29,7 @@ import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 
 import { setBlocked } from './chatSlice'
-import { heldMessages, messagesOf, refreshMessages } from './conversation/heldMessages'
+import { heldMessages, joinMessage, messagesOf, refreshMessages } from './conversation/heldMessages'
 import {
   conversationIdOf,
   currentMembers,
@@ -98,17 +97,12 @@ function findSince(newest: Id | undefined, conversation: ChatConversation, conte
 /** Shows a message that the service has stored, and hands it to the others. */
 function pass(conversation: ChatConversation, stored: StoredMessage) {
   const listed = { ...conversation, conversationId: conversationIdOf(stored) }
+  // Should the list of conversations have failed to tell of this one, what was said earlier is asked for behind it. But
+  // the other one may also have begun it meanwhile.
+  if (!conversation.conversationId && !listedConversation(listed))
+    holdRows(getMessagesThunk, messagesOf(listed), heldMessages(conversation) ?? [], true)
   // A link gets its preview when the conversation is loaded again.
-  const message = {
-    ...readMessage(stored),
-    isURL: false,
-    status: 'Sent',
-    timestamp: getCurrentTimestamp(),
-  } as ChatMessage
-  // The other one may have begun the conversation meanwhile.
-  if (conversation.conversationId || listedConversation(listed)) rowAdded(getMessagesThunk, messagesOf(listed), message)
-  // Should the list of conversations have failed to tell of this one, what was said earlier is asked for behind it.
-  else holdRows(getMessagesThunk, messagesOf(listed), [message, ...(heldMessages(conversation) ?? [])], true)
+  joinMessage(listed, stored, { isURL: false, status: 'Sent', timestamp: getCurrentTimestamp() })
   void showAsLast(stored, 0)
   void relay(conversation, stored)
 }

@@ -17,8 +17,15 @@ export const heldMessages = (conversation: ChatConversation) => heldAnswer(getMe
 export const changeMessages = (conversation: ChatConversation, change: (message: ChatMessage) => ChatMessage) =>
   changeAnswer(getMessagesThunk, messagesOf(conversation), (messages) => messages.map(change))
 
-export function joinMessage(conversation: ChatConversation, message: StoredMessage) {
-  rowAdded(getMessagesThunk, messagesOf(conversation), readMessage(message))
+/**
+ * Adds a message that has just been stored. Those of two people who write at once come in any order; they stand in that
+ * of the service, on both phones.
+ */
+export function joinMessage(conversation: ChatConversation, stored: StoredMessage, changes?: Partial<ChatMessage>) {
+  const { timestamp: storedAt } = stored
+  const message = { ...readMessage(stored), storedAt, ...changes } as ChatMessage
+  const isNewer = (held: ChatMessage) => Boolean(held.storedAt && new Date(held.storedAt) > new Date(storedAt))
+  rowAdded(getMessagesThunk, messagesOf(conversation), message, isNewer)
 }
 
 /** Brings the newest messages up to date. */
