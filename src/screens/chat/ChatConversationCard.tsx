@@ -6,8 +6,7 @@ import type { ChatConversation } from '#/api/chat'
 import { decryptText } from '#/core/chatCipher'
 import { formatConversationTimestamp } from '#/core/dates'
 import { getUserLoginDetails } from '#/core/state/selectors'
-import { useTranslation, type TextKey } from '#/i18n'
-import type { IconName } from '#/ui/icons/icons'
+import { useTranslation } from '#/i18n'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
@@ -15,6 +14,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { AvatarWithIndicator } from './AvatarWithIndicator'
 import { includesId, titleOf } from './conversations'
+import { messageKinds } from './messageKinds'
 
 interface ChatConversationCardProps {
   item: ChatConversation
@@ -62,17 +62,11 @@ export const ChatConversationCard = memo(function ChatConversationCard({
   )
 })
 
-const kinds: Partial<Record<string, { icon: IconName; label: TextKey }>> = {
-  IMAGE: { icon: 'image', label: 'IMAGE' },
-  VIDEO: { icon: 'video', label: 'VIDEO' },
-  LOCATION: { icon: 'place', label: 'LIVE_LOCATION' },
-}
-
 function ConversationLastMessage({ conversation }: { conversation: ChatConversation }) {
   const { t } = useTranslation()
   const ownId = useSelector(getUserLoginDetails)?.userId
   const { lastMsg, lastMsgType = '', lastMessageDeletedMembers: deleters = [] } = conversation
-  const kind = kinds[lastMsgType]
+  const kind = messageKinds[lastMsgType]
   const deleted = includesId(deleters, ownId) ? 'YOU_DELETED_THIS_MESSAGE' : 'THIS_MESSAGE_WAS_DELETED'
   const [icon, text] = deleters.length
     ? (['block', t(deleted)] as const)

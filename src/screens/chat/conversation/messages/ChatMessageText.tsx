@@ -4,11 +4,13 @@ import { StyleSheet } from 'react-native'
 import { getMessagesByIdsThunk, getUrlMetaDataThunk, plainContent, type ChatMessage } from '#/api/messages'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isWebAddress } from '#/core/format'
+import { useTranslation } from '#/i18n'
 import { Box } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { messageKinds } from '../../messageKinds'
 import { useConversationView } from '../conversationView'
 import { Bubble } from './Bubble'
 import { WebLink } from './WebLink'
@@ -65,18 +67,20 @@ function LinkMessage({ message, address }: { message: TextMessage; address: stri
 
 /** The answered message may stand further up than what is held. */
 function Quote({ message, quoted }: { message: ChatMessage; quoted?: ChatMessage }) {
+  const { t } = useTranslation()
   const { isOwn, nameOf } = useConversationView()
   const asked = useAnswer(getMessagesByIdsThunk, quoted ? undefined : { messageId: message.replyMessageId! })
   const answered = quoted ?? asked.data?.[0]
   if (!answered) return null
   const color = isOwn(message) ? newDesignColors.white : undefined
+  const kind = messageKinds[answered.msgType]
   return (
     <Box bg={isOwn(message) ? newDesignColors.gradientColor1 : newDesignColors.grey4} style={styles.quote}>
       <Text variant="semiBoldText12Black" color={color} isTruncated>
         {nameOf(answered.sender)}
       </Text>
       <Text variant="regularText12Black" color={color} numberOfLines={3} style={styles.text}>
-        {plainContent(answered)}
+        {kind ? t(kind.label) : plainContent(answered)}
       </Text>
     </Box>
   )
