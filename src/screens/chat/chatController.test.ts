@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native'
+
 import { store } from '#/app/store'
 import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
 import { getMessagesThunk, plainContent, readMessage, type ChatMessage, type StoredMessage } from '#/api/messages'
@@ -94,6 +96,17 @@ test('a first message joins what the other one has written meanwhile', async () 
   ])
   await sending
   expect(heldMessages({ ...una, conversationId: 5 })).toMatchObject([{ text: 'Nets at six' }, { text: 'Hello' }])
+})
+
+test('who has come into a group meanwhile gets the message, too', async () => {
+  const reply = global.fetch
+  const data = [ann, { ...lions, members: [7, 8, 9, 10] }]
+  global.fetch = (async (url: string, options: RequestInit) =>
+    url.includes('/getConversationsList')
+      ? { ok: true, status: 200, json: async () => ({ responseState: true, data }) }
+      : reply(url, options)) as never
+  await sendMessage(lions, { msgType: 'TEXT', text: 'Nets at six' })
+  await waitFor(() => expect(relayed.mock.calls.map(([{ members }]) => members)).toEqual([['9'], ['10']]))
 })
 
 test('what two people write at once stands in the order of the service', async () => {

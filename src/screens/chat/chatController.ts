@@ -53,13 +53,25 @@ function receiversOf(conversation: ChatConversation) {
 }
 
 /** The service has the message already, so one who isn't reached now gets it when he looks. */
-async function relay(conversation: ChatConversation, message: StoredMessage) {
+async function handTo(members: string[] | undefined, message: StoredMessage) {
   try {
     const socket = await SocketApis.getInstance()
-    socket.sendMessage({ senderId: ownId()!, members: receiversOf(conversation), message })
+    socket.sendMessage({ senderId: ownId()!, members, message })
   } catch (error) {
     console.log('No connection for the chat:', error)
   }
+}
+
+/** Hands a message to the others. Nobody tells who has come into a group since the list was asked for. */
+async function relay(conversation: ChatConversation, message: StoredMessage) {
+  const known = receiversOf(conversation)
+  await handTo(known, message)
+  if (!isGroup(conversation)) return
+  await ask(getChatConversationsListThunk, {})
+  const newcomers = receiversOf(listedConversation(conversation) ?? conversation)?.filter(
+    (one) => !known?.includes(one),
+  )
+  if (newcomers?.length) await handTo(newcomers, message)
 }
 
 type Content = Pick<NewMessage, 'msgType' | 'text' | 'replyMessageId'>

@@ -15,15 +15,7 @@ import { navigationRef } from '#/navigation/navigate'
 import { isInFront } from '#/platform/appState'
 import { loadLater } from '#/platform/sharedBundle'
 
-import {
-  blockedMembers,
-  conversationIdOf,
-  currentMembers,
-  findConversation,
-  includesId,
-  isGroup,
-  listedConversation,
-} from './conversations'
+import { blockedMembers, conversationIdOf, findConversation, listedConversation } from './conversations'
 import { SocketApis, type StatusChange } from './SocketApis'
 
 /** What comes over the connection, and what it changes. The messages themselves load with the chat's screens. */
@@ -61,16 +53,11 @@ export const changeListed = (conversationId: Id, changes: Partial<ChatConversati
     conversations.map((one) => (isSameId(one.conversationId, conversationId) ? { ...one, ...changes } : one)),
   )
 
-/**
- * Shows a message as the last one of its conversation, which comes first. A conversation that is new has to be asked for,
- * and so has a group in which somebody new writes: he gets only what is sent to the members that are known.
- */
+/** Shows a message as the last one of its conversation, which comes first. A conversation that is new has to be asked for. */
 export async function showAsLast(message: StoredMessage, addUnread: number) {
   const { text, msgType, sender, timestamp, timeNow } = message
   const conversationId = conversationIdOf(message)
-  const listed = listedConversation({ conversationId })
-  if (!listed || (isGroup(listed) && !includesId(currentMembers(listed), sender)))
-    return void (await ask(getChatConversationsListThunk, {}))
+  if (!listedConversation({ conversationId })) return void (await ask(getChatConversationsListThunk, {}))
   changeList((conversations) => {
     const conversation = findConversation(conversations, { conversationId })
     if (!conversation) return conversations
