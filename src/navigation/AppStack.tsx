@@ -21,7 +21,7 @@ export default function AppStack() {
   // What the network held back comes when it returns.
   useEffect(() => {
     const timer = setTimeout(() => {
-      const screens = [...Object.values(rootRoutes), ...tabs()].map(({ screen }) => screen)
+      const screens = [...tabs(), ...Object.values(rootRoutes)].map(({ screen }) => screen)
       void preloadScreens(screens.flatMap((screen) => ('preload' in screen ? [screen.preload] : [])))
     }, QUIET_MILLIS)
     return () => clearTimeout(timer)

@@ -23,6 +23,7 @@ test('a screen that fails is reported, leaves the others standing and can be tri
   expect(reportCrash).toHaveBeenCalledTimes(1)
 
   answer.rows = ['Lions']
-  fireEvent.press(screen.getByText('Something went wrong, please try again'))
+  expect(screen.getByText('Something went wrong, please try again')).toBeOnTheScreen()
+  fireEvent.press(screen.getByText('Try again'))
   expect(screen.getByText('Lions')).toBeOnTheScreen()
 })

@@ -2,17 +2,7 @@ import { Component, type ReactNode } from 'react'
 
 import { SOMETHING_WRONG } from '#/core/strings'
 import { reportCrash } from '#/platform/crashReports'
-import { Box, Pressable } from '#/ui/kit/Box'
-import { Text } from '#/ui/kit/Text'
-
-/** Says that something went wrong; a press tries again. */
-export const TryAgain = ({ onPress }: { onPress: () => void }) => (
-  <Box style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-    <Pressable p={20} onPress={onPress}>
-      <Text variant="semiBoldText13Primary">{SOMETHING_WRONG}</Text>
-    </Pressable>
-  </Box>
-)
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 
 /** A screen that can't be drawn leaves the app and its other screens standing, a running match among them. */
 export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -25,6 +15,7 @@ export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed:
   }
 
   render() {
-    return this.state.hasFailed ? <TryAgain onPress={() => this.setState({ hasFailed: false })} /> : this.props.children
+    if (!this.state.hasFailed) return this.props.children
+    return <FailureNotice text={SOMETHING_WRONG} onTryAgain={() => this.setState({ hasFailed: false })} />
   }
 }

@@ -3,9 +3,10 @@ import { useSelector } from 'react-redux'
 
 import { getIsConnected } from '#/core/state/selectors'
 import { loadLater } from '#/platform/sharedBundle'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 
-import { ScreenGuard, TryAgain } from './ScreenGuard'
+import { ScreenGuard } from './ScreenGuard'
 
 /**
  * A screen that loads when it is first opened; in a browser it is a file of its own. React's `lazy` would hold the
@@ -38,11 +39,7 @@ export function screenLater(load: () => Promise<{ default: ComponentType }>) {
       if (!isDrawn) void preload().then(redraw)
     }, [isDrawn, isConnected])
 
-    const tryAgain = () => {
-      void preload().then(redraw)
-      redraw()
-    }
-    if (!Screen) return hasFailed ? <TryAgain onPress={tryAgain} /> : <LoaderComponent />
+    if (!Screen) return hasFailed ? <FailureNotice onTryAgain={() => preload().then(redraw)} /> : <LoaderComponent />
     return (
       <ScreenGuard>
         <Screen />
