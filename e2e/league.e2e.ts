@@ -68,9 +68,13 @@ test('a league is shared in the app and outside it', async () => {
 })
 
 test('a guest follows a league without running it', async () => {
+  await service.replyAlways('/getSchedule', { canCreate: 1, fixtureList: [] })
   const page = await visitLeague(service, { isGuest: true })
   assert.equal(await isThere(page, 'Live Scoring'), 0)
   assert.equal(await isThere(page, 'Control Panel'), 0)
+  await openTab(page, 'Schedule')
+  await see(page, 'No matches scheduled yet. Stay tuned for updates!')
+  assert.equal(await isThere(page, 'Create Schedule'), 0)
   await pressButton(page, 'Share')
   await see(page, 'Share Externally')
   assert.equal(await isThere(page, 'Share using Chat'), 0)

@@ -1,7 +1,3 @@
-import { useSelector } from 'react-redux'
-
-import type { SchedulesList } from '#/api/fixtures'
-import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 
@@ -9,18 +5,14 @@ import { CreateButton, FloatingButton } from '../FloatingButton'
 import type { MatchListProps } from './matchList'
 import { useSchedule } from './useSchedule'
 
-interface CreateScheduleButtonProps {
-  list: MatchListProps
-  schedule?: SchedulesList
-  Button?: typeof CreateButton
-}
-
-/** Adds a fixture, for those who may. */
-export function CreateScheduleButton({ list, schedule, Button = CreateButton }: CreateScheduleButtonProps) {
+/** Adds a fixture, for those who may: under the text of an empty schedule, or floating over its fixtures. */
+export function CreateScheduleButton({ isFloating = false, ...list }: MatchListProps & { isFloating?: boolean }) {
   const { t } = useTranslation()
   const { page, clubId, filter } = list
-  const isGuest = useSelector(getSkipLogin)
-  if (schedule?.canCreate !== 1 || isGuest) return null
+  const { answer, mayCreate } = useSchedule(list)
+  const hasFixtures = Boolean(answer.data?.fixtureList?.length)
+  if (!mayCreate || isFloating !== hasFixtures) return null
+  const Button = isFloating ? FloatingButton : CreateButton
   const seriesId = page === 'league' ? undefined : filter.seriesId
   return (
     <Button
@@ -28,11 +20,4 @@ export function CreateScheduleButton({ list, schedule, Button = CreateButton }: 
       onPress={() => openScreen('ManageFixtureScreen', { mode: 'Add', clubId, seriesId })}
     />
   )
-}
-
-/** Floats over a schedule that has rows; an empty one has the button under its text. */
-export function FloatingCreateSchedule(list: MatchListProps) {
-  const { data } = useSchedule(list)
-  if (!data?.fixtureList?.length) return null
-  return <CreateScheduleButton list={list} schedule={data} Button={FloatingButton} />
 }

@@ -25,7 +25,7 @@ const emptyTexts = {
 export function ScheduleScreen(list: MatchListProps) {
   const { page, clubId, choices } = list
   const { t } = useTranslation()
-  const answer = useSchedule(list)
+  const { answer, mayCreate } = useSchedule(list)
   const fixtureSheet = useRef<FixtureSheetHandle>(null)
   const availabilitySheet = useRef<AvailabilitySheetHandle>(null)
 
@@ -53,8 +53,8 @@ export function ScheduleScreen(list: MatchListProps) {
         }}
         empty={
           <Box pb={20} style={{ gap: 20 }}>
-            <NothingThere answer={answer} text={t(answer.data?.canCreate === 1 ? forCreators : forOthers)} hideImage />
-            <CreateScheduleButton list={list} schedule={answer.data} />
+            <NothingThere answer={answer} text={t(mayCreate ? forCreators : forOthers)} hideImage />
+            <CreateScheduleButton {...list} />
           </Box>
         }
         footer={<Box h={60} />}

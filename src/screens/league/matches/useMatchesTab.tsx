@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { useTranslation } from '#/i18n'
 import type { SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 
-import { FloatingCreateSchedule } from './CreateScheduleButton'
+import { CreateScheduleButton } from './CreateScheduleButton'
 import { LeagueMatchesTopTabs, type MatchListKey } from './LeagueMatchesTopTabs'
 import type { MatchListProps } from './matchList'
 
@@ -14,6 +14,6 @@ export function useMatchesTab(list: MatchListProps): SwiperTab {
   return {
     label: t('MATCHES'),
     component: <LeagueMatchesTopTabs {...list} selectedTab={selectedTab} onChangeTab={setSelectedTab} />,
-    render: selectedTab === 'Schedule' && <FloatingCreateSchedule {...list} />,
+    render: selectedTab === 'Schedule' && <CreateScheduleButton {...list} isFloating />,
   }
 }

@@ -41,7 +41,7 @@ export function SeriesScreen({ clubId, year, choices, onPressCreateSeries }: Ser
   const [isAsking, setIsAsking] = useState(false)
   const { isBusy: isDeleting, run } = useBusy()
   const list = newestFirst(answer.data?.seriesList)
-  const mayCreate = answer.data?.canCreate === 1
+  const mayCreate = !isGuest && answer.data?.canCreate === 1
 
   const kind = chosen && kindOf(chosen, list)
 
@@ -86,7 +86,7 @@ export function SeriesScreen({ clubId, year, choices, onPressCreateSeries }: Ser
                 text={t(mayCreate ? 'LEAGUE_SERIES_EMPTY' : 'LEAGUE_SERIES_EMPTY_NORMAL')}
                 hideImage
               />
-              {mayCreate && !isGuest && <CreateButton title={t('CREATE_SERIES')} onPress={onPressCreateSeries} />}
+              {mayCreate && <CreateButton title={t('CREATE_SERIES')} onPress={onPressCreateSeries} />}
             </Box>
           )
         }
