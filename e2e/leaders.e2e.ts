@@ -139,6 +139,32 @@ test('a leader opens the leaderboard at what he leads in', async () => {
   }
 })
 
+test('bowlers and fielders are found in the series of all years, batters in those of the chosen one', async () => {
+  const page = await openLeaders(
+    leader('Batting', 'Most Runs', 210),
+    leader('Bowling', 'Most Wickets', 9),
+    leader('Feilding', 'Most Catches', 4),
+  )
+  await page.getByLabel('Select Year').last().click()
+  await press(page, '2026')
+  for (const [name, offered] of [
+    ['Most Runs', 0],
+    ['Most Wickets', 1],
+    ['Most Catches', 1],
+  ] as const) {
+    await press(page, `Leader of ${name}`)
+    await seeTab(page, name)
+    await pressButton(page, 'Filter')
+    await press(page, 'Series')
+    await see(page, 'Spring Cup')
+    assert.equal(await isThere(page, 'Evening Sixes'), offered, name)
+    await press(page, 'Spring Cup')
+    await press(page, 'Cancel')
+    await seeNot(page, 'Powerplay')
+    await goBack(page)
+  }
+})
+
 test('nobody to rank, and two hundred', async () => {
   await service.reply('/getBattingStats', [])
   const page = await openLeaders(leader('Batting', 'Most Runs', 210))

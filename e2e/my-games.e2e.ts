@@ -197,12 +197,12 @@ describe('the playing eleven', () => {
     return page
   }
   const card = (page: Page, name: string) => page.getByRole('button').filter({ hasText: name }).last()
-  async function answer(page: Page, name: string, text: string, { isHeld = false } = {}) {
+  async function answer(page: Page, name: string, text?: string, { isHeld = false } = {}) {
     await card(page, name).hover()
     await page.mouse.down()
     if (isHeld) await page.clock.runFor(600)
     await page.mouse.up()
-    await press(page, text)
+    if (text) await press(page, text)
     await press(page, 'Save')
     await seeNot(page, 'Select Availability')
     await seeNot(page, 'Please wait...')
@@ -226,8 +226,9 @@ describe('the playing eleven', () => {
 
     await answer(page, 'Arun Mehta', 'Available', { isHeld: true })
     await see(page, 'Finalize Players (1)')
-    await answer(page, 'Bill Carter', 'Available')
-    await answer(page, 'Dev Patel', 'Available')
+    // What he chose last is chosen already.
+    await answer(page, 'Bill Carter')
+    await answer(page, 'Dev Patel')
     await see(page, 'Finalize Players (3)')
     await picture(page, 'team-availability-full')
     for (const name of ['Chloe Dunn', 'Emma Frost']) {
