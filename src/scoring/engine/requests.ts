@@ -139,12 +139,10 @@ export const deleteBallThunk = createGlAsyncThunk(
     offlineController?: { removeDeletedBalls(clientIds: ClientId[]): void }
     deletionAfterNetworkRestore?: boolean
   }) => {
-    const reply = await post<Record<string, string> | null>(
-      '/scoring/livescore/deleteBalls',
-      { clubId },
-      data,
-      get1SecondTimeoutFetchSignal(),
-    )
+    const reply = await post<Record<string, string> | null>('/scoring/livescore/deleteBalls', { clubId }, data, {
+      ...get1SecondTimeoutFetchSignal(),
+      isQuiet: true,
+    })
     const results = reply?.responseState ? Object.entries(reply.data ?? {}) : []
     const confirmed = results.filter(([, result]) => DELETION_CONFIRMED.includes(result)).map(([clientId]) => clientId)
     const action = deletionAfterNetworkRestore

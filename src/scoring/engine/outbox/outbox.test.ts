@@ -150,6 +150,15 @@ test('an undo without a network reaches the service with the next ball', async (
   expect(device.getDeletedBalls()).toEqual([])
 })
 
+test('an undo that gets no answer says nothing: who tried again would take back another ball', async () => {
+  await newMatch()
+  await open()
+  await play('G1 G2')
+  goOnline(() => ({ status: 500 }))
+  await finish(engine.deleteBall())
+  expect([score(), modal().isErrorModalOpen]).toEqual(['1/0 (0.1)', false])
+})
+
 test('a deletion is listed once, and goes when it is confirmed, whether its id is a number or a text', async () => {
   await newMatch()
   device.storeDeletedBall([9, 4])
