@@ -342,6 +342,17 @@ describe('an upload with a ball that the service refuses', () => {
     await expectAgreement()
   })
 
+  test('gives up the last delivery that an over may have with the fillers behind it', async () => {
+    setActionsData({ maxBallsPerOver: 7 })
+    await play('Wd1 Wd1 Wd1 Wd1')
+    refuse((ball) => ball.runs === 3)
+    await play('G3')
+    expect(score()).toBe('7/0 (0.3)')
+    await expectAgreement()
+    await play('G0')
+    expect([score(), deliveries().length]).toEqual(['7/0 (1.0)', 10])
+  })
+
   test('gives up a wicket in pair cricket with what it cost', async () => {
     await newMatch({ seriesType: 'PairCricket', runsLostPerWicket: '5', oversPerPair: '2' })
     await open()

@@ -2,7 +2,7 @@ import { shouldUseStoreForScoring } from '#/core/state/gl'
 import { showError } from '#/core/state/showError'
 import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 
-import { isDismissal } from '../ballTypes'
+import { isDelivery, isDismissal } from '../ballTypes'
 import { sameRecordIn, shiftClientId } from '../clientId'
 import { writeScorebook } from '../enterBalls'
 import { endsPair } from '../formats/pairCricket'
@@ -10,7 +10,7 @@ import { OfflineController } from '../OfflineController'
 import { changeThePast } from '../recompute/match'
 import { fetchBalls } from '../requests'
 import { isPickedMatch } from '../requestsSlice'
-import { allBalls, isSameEntry, isUnsaved, mapInnings } from '../scorebook'
+import { allBalls, inningsKey, isSameEntry, isUnsaved, mapInnings } from '../scorebook'
 import { getStoreData } from '../storeData'
 import type { BallRecord, SaveBallsReply } from '../stateTypes'
 import { takeOut } from '../undo'
@@ -88,12 +88,26 @@ const isWicketOf = (cost: BallRecord, ball: BallRecord) =>
   isDismissal(ball) &&
   String(shiftClientId(cost.clientId, 1)) === String(ball.clientId)
 
+const isFiller = ({ ballType }: BallRecord) => ballType === 'Bowler Count Ball'
+
+/** Whether a delivery was the last that the scorer allows in an over: the engine has completed that with fillers. */
+function hasEndedOver({ inningsNumber, over, isSuperOver }: BallRecord) {
+  const { ballsData, maxBallsPerOver } = getStoreData()
+  const bowled = ballsData[inningsKey(inningsNumber)].filter(
+    (ball) => ball.over === over && ball.isSuperOver === isSuperOver && isDelivery(ball) && !isFiller(ball),
+  )
+  return bowled.length === maxBallsPerOver
+}
+
+const isFillerOf = (entry: BallRecord[], ball: BallRecord) =>
+  isFiller(ball) && (isFiller(entry.at(-1)!) || hasEndedOver(ball))
+
 /** The records in the order in which they were made, with those together that one entry of the scorer has made. */
 function entriesOf(balls: BallRecord[]) {
   const entries: BallRecord[][] = []
   for (const ball of balls.toSorted((one, other) => Number(BigInt(one.clientId) - BigInt(other.clientId)))) {
     const last = entries.at(-1)
-    if (last && (isWicketOf(last[0]!, ball) || endsPair(ball))) last.push(ball)
+    if (last && (isWicketOf(last[0]!, ball) || isFillerOf(last, ball) || endsPair(ball))) last.push(ball)
     else entries.push([ball])
   }
   return entries
