@@ -152,6 +152,11 @@ describe('"2X"', () => {
     await bowl(102)
     await play('G1')
     expect([match().currentInningsNumber, score()]).toEqual([2, '5/0 (1.1)'])
+
+    // As after a load that brought this turn later than the one before.
+    glDispatch(setIsContinueSecondInnings(false))
+    engine.calculateCurrentInningsData()
+    expect([match().currentInningsNumber, match().isContinueFirstInnings]).toEqual([2, true])
   })
 
   test('a turn that ends in mid-over is taken up there, with the same players', async () => {

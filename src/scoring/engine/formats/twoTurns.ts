@@ -14,11 +14,10 @@ import { setTeamsData } from './sides'
 export function isSecondTurnOfTeamOne() {
   const match = getGlState().continueScoring
   const { inning1Balls, inning2Balls } = match.ballsData
-  if (match.isContinueSecondInnings) return false
+  if (match.isContinueSecondInnings || hasBegunSecondTurn(match, inning2Balls)) return false
   if (match.isContinueFirstInnings) return true
-  const isBetweenTurnsOfTwo =
-    (isFirstTurnBowled(match, inning2Balls) || isTeamTwoOut(match)) && !hasBegunSecondTurn(match, inning2Balls)
-  return isBetweenTurnsOfTwo && hasBegunSecondTurn(match, inning1Balls) && !isTeamOneOut(match)
+  const hasTeamTwoHadTurn = isFirstTurnBowled(match, inning2Balls) || isTeamTwoOut(match)
+  return hasTeamTwoHadTurn && hasBegunSecondTurn(match, inning1Balls) && !isTeamOneOut(match)
 }
 
 const isDue = (turn: Turn) => () => nextTurn(getGlState()) === turn
