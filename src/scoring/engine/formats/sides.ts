@@ -39,13 +39,13 @@ export function battingTeam(inningsNumber: number, { isFollowon }: LiveMatchDeta
 
 /**
  * The side of a super over's innings is the one whose player bats in its last record. Notes that stand before the first
- * batter name nobody: the side that the scorer has picked stays.
+ * batter name nobody: the side that the scorer has picked stays. After a restart he is asked for it again.
  */
 export function calculateTeamsDataForSuperOver({ data }: { data: BallRecord[] }) {
   const { matchData, battingTeamPlayers } = getStoreData()
   const last = data.findLast(({ batsman, runner }) => batsman || runner)
   const players = last ? [last.batsman || last.runner] : Object.keys(battingTeamPlayers).map(Number)
-  setTeamsData(isInTeam(matchData.players1, players[0]) ? 1 : 2)
+  if (players.length) setTeamsData(isInTeam(matchData.players1, players[0]) ? 1 : 2)
 }
 
 /** The side that has bowled the super over's first innings. */

@@ -58,7 +58,8 @@ export const checkIsSuperOver = () => endOfMatch(getGlState().continueScoring) =
 /** Lets a team begin a super over. */
 export function startSuperOver(teamId: number) {
   const { ballsData, matchData } = getStoreData()
-  const last = ballsData.inning1Balls.findLast(isSuperOverBall)
+  // One that has only a note has not begun.
+  const last = ballsData.inning1Balls.findLast((ball) => isSuperOverBall(ball) && ball.bowler)
   glDispatch(setIsSuperOverClicked(true))
   void onClickStartNextInnings({ inningsNumber: 1 })
   setTeamsData(teamId === matchData.teamOne ? 1 : 2)

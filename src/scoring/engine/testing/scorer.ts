@@ -78,6 +78,11 @@ export async function newMatch(details: Parameters<typeof matchDetails>[0] = {})
 
   store.dispatch({ type: 'RESET' })
   setIsConnected(true)
+  await restart()
+}
+
+/** Opens the match as an app does that has just been started. */
+export async function restart() {
   openMatch(0)
   glDispatch(clearActionsBeforeBall())
   await pickMatch()

@@ -9,7 +9,19 @@ import {
   startSuperOver,
   turnAfterAllOut,
 } from '#/scoring/engine'
-import { bat, bowl, deliveries, engine, match, newMatch, open, play, run, score } from '#/scoring/engine/testing/scorer'
+import {
+  bat,
+  bowl,
+  deliveries,
+  engine,
+  match,
+  newMatch,
+  open,
+  play,
+  restart,
+  run,
+  score,
+} from '#/scoring/engine/testing/scorer'
 
 import { leaveMatch } from '../loadMatch'
 import { nextPanel } from './nextPanel'
@@ -163,6 +175,20 @@ describe('a super over', () => {
     expect(panel()).toBe('superOver')
     await playSuperOver(dots(6), 'G1')
     expect(panel()).toBe('endMatch')
+  })
+
+  test('that has only a note asks after a restart who begins it', async () => {
+    await newGame()
+    startSuperOver(1)
+    await engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' })
+    expect(panel()).toBe('selectBatter')
+    await restart()
+    expect(panel()).toBe('superOver')
+    startSuperOver(1)
+    expect([panel(), match().battingTeamName]).toEqual(['selectBatter', 'Lions'])
+    await open()
+    await play('G1')
+    expect([panel(), score()]).toEqual(['keypad', '1/0 (0.1)'])
   })
 
   test('has as many balls as the format, whatever the match had', async () => {

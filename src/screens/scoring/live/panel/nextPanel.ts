@@ -9,7 +9,8 @@ export type Panel =
 export function nextPanel(state: GlState): Panel {
   const { continueScoring: match, actions } = state
   const end = endOfMatch(match)
-  if (end === 'superOver') return end
+  // After a restart no record tells who begins a super over if nobody has batted in it.
+  if (end === 'superOver' || (match.isSuperOverClicked && !match.battingTeamName)) return 'superOver'
   if (end || actions.isEndMatchClicked) return 'endMatch'
   const turn = nextTurn(state)
   if (turn) return turn
