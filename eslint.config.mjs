@@ -13,13 +13,19 @@ const kitTexts = {
   message: "Use the kit's own: it keeps font scaling off, and works in a browser.",
 }
 
+const systemImage = {
+  name: 'expo-image',
+  importNames: ['Image'],
+  message: "Use the kit's own: a screen reader would name a nameless one by its address.",
+}
+
 const direction = rooms.map((room) => ({
   files: [`src/${room}/**/*.{ts,tsx}`],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',
       {
-        paths: [kitTexts],
+        paths: [kitTexts, systemImage],
         patterns: [
           ...(above(room).length
             ? [

@@ -43,12 +43,12 @@ test('text kinds: nothing is submitted before every rule is met', async () => {
   assert.equal(await page.getByText('open sesame').count(), 0)
 
   await page.getByText('dd/mm/yyyy').click()
-  await page.getByLabel('Date').fill('2024-03-05')
+  await page.getByRole('dialog').getByLabel('Date').fill('2024-03-05')
   await picture(page, 'form-date')
   await pressButton(page, 'Save')
   await see(page, '05/03/2024')
   await page.getByText('hh:mm').click()
-  await page.getByLabel('Start').fill('21:05')
+  await page.getByRole('dialog').getByLabel('Start').fill('21:05')
   await pressButton(page, 'Save')
   await see(page, '21:05')
 

@@ -140,7 +140,7 @@ test('photos are deleted together, and the one that is refused stays', async () 
   await pictureAtRest(page, 'match-tabs-photo')
   await press(page, 'Close')
 
-  const tiles = page.locator('[aria-selected]:not([role=tab])')
+  const tiles = page.locator('[aria-pressed]')
   await tiles.nth(0).click({ delay: 700 })
   await see(page, 'Delete (1)')
   await tiles.nth(1).click()

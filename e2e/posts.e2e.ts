@@ -193,7 +193,8 @@ test('a poll is asked with the options that are filled, and changed by its autho
   await see(page, '0 Votes')
   await chooseInMenu(page, 'Edit Poll')
   await fill(page, 'Option 2', 'No, go home')
-  await page.getByRole('button', { name: 'Edit Poll' }).click()
+  // The menu that led here may still be on its way out.
+  await page.getByRole('button', { name: 'Edit Poll' }).first().click()
   await see(page, 'No, go home')
   assert.ok(askedFor(await service.sent('/poll/createEditPoll')).pollId)
   await pictureAtRest(page, 'poll-edited')

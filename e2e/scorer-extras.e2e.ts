@@ -111,7 +111,7 @@ test('the scorer chooses what the broadcast shows', async () => {
   await press(page, 'Overlay Controls')
   await see(page, 'Sunday Cup', 'Pre-match', 'Others')
   await picture(page, 'overlays')
-  const marked = page.locator('[aria-selected=true]').filter({ visible: true })
+  const marked = page.locator('[aria-pressed=true]').filter({ visible: true })
 
   await press(page, 'Live match')
   await page.context().setOffline(true)

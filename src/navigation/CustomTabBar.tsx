@@ -42,41 +42,41 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
   return (
     <>
       <StickyAdWrapper />
-      <HStack role="tablist" style={styles.bar}>
-        {state.routes.map(({ key, name }, index) => {
-          const isFocused = state.index === index
-          const { tabBarLabel } = descriptors[key]!.options
-          const tab = tabs().find((candidate) => candidate.name === name)
-          if (!tab?.icon) {
+      <Box>
+        <HStack role="tablist" style={styles.bar}>
+          {state.routes.map(({ key, name }, index) => {
+            const isFocused = state.index === index
+            const { tabBarLabel } = descriptors[key]!.options
+            const tab = tabs().find((candidate) => candidate.name === name)
+            if (!tab?.icon) return <Box key={key} style={styles.slot} />
             return (
-              <Box key={key} style={styles.slot}>
-                <Pressable accessibilityLabel="More" onPress={() => setIsSheetOpen(!isSheetOpen)} style={styles.more}>
-                  <Icon name="arrowUp" color={newDesignColors.white} />
-                </Pressable>
-              </Box>
+              <Pressable
+                key={key}
+                role="tab"
+                aria-selected={isFocused}
+                onPress={() => press(tab.name, key, isFocused)}
+                style={styles.slot}
+              >
+                <Icon name={tab.icon} filled={isFocused} />
+                <Text variant={isFocused ? 'mediumText10Primary' : 'mediumText10DotColor'} isTruncated>
+                  {typeof tabBarLabel === 'string' ? tabBarLabel : name}
+                </Text>
+                {name === 'Chat' && !isGuest && (
+                  <Box style={styles.badge}>
+                    <CountBadge count={unread} />
+                  </Box>
+                )}
+              </Pressable>
             )
-          }
-          return (
-            <Pressable
-              key={key}
-              role="tab"
-              aria-selected={isFocused}
-              onPress={() => press(tab.name, key, isFocused)}
-              style={styles.slot}
-            >
-              <Icon name={tab.icon} filled={isFocused} />
-              <Text variant={isFocused ? 'mediumText10Primary' : 'mediumText10DotColor'} isTruncated>
-                {typeof tabBarLabel === 'string' ? tabBarLabel : name}
-              </Text>
-              {name === 'Chat' && !isGuest && (
-                <Box style={styles.badge}>
-                  <CountBadge count={unread} />
-                </Box>
-              )}
-            </Pressable>
-          )
-        })}
-      </HStack>
+          })}
+        </HStack>
+        {/* It is no tab, so that it stands over the middle of the list and not in it. */}
+        <Box pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.centre]}>
+          <Pressable accessibilityLabel="More" onPress={() => setIsSheetOpen(!isSheetOpen)} style={styles.more}>
+            <Icon name="arrowUp" color={newDesignColors.white} />
+          </Pressable>
+        </Box>
+      </Box>
       <CentreSheet isOpen={isSheetOpen} close={() => setIsSheetOpen(false)} />
     </>
   )
@@ -85,6 +85,7 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
 const styles = StyleSheet.create({
   bar: { height: 66, backgroundColor: newDesignColors.white },
   slot: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 5 },
+  centre: { alignItems: 'center', justifyContent: 'center' },
   more: {
     width: 55,
     height: 55,

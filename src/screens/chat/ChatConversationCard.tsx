@@ -33,7 +33,7 @@ export const ChatConversationCard = memo(function ChatConversationCard({
   const { lastMsgTimeStamp, unReadCount = 0 } = item
   return (
     <Pressable
-      aria-selected={isConversationSelected}
+      isOn={isConversationSelected}
       onPress={() => onPressCallback(item)}
       onLongPress={onLongPressCallback && (() => onLongPressCallback(item))}
       bg={isConversationSelected ? newDesignColors.paleGreen : newDesignColors.white}

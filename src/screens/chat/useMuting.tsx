@@ -40,7 +40,7 @@ export function useMuting(conversation: ChatConversation, { run }: MutingOptions
       onClickCancel={close}
       onClickOk={() => change(chosen)}
     >
-      <Box role="radiogroup" style={{ gap: 14 }}>
+      <Box role="radiogroup">
         {times.map((time) => (
           <Radio key={time} label={time} isActive={time === chosen} handlePress={() => setChosen(time)} />
         ))}

@@ -7,9 +7,9 @@ import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
 import { followPerson } from '#/screens/shared/followPerson'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { Avatar } from '#/ui/controls/cards/Avatar'
+import { CardWithButtons } from '#/ui/controls/cards/CardWithButtons'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -38,12 +38,7 @@ function FriendSuggestionCard({ person }: { person: FoundPerson }) {
   const { userId, profilePicPath, followersCount = 0 } = person
   const name = fullName(person)
   return (
-    <Pressable
-      // The button in it is one of its own, also for a screen reader.
-      accessible={false}
-      onPress={() => void userProfileNavigationHandler({ id: userId })}
-      style={styles.card}
-    >
+    <CardWithButtons label={name} onPress={() => void userProfileNavigationHandler({ id: userId })} style={styles.card}>
       <Avatar size={50} title={name} logoFilePath={profilePicPath?.trim()} />
       <HtmlEntitiesText text={name} variant="semiBoldText12Black" style={styles.name} />
       <Text variant="mediumText10DotColor">{`${followersCount} ${t('FOLLOWERS')}`}</Text>
@@ -53,7 +48,7 @@ function FriendSuggestionCard({ person }: { person: FoundPerson }) {
         onPress={() => void followPerson(userId)}
         pressableStyle={styles.button}
       />
-    </Pressable>
+    </CardWithButtons>
   )
 }
 

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
@@ -13,6 +12,7 @@ import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { HtmlText } from '#/ui/controls/texts/HtmlText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { VideoPage } from '#/ui/media/VideoPage'
 import { gradient } from '#/ui/theme/gradient'

@@ -104,7 +104,13 @@ export default function NotificationScreen() {
       <AdBanner adUnitId={stickyFooterAdUnitId.id} style={{ backgroundColor: newDesignColors.white }} />
       {isBusy && <BgLoader />}
 
-      <ModalComponent showModal={isMenuOpen} onClose={() => setIsMenuOpen(false)} disableFooter hideCloseIcon>
+      <ModalComponent
+        showModal={isMenuOpen}
+        label="More"
+        onClose={() => setIsMenuOpen(false)}
+        disableFooter
+        hideCloseIcon
+      >
         <Pressable onPress={choose('read')} py={14}>
           <Text variant="mediumText14Black">{t('READ_ALL')}</Text>
         </Pressable>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
+import { decodeEntities } from '#/core/decodeEntities'
 import { SelectModalComponent, type SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
@@ -24,7 +25,11 @@ export function FilterPill({ title, data, value, onChoose, style }: FilterPillPr
   }
   return (
     <>
-      <Pressable accessibilityLabel={title} onPress={() => setIsOpen(true)} style={[styles.pill, style]}>
+      <Pressable
+        accessibilityLabel={[title, decodeEntities(value?.value)].join(': ')}
+        onPress={() => setIsOpen(true)}
+        style={[styles.pill, style]}
+      >
         <HtmlEntitiesText text={value?.value ?? ''} variant="mediumText12Black" isTruncated style={styles.value} />
         <Box style={isOpen && styles.turned}>
           <Icon name="chevronDown" size={18} />

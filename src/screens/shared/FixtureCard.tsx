@@ -6,9 +6,10 @@ import { calculateTimeDifference, formatDate, formatTimeTo12Hour, isToday } from
 import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
 import { AvailabilityIcon } from '#/screens/shared/availability'
+import { CardWithButtons } from '#/ui/controls/cards/CardWithButtons'
 import { TeamComponent } from '#/ui/controls/cards/TeamComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Box, HStack } from '#/ui/kit/Box'
 import { Icon, IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
@@ -46,7 +47,11 @@ export function FixtureCard<Fixture extends FixtureListItem>({
   const day = date ? formatDate({ dateString: date }) : ''
   const ground = showAnswers ? fixture.location : fixture.ground
   return (
-    <Pressable disabled={!onPress} onPress={() => onPress?.(fixture)} style={[styles.card, style]}>
+    <CardWithButtons
+      label={`${fixture.teamOneName} vs ${fixture.teamTwoName}`}
+      onPress={onPress && (() => onPress(fixture))}
+      style={[styles.card, style]}
+    >
       <HStack style={styles.line}>
         <HtmlEntitiesText text={seriesName} variant="mediumText12Orange" isTruncated style={{ flex: 1 }} />
         {!isUpcoming && <StreamButton links={fixture.youtubePublicUrl} />}
@@ -79,7 +84,7 @@ export function FixtureCard<Fixture extends FixtureListItem>({
       </HStack>
 
       <HStack style={styles.line}>{showAnswers ? <Answers {...fixture} /> : <Stream {...fixture} />}</HStack>
-    </Pressable>
+    </CardWithButtons>
   )
 }
 

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
@@ -10,6 +9,7 @@ import { openScreen } from '#/navigation/navigate'
 import { selectMatch } from '#/screens/scorecard/selectMatch'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'

@@ -4,9 +4,10 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { getMatchType } from '#/core/cricketTables'
 import { formatDate, formatTime } from '#/core/dates'
 import { useTranslation } from '#/i18n'
+import { CardWithButtons } from '#/ui/controls/cards/CardWithButtons'
 import { TeamComponent } from '#/ui/controls/cards/TeamComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { HStack, Pressable } from '#/ui/kit/Box'
+import { HStack } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
@@ -35,7 +36,7 @@ export function MatchCard({ match, onPress, isResult = false, onMore, showScores
   const standing = typeof status === 'number' ? (status ? t('LIVE') : '') : sentence(status)
   const played = [date && formatDate({ dateString: date }), time && formatTime(time)].filter(Boolean).join('  •  ')
   return (
-    <Pressable disabled={!onPress} onPress={onPress} style={[styles.card, style]}>
+    <CardWithButtons label={`${sides[0].name} vs ${sides[1].name}`} onPress={onPress} style={[styles.card, style]}>
       <HStack style={[styles.line, isResult && { alignItems: 'flex-start' }]}>
         <HtmlEntitiesText
           text={seriesName}
@@ -61,7 +62,7 @@ export function MatchCard({ match, onPress, isResult = false, onMore, showScores
         <Outcome match={match} isResult={isResult} />
         <HtmlEntitiesText text={getMatchType(matchType)} variant="mediumText11DotColor" style={styles.stage} />
       </HStack>
-    </Pressable>
+    </CardWithButtons>
   )
 }
 

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
@@ -6,10 +5,12 @@ import { formatDate } from '#/core/dates'
 import { decodeWindows1252, getIdFromYoutubeUrl } from '#/core/format'
 import { DEFAULT_LEAGUE_IMAGE, RESOURCE_URL } from '#/core/settings'
 import { useTranslation } from '#/i18n'
+import { CardWithButtons } from '#/ui/controls/cards/CardWithButtons'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
-import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Box, HStack } from '#/ui/kit/Box'
 import { Drawing } from '#/ui/kit/Drawing'
 import { IconButton } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { VideoPage } from '#/ui/media/VideoPage'
 import { frame } from '#/ui/theme/frame'
@@ -36,18 +37,19 @@ export const pictureOfNews = (image?: string) => (image === RESOURCE_URL ? DEFAU
 export function NewsCard({ type = 'blog', title, date, image, videoUrl, onPress, onPressShare }: NewsCardProps) {
   const { t } = useTranslation()
   const [isBroken, setIsBroken] = useState(false)
+  const name = decodeWindows1252(title)
   const videoId = getIdFromYoutubeUrl(videoUrl)
   if (videoId) {
     return (
-      <Pressable onPress={onPress} p={12} style={styles.card}>
+      <CardWithButtons label={name} onPress={onPress} p={12} style={styles.card}>
         <Box h={219}>
           <VideoPage videoId={videoId} />
         </Box>
-      </Pressable>
+      </CardWithButtons>
     )
   }
   return (
-    <Pressable onPress={onPress} style={styles.card}>
+    <CardWithButtons label={name} onPress={onPress} style={styles.card}>
       {image && !isBroken ? (
         <Image
           source={pictureOfNews(image)}
@@ -61,13 +63,13 @@ export function NewsCard({ type = 'blog', title, date, image, videoUrl, onPress,
         </Box>
       )}
       <Box p={12} style={{ gap: 8 }}>
-        <HtmlEntitiesText text={decodeWindows1252(title)} variant="semiBoldText13Black" />
+        <HtmlEntitiesText text={name} variant="semiBoldText13Black" />
         <HStack style={styles.foot}>
           <Text variant="mediumText11DotColor">{formatDate({ dateString: date })}</Text>
           {onPressShare && <IconButton name="share" label={t('SHARE')} size={18} onPress={onPressShare} />}
         </HStack>
       </Box>
-    </Pressable>
+    </CardWithButtons>
   )
 }
 

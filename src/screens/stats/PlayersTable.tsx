@@ -1,4 +1,4 @@
-import { memo, type ReactElement } from 'react'
+import { memo, useMemo, type ReactElement } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 
 import type { RankedPlayer } from '#/api/statistics'
@@ -21,8 +21,7 @@ export interface Column<Row> {
 
 export const openProfile = ({ playerID }: RankedPlayer) => openScreen('UserProfileTabs', { playerId: playerID })
 
-interface Look<Row> {
-  columns: Column<Row>[]
+interface Look {
   /** Numbers the players and names their teams; otherwise their pictures stand there. */
   withPlaces?: boolean
   hasPlainNames?: boolean
@@ -30,21 +29,34 @@ interface Look<Row> {
   hasAds?: boolean
 }
 
-interface PlayersTableProps<Row> extends Look<Row> {
+interface PlayersTableProps<Row> extends Look {
   data: Row[]
+  columns: Column<Row>[]
   /** Scrolls away above the table. */
   header?: ReactElement
 }
 
-const widthOf = ({ length }: Column<never>[]) => ({ width: Math.min(50, 200 / length) })
+interface SizedColumn<Row> extends Column<Row> {
+  width: number
+}
+
+/** As wide as their longest word or number, so that the names have the rest. */
+function sized<Row>(columns: Column<Row>[], data: Row[]): SizedColumn<Row>[] {
+  const most = Math.min(50, 200 / columns.length)
+  return columns.map((column) => {
+    const words = [...column.title.split(' '), ...data.map((row) => String(column.text(row)))]
+    return { ...column, width: Math.min(most, 10 + 7 * Math.max(...words.map(({ length }) => length))) }
+  })
+}
 
 /** The players of a series with their figures, however many there are. */
-export function PlayersTable<Row extends RankedPlayer>({ data, header, ...look }: PlayersTableProps<Row>) {
-  const { columns, withPlaces } = look
+export function PlayersTable<Row extends RankedPlayer>({ data, columns, header, ...look }: PlayersTableProps<Row>) {
+  const { withPlaces } = look
+  const sizedColumns = useMemo(() => sized(columns, data), [columns, data])
   return (
     <FlatList
       data={data}
-      renderItem={({ item, index }) => <PlayerLine {...look} row={item} place={index + 1} />}
+      renderItem={({ item, index }) => <PlayerLine {...look} columns={sizedColumns} row={item} place={index + 1} />}
       keyExtractor={({ playerID }, index) => `${index} ${playerID}`}
       initialNumToRender={20}
       maxToRenderPerBatch={20}
@@ -61,8 +73,8 @@ export function PlayersTable<Row extends RankedPlayer>({ data, header, ...look }
             <Text variant="semiBoldText11Black" style={styles.names}>
               Name
             </Text>
-            {columns.map(({ title }) => (
-              <Text key={title} variant="semiBoldText11Black" style={[styles.figure, widthOf(columns)]}>
+            {sizedColumns.map(({ title, width }) => (
+              <Text key={title} variant="semiBoldText11Black" style={[styles.figure, { width }]}>
                 {title}
               </Text>
             ))}
@@ -74,7 +86,8 @@ export function PlayersTable<Row extends RankedPlayer>({ data, header, ...look }
   )
 }
 
-interface PlayerLineProps<Row> extends Look<Row> {
+interface PlayerLineProps<Row> extends Look {
+  columns: SizedColumn<Row>[]
   row: Row
   place: number
 }
@@ -107,11 +120,11 @@ const PlayerLine = memo(function PlayerLine<Row extends RankedPlayer>({
             {withPlaces && <HtmlEntitiesText text={row.teamName} variant="regularText10DotColor" numberOfLines={2} />}
           </Box>
         </Pressable>
-        {columns.map(({ title, text, isBold }) => (
+        {columns.map(({ title, text, isBold, width }) => (
           <Text
             key={title}
             variant={isBold ? 'semiBoldText11Black' : 'regularText11Black'}
-            style={[styles.figure, widthOf(columns)]}
+            style={[styles.figure, { width }]}
           >
             {text(row) ?? 0}
           </Text>
@@ -144,6 +157,6 @@ const styles = StyleSheet.create({
   },
   place: { width: 28, marginRight: 6, textAlign: 'center' },
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  names: { flex: 1, gap: 2 },
+  names: { flex: 1, gap: 2, paddingRight: 4 },
   figure: { textAlign: 'center' },
 })

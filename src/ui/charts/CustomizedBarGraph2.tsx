@@ -19,7 +19,7 @@ interface CustomizedBarGraph2Props extends GraphProps {
   offset?: number
   /** Turns the names of the categories, in degrees. */
   angle?: number
-  /** Prints only every so many names of categories. */
+  /** Prints only every so many names of categories, or fewer where they would touch. */
   hideXlabelInterval?: number
 }
 
@@ -33,13 +33,16 @@ function bar(isHorizontal: boolean, middle: number, thickness: number, from: num
     : `M${near} ${from}V${turn}Q${near} ${to} ${near + radius} ${to}H${far - radius}Q${far} ${to} ${far} ${turn}V${from}Z`
 }
 
+/** Two figures and a gap. */
+const widthOfNumbers = 16
+
 /** Bars for one or two series. */
 export function CustomizedBarGraph2({
   data,
   horizontal = false,
   offset = 7,
   angle = 0,
-  hideXlabelInterval = 1,
+  hideXlabelInterval,
   ...frame
 }: CustomizedBarGraph2Props) {
   const area = usePlotArea({ ...(angle && { below: 75 }) })
@@ -76,9 +79,10 @@ export function CustomizedBarGraph2({
         })
     }
   }
+  const interval = hideXlabelInterval ? Math.max(hideXlabelInterval, Math.ceil(widthOfNumbers / step)) : 1
   const categories = names.map(({ x }, index) => ({
     place: middleOf(index),
-    text: index % (hideXlabelInterval || 1) ? '' : String(x),
+    text: index % interval ? '' : String(x),
   }))
   return (
     <ChartFrame {...frame}>

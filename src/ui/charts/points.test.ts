@@ -8,11 +8,11 @@ test.each([
   ['both are empty', [[], []], 5],
 ])('the lines end below the top of the chart when %s', (_, series, top) => expect(lineChartTop(series)).toBe(top))
 
-test.each([1, 2, 9, 21, 51, 121])('the bars of %d categories stand beside each other', (categories) => {
+test.each([1, 2, 9, 21, 51, 121])('the pairs of bars of %d categories stand apart', (categories) => {
   const { step, apart, thickness } = barPlaces({ length: 300, categories, isPaired: true, offset: 20 })
   expect(thickness).toBeGreaterThan(0)
   expect(apart).toBeGreaterThanOrEqual(thickness)
-  expect(apart + thickness).toBeLessThanOrEqual(step + 1e-9)
+  expect(apart + thickness).toBeLessThan(0.9 * step)
 })
 
 test.each([

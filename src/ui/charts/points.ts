@@ -52,10 +52,10 @@ interface BarPlaces {
   offset: number
 }
 
-/** How wide the bars of a chart are, and how far the two of a category stand apart. */
+/** How wide the bars of a chart are, and how far the two of a category stand apart. Pairs have a gap between them. */
 export function barPlaces({ length, categories, isPaired, offset }: BarPlaces) {
   const step = length / Math.max(1, categories)
   if (!isPaired) return { step, apart: 0, thickness: Math.min(20, 0.7 * step) }
-  const apart = Math.min(offset, step / 2)
-  return { step, apart, thickness: Math.min(20, apart, step - apart) }
+  const apart = Math.min(offset, 0.4 * step)
+  return { step, apart, thickness: Math.min(20, apart) }
 }

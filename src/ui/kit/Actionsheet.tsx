@@ -14,6 +14,8 @@ interface ActionsheetProps {
   isOpen: boolean
   /** Asked to close by a press above the sheet, by dragging it down or by the back key. */
   onClose: () => void
+  /** What it offers, for those who can't see it. Most open with a button of this name. */
+  label?: string
   /** Style of the content, which is as high as it needs when this sets no height. */
   style?: StyleProp<ViewStyle>
   children: ReactNode
@@ -31,7 +33,14 @@ export function Actionsheet(props: ActionsheetProps) {
   )
 }
 
-function Sheet({ isOpen, onClose, onGone, style, children }: ActionsheetProps & { onGone: () => void }) {
+function Sheet({
+  isOpen,
+  onClose,
+  onGone,
+  label = 'More',
+  style,
+  children,
+}: ActionsheetProps & { onGone: () => void }) {
   const { bottom } = useSafeAreaInsets()
   /** How far it has been moved down: from nothing to out of sight. */
   const [offset] = useState(() => new Animated.Value(height))
@@ -58,6 +67,7 @@ function Sheet({ isOpen, onClose, onGone, style, children }: ActionsheetProps & 
       </Animated.View>
       <Animated.View
         role="dialog"
+        accessibilityLabel={label}
         accessibilityViewIsModal
         style={[styles.sheet, { paddingBottom: bottom, transform: [{ translateY: offset }] }]}
       >

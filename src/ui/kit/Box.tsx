@@ -1,4 +1,5 @@
 import {
+  Platform,
   Pressable as NativePressable,
   View,
   type PressableProps as NativePressableProps,
@@ -26,21 +27,26 @@ export type PressableProps = Omit<NativePressableProps, 'style'> &
     style?: StyleProp<ViewStyle>
     /** Where a second press by mistake would do harm. */
     ignoresBounces?: boolean
+    /** Whether what it switches or chooses is on. */
+    isOn?: boolean
   }
 
 /** Answers a press at once by paling, whatever takes longer. */
-export function Pressable({ ignoresBounces, ...props }: PressableProps) {
+export function Pressable({ ignoresBounces, isOn, ...props }: PressableProps) {
   const { style, rest } = splitStyleProps<ViewStyle, PressableProps>(props)
   const onPress = useOwnPress(rest.onPress, ignoresBounces)
   return (
     <NativePressable
       accessibilityRole="button"
+      {...(isOn !== undefined && state(isOn))}
       {...rest}
       onPress={onPress}
       style={onPress ? ({ pressed }) => [style, pressed && pale] : style}
     />
   )
 }
+/** Phones call a button selected that browsers call pressed. */
+const state = (isOn: boolean) => ({ [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: isOn })
 const pale: ViewStyle = { opacity: 0.6 }
 
 /** What a thumb hits surely, in points. */

@@ -19,6 +19,8 @@ import { useBackKey } from './useBackKey'
 interface CardProps {
   /** Asked to close by a press beside the card or by the back key. */
   onClose: () => void
+  /** What it is about, for those who can't see it. */
+  label?: string
   size?: keyof typeof sizes
   /** Style of the card. */
   style?: StyleProp<ViewStyle>
@@ -49,10 +51,10 @@ export const Backdrop = ({ onPress }: { onPress: () => void }) => (
   />
 )
 
-const Card = ({ onClose, size = 'md', style, children }: CardProps) => (
+const Card = ({ onClose, label, size = 'md', style, children }: CardProps) => (
   <View style={[StyleSheet.absoluteFill, styles.screen]}>
     <Backdrop onPress={onClose} />
-    <View role="dialog" accessibilityViewIsModal style={[styles.card, sizes[size], style]}>
+    <View role="dialog" accessibilityLabel={label} accessibilityViewIsModal style={[styles.card, sizes[size], style]}>
       {children}
     </View>
   </View>

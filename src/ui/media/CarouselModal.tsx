@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useImperativeHandle, useState, type Ref } from 'react'
 import type { ViewStyle } from 'react-native'
 
@@ -9,6 +8,7 @@ import { height, width } from '#/platform/device'
 import { ModalComponent } from '../controls/dialogs/ModalComponent'
 import { EmptyDataComponent } from '../controls/placeholders/EmptyDataComponent'
 import { Box } from '../kit/Box'
+import { Image } from '../kit/Image'
 import { newDesignColors } from '../theme/palettes'
 import { PagedCarousel, type PagePlace } from './PagedCarousel'
 import { VideoPage } from './VideoPage'

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
@@ -8,6 +7,7 @@ import { useTranslation } from '#/i18n'
 import { SelectModalComponent, type SelectOption } from '../controls/dialogs/SelectModalComponent'
 import { Box, HStack, Pressable } from '../kit/Box'
 import { Icon } from '../kit/Icon'
+import { Image } from '../kit/Image'
 import { Text } from '../kit/Text'
 import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'

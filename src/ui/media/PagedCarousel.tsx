@@ -89,6 +89,7 @@ const Dots = ({ count, shown, isSmall }: { count: number; shown: number; isSmall
   return (
     <HStack
       accessible
+      accessibilityRole="image"
       accessibilityLabel={`Page ${shown + 1} of ${count}`}
       style={[dots, isSmall ? { gap: 4, paddingTop: 13 } : { gap: 8, paddingTop: 8 }]}
     >

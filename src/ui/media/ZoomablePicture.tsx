@@ -1,7 +1,8 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
+
+import { Image } from '../kit/Image'
 
 interface ZoomablePictureProps {
   source: string

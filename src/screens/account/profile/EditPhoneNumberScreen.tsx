@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native'
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import type { ViewStyle } from 'react-native'
 
@@ -15,6 +14,7 @@ import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Field } from '#/ui/kit/Field'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 import { flagImages } from '#/ui/media/flagImages'

@@ -57,8 +57,8 @@ export function ConversationOptions({ conversation, blocking, run, isOpen, onClo
   }
   return (
     <>
-      <ModalComponent showModal={isOpen} onClose={close} onClickCancel={close} onClickOk={act}>
-        <Box role="radiogroup" style={{ gap: 14, paddingTop: 40 }}>
+      <ModalComponent showModal={isOpen} label="More" onClose={close} onClickCancel={close} onClickOk={act}>
+        <Box role="radiogroup" style={{ paddingTop: 40 }}>
           {options.map(({ label }) => (
             <Radio key={label} label={label} isActive={label === chosen} handlePress={() => setChosen(label)} />
           ))}

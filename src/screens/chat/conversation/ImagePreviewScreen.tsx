@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
-import { Image } from 'expo-image'
 import { useLayoutEffect } from 'react'
 
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { Image } from '#/ui/kit/Image'
 
 /** A picture of a conversation over the whole window. */
 export default function ImagePreviewScreen() {

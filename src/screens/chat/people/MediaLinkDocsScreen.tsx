@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
@@ -11,6 +10,7 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Tabs } from '#/ui/controls/tabs/Tabs'
 import { Box, HStack } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 

@@ -31,7 +31,7 @@ export const ActionItem = ({ icon, label, count, isMarked, color, onPress }: Act
       size={20}
       color={color}
       filled={isMarked}
-      aria-pressed={isMarked}
+      isOn={isMarked}
       ignoresBounces
       onPress={() => withAccount(onPress)}
     />

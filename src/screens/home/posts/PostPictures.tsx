@@ -1,8 +1,7 @@
-import { Image } from 'expo-image'
-
 import type { FeedPost } from '#/api/posts'
 import { getProfileImageUrl } from '#/core/format'
 import { Pressable } from '#/ui/kit/Box'
+import { Image } from '#/ui/kit/Image'
 import { PagedCarousel } from '#/ui/media/PagedCarousel'
 
 import { picturesOf } from './author'
@@ -22,7 +21,6 @@ export function PostPictures({ post, areTagsLinks }: { post: FeedPost; areTagsLi
       hasSmallDots
       renderItem={({ item, index }) => (
         <Pressable
-          accessibilityRole="imagebutton"
           accessibilityLabel={`Picture ${index + 1}`}
           onPress={() => openViewer(post, areTagsLinks, index)}
           style={{ flex: 1 }}

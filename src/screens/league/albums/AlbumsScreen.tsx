@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 
 import type { Id } from '#/api/ids'
@@ -12,6 +11,7 @@ import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'

@@ -1,5 +1,4 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { Image } from 'expo-image'
 import { useRef, useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 
@@ -11,6 +10,7 @@ import type { RootRoutes } from '#/navigation/routes'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { CarouselModal, type CarouselModalHandle } from '#/ui/media/CarouselModal'
 import { VideoPage } from '#/ui/media/VideoPage'
 import { newDesignColors } from '#/ui/theme/palettes'

@@ -34,7 +34,7 @@ function DocumentRow({ document: { name, description, url, date, size } }: { doc
   const fileName = extension ? `${name}.${extension}` : name
   const open = () => handleOpenFile({ fileUrl: getProfileImageUrl(url), fileName })
   return (
-    <Pressable accessibilityLabel={name} onPress={() => void open()} style={rowStyles.row}>
+    <Pressable onPress={() => void open()} style={rowStyles.row}>
       <DocumentIcon extension={extension} />
       <Box style={rowStyles.texts}>
         <HtmlEntitiesText text={name} variant="semiBoldText13Black" />

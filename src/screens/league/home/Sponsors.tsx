@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 
 import type { SponsorItem } from '#/api/leagues'
@@ -6,6 +5,7 @@ import { getProfileImageUrl, isWebAddress } from '#/core/format'
 import { openWebPage } from '#/screens/shared/openWebPage'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { HStack, Pressable } from '#/ui/kit/Box'
+import { Image } from '#/ui/kit/Image'
 import { frame } from '#/ui/theme/frame'
 
 /** Two beside each other. A press opens the sponsor's page, if it is one of the web. */

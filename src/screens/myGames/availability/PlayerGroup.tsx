@@ -51,7 +51,7 @@ export function PlayerGroup({ code, players, isChosen, isOut, onAsk }: PlayerGro
             <Pressable
               key={playerId}
               disabled={!onAsk}
-              aria-selected={isChosen(playerId)}
+              isOn={isChosen(playerId)}
               onPress={() => onAsk?.(playerId, false)}
               onLongPress={() => onAsk?.(playerId, true)}
               style={[styles.card, isChosen(playerId) && styles.chosen, isOut(playerId) && { opacity: 0.5 }]}

@@ -122,7 +122,7 @@ function ProductsField() {
   const { value: chosen = [], store } = useFormValue<string[]>('products')
   return (
     <Box>
-      <FieldBox style={{ gap: 12 }}>
+      <FieldBox>
         <FormLabel required title={t('WHAT_ARE_YOU_LOOKING_FOR')} />
         {products.map(t).map((product) => (
           <CheckBox

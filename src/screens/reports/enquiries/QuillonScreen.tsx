@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
@@ -10,6 +9,7 @@ import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Box } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 
 /** Promotes the programme that supplies kit and equipment. */
@@ -19,8 +19,9 @@ export default function QuillonScreen() {
   const [showModal, setShowModal] = useState(false)
   return (
     <>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: 30 }}>
+      <ScrollView tabIndex={0} showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: 30 }}>
         <Image
+          accessibilityLabel="Quillon"
           source={QUILLON_PROMOTION_URL}
           contentFit="contain"
           onLoad={({ source }) => setPictureHeight(Math.max(height, (source.height * width) / source.width))}

@@ -1,5 +1,4 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { Image } from 'expo-image'
 import { FlatList, StyleSheet } from 'react-native'
 
 import { getFileExtension, getFilenameFromUri, getProfileImageUrl } from '#/core/format'
@@ -7,6 +6,7 @@ import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { Box, Pressable } from '#/ui/kit/Box'
+import { Image } from '#/ui/kit/Image'
 import { handleOpenFile } from '#/ui/media/documents'
 import { DocumentIcon } from '#/ui/media/FileIcon'
 import { gradient } from '#/ui/theme/gradient'

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 
 import type { GalleryImage } from '#/api/gallery'
@@ -7,6 +6,7 @@ import { RESOURCE_URL } from '#/core/settings'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -26,7 +26,7 @@ export function PhotoTile({ image, isSelected, onPress, onLongPress, onDelete }:
     <Box style={[styles.tile, isSelected && { borderColor: newDesignColors.primaryColor }]}>
       <Pressable
         aria-label={title || 'Photo'}
-        aria-selected={isSelected}
+        isOn={isSelected}
         onPress={onPress}
         onLongPress={onLongPress}
         style={{ flex: 1 }}

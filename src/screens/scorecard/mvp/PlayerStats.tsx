@@ -50,17 +50,10 @@ export const PlayerStats = ({
       <Avatar size={42} title={name} logoFilePath={picture} />
       <Box style={styles.texts}>
         <HStack style={styles.title}>
-          <HtmlEntitiesText
-            text={name}
-            variant="semiBoldText13Black"
-            isTruncated
-            style={honours ? styles.half : styles.name}
-          />
+          <HtmlEntitiesText text={name} variant="semiBoldText13Black" isTruncated style={styles.name} />
           {!!honours && (
-            <Box style={[styles.half, styles.honours]}>
-              <Text variant="mediumText10White" isTruncated>
-                {honours}
-              </Text>
+            <Box style={styles.honours}>
+              <Text variant="mediumText10White">{honours}</Text>
             </Box>
           )}
         </HStack>
@@ -96,10 +89,11 @@ const styles = StyleSheet.create({
   player: { alignItems: 'center', gap: 10, paddingVertical: 10 },
   besideBadge: { paddingRight: 32 },
   texts: { flex: 1, gap: 3 },
-  title: { alignItems: 'center', gap: 8 },
-  name: { flexShrink: 1 },
-  half: { flexShrink: 1, maxWidth: '50%' },
+  /** What doesn't fit beside the name stands below it. */
+  title: { flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 3 },
+  name: { maxWidth: '100%' },
   honours: {
+    maxWidth: '100%',
     paddingHorizontal: 8,
     paddingVertical: 3,
     borderRadius: 10,

@@ -73,6 +73,6 @@ export function CareerFilterModal({ type, career, filter, onClose, onSave }: Car
 }
 
 const styles = StyleSheet.create({
-  groupings: { flexWrap: 'wrap', rowGap: 14, marginVertical: 4 },
+  groupings: { flexWrap: 'wrap', marginVertical: 4 },
   grouping: { width: '50%', paddingRight: 8 },
 })

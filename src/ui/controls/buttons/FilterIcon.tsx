@@ -22,7 +22,7 @@ export const FilterIcon = ({ label, isInForce = false, isDisabled = false, side 
     size={side / 2}
     disabled={isDisabled}
     aria-disabled={isDisabled}
-    aria-selected={isInForce}
+    isOn={isInForce}
     hitSlop={4}
     onPress={onPress}
     style={[

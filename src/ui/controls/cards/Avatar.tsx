@@ -1,9 +1,8 @@
-import { Image } from 'expo-image'
-
 import { decodeEntities } from '#/core/decodeEntities'
 import { getNameLetters, getProfileImageUrl, isWebAddress } from '#/core/format'
 
 import { Box } from '../../kit/Box'
+import { Image } from '../../kit/Image'
 import { Text } from '../../kit/Text'
 import { newDesignColors } from '../../theme/palettes'
 

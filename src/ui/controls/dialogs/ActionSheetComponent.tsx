@@ -63,7 +63,7 @@ export function ActionSheetComponent({
     setTimeout(action, actionDelay)
   }
   return (
-    <Actionsheet isOpen={isOpen} onClose={dismiss} style={{ height }}>
+    <Actionsheet isOpen={isOpen} onClose={dismiss} label={title} style={{ height }}>
       {!!title && (
         <Text variant={titleVariant} mb={5}>
           {title}

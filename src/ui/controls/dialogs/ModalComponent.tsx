@@ -16,6 +16,8 @@ import { SubmitButton } from '../buttons/SubmitButton'
 export interface ModalComponentProps {
   showModal?: boolean
   headerTitle?: string
+  /** Names a modal without a title, for those who can't see it. */
+  label?: string
   /** Asked to close by the close icon, the back key or a press beside the card. It never closes by itself. */
   onClose?: () => void
   onClickOk?: () => void
@@ -48,6 +50,7 @@ const besideCloseIcon = { paddingHorizontal: 36 }
 export function ModalComponent({
   showModal = false,
   headerTitle,
+  label = headerTitle,
   onClose = () => {},
   onClickOk,
   onClickCancel,
@@ -73,7 +76,12 @@ export function ModalComponent({
   const { t } = useTranslation()
   const Window = Platform.OS === 'android' ? NativeModal : Modal
   return (
-    <Window isOpen={showModal} onClose={onClose} style={[{ width: '90%', maxWidth: '100%' }, contentStyle]}>
+    <Window
+      isOpen={showModal}
+      onClose={onClose}
+      label={label}
+      style={[{ width: '90%', maxWidth: '100%' }, contentStyle]}
+    >
       {!!headerTitle && (
         <ModalHeader style={[!hideCloseIcon && besideCloseIcon, headerTitleStyle]}>
           <Text

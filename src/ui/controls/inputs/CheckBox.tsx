@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 
 import { Box, Pressable } from '../../kit/Box'
@@ -8,6 +9,8 @@ import type { TextVariant } from '../../theme/variants'
 
 interface CheckBoxProps {
   label?: string
+  /** Stands in place of the label. */
+  children?: ReactNode
   /** Names a box whose label stands beside it. */
   accessibilityLabel?: string
   checked: boolean
@@ -21,6 +24,7 @@ interface CheckBoxProps {
 
 export const CheckBox = ({
   label,
+  children,
   accessibilityLabel,
   checked,
   disabled = false,
@@ -38,17 +42,22 @@ export const CheckBox = ({
     disabled={disabled}
     ignoresBounces
     onPress={() => onPress(!checked)}
-    style={[{ flexDirection: 'row', alignItems: 'center', gap: 10, opacity: disabled ? 0.3 : 1 }, style]}
+    style={[row, disabled && { opacity: 0.3 }, style]}
   >
     <Box bg={checked ? newDesignColors.primaryColor : newDesignColors.white} style={[box, checkBoxStyle]}>
       {checked && <Icon name="check" size={16} color={newDesignColors.white} />}
     </Box>
-    <Text variant={labelVariant} style={[{ flex: 1 }, labelStyle]}>
-      {label}
-    </Text>
+    <Box style={{ flex: 1 }}>
+      {children ?? (
+        <Text variant={labelVariant} style={labelStyle}>
+          {label}
+        </Text>
+      )}
+    </Box>
   </Pressable>
 )
 
+const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 }
 const box: ViewStyle = {
   width: 22,
   height: 22,

@@ -65,7 +65,7 @@ function Row({ item, isSelected }: { item: DropdownItem; isSelected: boolean }) 
   if (!action) return <Box style={row}>{content}</Box>
   return (
     <Pressable
-      aria-selected={isSelected}
+      isOn={isSelected}
       aria-disabled={disable}
       disabled={disable}
       onPress={action}

@@ -49,7 +49,7 @@ export const Radio = ({
   </Pressable>
 )
 
-const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 10 }
+const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 }
 const ring: ViewStyle = {
   width: 19,
   height: 19,

@@ -26,12 +26,19 @@ export function HorizontalScrollingTabs({ data, onPressTab, disableFocus = false
   }
   return (
     <Box mb={15} bg={newDesignColors.backgroundColor}>
-      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 12 }}>
+      <ScrollView
+        {...strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        accessibilityRole="tablist"
+        contentContainerStyle={{ gap: 12 }}
+      >
         {data.map((option, index) => {
           const isMarked = index === marked
           return (
             <Pressable
               key={option.id}
+              accessibilityRole="tab"
               aria-selected={isMarked}
               onPress={() => press(option, index)}
               onLayout={place(index, isMarked)}

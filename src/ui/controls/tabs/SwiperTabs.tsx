@@ -116,7 +116,13 @@ export function SwiperTabs({
   const isPill = type === 'pill'
   const row = (
     <HStack style={[styles.row, isPill && styles.pillRow]}>
-      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tabs}>
+      <ScrollView
+        {...strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        accessibilityRole="tablist"
+        contentContainerStyle={styles.tabs}
+      >
         {tabs.map(({ label }, index) => {
           const isChosen = index === chosen
           return (

@@ -1,25 +1,33 @@
 import { useRef } from 'react'
-import type { LayoutChangeEvent, ScrollView } from 'react-native'
+import type { LayoutChangeEvent, LayoutRectangle, ScrollView } from 'react-native'
 
-/** Free before the first tab in view. */
+/** Free beside the tabs in view. */
 const margin = 10
 /** The tab before stays in view, but no more of it than this. */
 const before = 150
 
-/** For a row of tabs that scrolls sideways: brings a tab into view, however long the others are. */
+/**
+ * For a row of tabs that scrolls sideways: brings a tab into view, however long it and the others are. The scroll view
+ * takes what stands in `strip`.
+ */
 export function useTabStrip() {
-  const strip = useRef<ScrollView>(null)
-  const places = useRef<number[]>([])
+  const ref = useRef<ScrollView>(null)
+  const width = useRef(Infinity)
+  const places = useRef<LayoutRectangle[]>([])
   const bringIntoView = (index: number) => {
-    const [previous = 0, own = 0] = index ? places.current.slice(index - 1, index + 1) : []
-    strip.current?.scrollTo({ x: Math.max(0, previous - margin, own - before), animated: true })
+    const own = places.current[index]
+    if (!own) return
+    const start = Math.max((places.current[index - 1]?.x ?? 0) - margin, own.x - before)
+    const isWhole = own.x + own.width + margin - width.current
+    ref.current?.scrollTo({ x: Math.max(0, Math.min(Math.max(start, isWhole), own.x - margin)), animated: true })
   }
   /** For each tab's `onLayout`. The one that is chosen comes into view as soon as it has its place. */
   const place =
     (index: number, isChosen: boolean) =>
     ({ nativeEvent }: LayoutChangeEvent) => {
-      places.current[index] = nativeEvent.layout.x
+      places.current[index] = nativeEvent.layout
       if (isChosen) bringIntoView(index)
     }
-  return { strip, bringIntoView, place }
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => void (width.current = nativeEvent.layout.width)
+  return { strip: { ref, onLayout: measure }, bringIntoView, place }
 }

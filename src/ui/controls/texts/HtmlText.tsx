@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useMemo } from 'react'
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
 
@@ -7,6 +6,7 @@ import { SECONDARY_FONT_BOLD } from '#/core/settings'
 import { fontFamily } from '#/platform/fonts'
 
 import { Box, HStack } from '../../kit/Box'
+import { Image } from '../../kit/Image'
 import { Text } from '../../kit/Text'
 import { tokens } from '../../theme/tokens'
 import type { TextVariant } from '../../theme/variants'

@@ -5,14 +5,12 @@ import { useTranslation } from '#/i18n'
 
 import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
 import { CheckBox } from '../../controls/inputs/CheckBox'
-import { Box } from '../../kit/Box'
 import { Field } from '../../kit/Field'
 import { Text } from '../../kit/Text'
 import type { FormFieldProps } from '../fieldTypes'
 import { ChosenOptions } from '../parts/ChosenOptions'
-import { ErrorMessage } from '../parts/ErrorMessage'
 import { FieldBox } from '../parts/FieldCard'
-import { FieldHeader } from '../parts/FieldHeader'
+import { TitledField } from '../parts/TitledField'
 import { toggled } from '../toggled'
 import { useFormValue } from '../useFormValue'
 
@@ -42,8 +40,7 @@ export function MultiSelectDropdown({
     ...(isNew ? [{ id: search, value: `Create "${search}"` }] : []),
   ]
   return (
-    <Box style={{ gap: 5 }}>
-      {!!title && <FieldHeader title={title} description={description} required={required} />}
+    <TitledField {...{ identifier, title, description, required }}>
       <ChosenOptions
         label={label}
         chosen={entries.filter(({ id }) => value.includes(id))}
@@ -51,7 +48,7 @@ export function MultiSelectDropdown({
         onRemove={(id) => store(toggled(value, id))}
       />
       {isOpen && (
-        <FieldBox style={{ gap: 14 }}>
+        <FieldBox>
           <Field variant="mediumText12Black" placeholder="Search..." value={search} onChangeText={setSearch} />
           {shown.map((entry) => (
             <CheckBox
@@ -67,7 +64,6 @@ export function MultiSelectDropdown({
           {!shown.length && <Text variant="mediumTextDotColor">{t('NO_RESULTS_FOUND')}</Text>}
         </FieldBox>
       )}
-      <ErrorMessage identifier={identifier} />
-    </Box>
+    </TitledField>
   )
 }

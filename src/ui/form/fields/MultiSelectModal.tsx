@@ -8,8 +8,7 @@ import { CheckBox } from '../../controls/inputs/CheckBox'
 import { Box } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { ChosenOptions } from '../parts/ChosenOptions'
-import { ErrorMessage } from '../parts/ErrorMessage'
-import { FieldHeader } from '../parts/FieldHeader'
+import { TitledField } from '../parts/TitledField'
 import { toggled } from '../toggled'
 import { useFormValue } from '../useFormValue'
 
@@ -29,8 +28,7 @@ export function MultiSelectModal({
   const [ticked, setTicked] = useState<Ids>()
   const close = () => setTicked(undefined)
   return (
-    <Box style={{ gap: 5 }}>
-      {!!title && <FieldHeader title={title} description={description} required={required} />}
+    <TitledField {...{ identifier, title, description, required }}>
       <ChosenOptions
         label={label}
         chosen={options.filter(({ id }) => value.includes(id))}
@@ -49,7 +47,7 @@ export function MultiSelectModal({
             close()
           }}
         >
-          <Box px={20} py={5} style={{ gap: 16 }}>
+          <Box px={20} py={5}>
             {options.map((option) => (
               <CheckBox
                 key={option.id}
@@ -61,7 +59,6 @@ export function MultiSelectModal({
           </Box>
         </ModalComponent>
       )}
-      <ErrorMessage identifier={identifier} />
-    </Box>
+    </TitledField>
   )
 }

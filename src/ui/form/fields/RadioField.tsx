@@ -33,9 +33,9 @@ export function RadioField({
   useEffect(() => chooseDefault(), [offered])
   return (
     <Box>
-      <FieldBox style={{ gap: 10 }}>
+      <FieldBox>
         <FormLabel title={label} required={required} />
-        <HStack accessibilityRole="radiogroup" accessibilityLabel={label} style={{ flexWrap: 'wrap', gap: 16 }}>
+        <HStack accessibilityRole="radiogroup" accessibilityLabel={label} style={{ flexWrap: 'wrap', columnGap: 16 }}>
           {options.map((option) => (
             <Radio
               key={option.id}

@@ -7,9 +7,8 @@ import { Box } from '../../kit/Box'
 import { frame } from '../../theme/frame'
 import type { FormFieldProps } from '../fieldTypes'
 import { editorPage } from '../parts/editorPage'
-import { ErrorMessage } from '../parts/ErrorMessage'
-import { FieldHeader } from '../parts/FieldHeader'
 import { FormLabel } from '../parts/FormLabel'
+import { TitledField } from '../parts/TitledField'
 import { useFormValue } from '../useFormValue'
 
 /** Formatted text. It is read once, when the field appears: from then on the editor holds it. */
@@ -24,8 +23,7 @@ export function TextEditorField({
   const { value = '', store } = useFormValue<string>(identifier)
   const [page] = useState(() => editorPage(value, label))
   return (
-    <Box style={{ gap: 5 }}>
-      {!!title && <FieldHeader title={title} description={description} required={required} />}
+    <TitledField {...{ identifier, title, description, required }}>
       <Box style={[frame, { overflow: 'hidden' }]}>
         <FormLabel title={label} required={required} style={{ paddingHorizontal: 15, paddingTop: 12 }} />
         {/* Touches in it are no touches beside the fields, by which a form on iOS may close the keyboard. */}
@@ -33,7 +31,6 @@ export function TextEditorField({
           <IsolatedPage ref={editorRef} html={page} title={label} onMessage={store} />
         </Box>
       </Box>
-      <ErrorMessage identifier={identifier} />
-    </Box>
+    </TitledField>
   )
 }

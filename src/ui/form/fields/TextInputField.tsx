@@ -1,8 +1,6 @@
 import { FloatingInput } from '../../controls/inputs/FloatingInput'
-import { Box } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
-import { ErrorMessage } from '../parts/ErrorMessage'
-import { FieldHeader } from '../parts/FieldHeader'
+import { TitledField } from '../parts/TitledField'
 import { useFormValue } from '../useFormValue'
 
 export function TextInputField({
@@ -18,8 +16,7 @@ export function TextInputField({
 }: FormFieldProps<'textInput'>) {
   const { value = '', store, touch } = useFormValue<string | number>(identifier)
   return (
-    <Box style={{ gap: 5 }}>
-      {!!title && <FieldHeader title={title} description={description} required={required} />}
+    <TitledField {...{ identifier, title, description, required }}>
       <FloatingInput
         label={label}
         value={String(value)}
@@ -33,7 +30,6 @@ export function TextInputField({
         onBlur={touch}
         {...fieldProps}
       />
-      <ErrorMessage identifier={identifier} />
-    </Box>
+    </TitledField>
   )
 }

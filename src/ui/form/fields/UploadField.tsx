@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useRef, useState, type ReactNode } from 'react'
 import type { ViewStyle } from 'react-native'
 
@@ -10,6 +9,7 @@ import { ShowToast } from '../../controls/dialogs/ShowToast'
 import { LoaderComponent } from '../../controls/placeholders/LoaderComponent'
 import { Box, HStack, Pressable } from '../../kit/Box'
 import { Icon, IconButton } from '../../kit/Icon'
+import { Image } from '../../kit/Image'
 import { Text } from '../../kit/Text'
 import { handleOpenFile } from '../../media/documents'
 import { EditIcon } from '../../media/EditIcon'

@@ -71,7 +71,7 @@ const InningsTable = ({ rows, columns }: { rows: CareerRow[]; columns: Column[] 
     <Box w={120} style={styles.frozen}>
       <Cells texts={['Innings', ...rows.map((row) => row.innings_nummber)]} />
     </Box>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} tabIndex={0}>
       {columns.map(([title, text]) => (
         <Box key={title} w={130}>
           <Cells texts={[title, ...rows.map(text)]} />

@@ -67,7 +67,7 @@ function Ticks({ status }: Pick<ChatMessage, 'status'>) {
   const isInGroup = isGroup(useConversationView().conversation)
   if (isInGroup || status === 'Sent') {
     return (
-      <Box accessibilityLabel="Sent">
+      <Box accessible accessibilityRole="image" accessibilityLabel="Sent">
         <Icon name="check" size={14} color={newDesignColors.white} />
       </Box>
     )
@@ -75,7 +75,7 @@ function Ticks({ status }: Pick<ChatMessage, 'status'>) {
   if (!status) return null
   const isRead = status === 'Read'
   return (
-    <Box accessibilityLabel={isRead ? 'Read' : 'Delivered'}>
+    <Box accessible accessibilityRole="image" accessibilityLabel={isRead ? 'Read' : 'Delivered'}>
       <Icon name="checkTwice" size={16} color={isRead ? newDesignColors.lightGreen : newDesignColors.white} />
     </Box>
   )

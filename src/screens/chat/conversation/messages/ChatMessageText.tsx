@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 
 import { getMessagesByIdsThunk, getUrlMetaDataThunk, plainContent, type ChatMessage } from '#/api/messages'
@@ -7,6 +6,7 @@ import { isWebAddress } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { Box } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 

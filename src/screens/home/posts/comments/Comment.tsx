@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useState, type ReactNode } from 'react'
 import type { ViewStyle } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -13,6 +12,7 @@ import { useTranslation } from '#/i18n'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { Box, HStack, Pressable, thumbRoom, type PressableProps } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -139,7 +139,7 @@ function Heart({ postId, comment }: Pick<CommentProps, 'postId' | 'comment'>) {
       <IconButton
         name="heart"
         label="Like"
-        aria-pressed={isLiked}
+        isOn={isLiked}
         filled={isLiked}
         size={18}
         color={isLiked ? newDesignColors.red : newDesignColors.dotColor}

@@ -37,11 +37,14 @@ interface PostCommentsProps {
 }
 
 /** The sheet in which a post is talked about. Each opening begins anew. */
-export const PostComments = ({ isOpen, ...comments }: PostCommentsProps) => (
-  <Actionsheet isOpen={isOpen} onClose={comments.onClose}>
-    <Comments {...comments} />
-  </Actionsheet>
-)
+export function PostComments({ isOpen, ...comments }: PostCommentsProps) {
+  const { t } = useTranslation()
+  return (
+    <Actionsheet isOpen={isOpen} onClose={comments.onClose} label={t('COMMENTS')}>
+      <Comments {...comments} />
+    </Actionsheet>
+  )
+}
 
 /** What is written besides a new comment: a reply, or other words for what the user has said before. */
 interface Task {

@@ -1,5 +1,4 @@
 import { useFocusEffect, useRoute, type RouteProp } from '@react-navigation/native'
-import { Image } from 'expo-image'
 import { useCallback, useEffect, useState } from 'react'
 import { FlatList, RefreshControl, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -24,6 +23,7 @@ import {
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
