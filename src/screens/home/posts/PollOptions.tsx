@@ -33,8 +33,9 @@ export function PollOptions({
         return (
           <Pressable
             key={option.id}
-            disabled={isClosed}
-            onPress={() => withAccount(() => void run(() => vote(option)))}
+            // A disabled one would leave its presses to the card.
+            accessibilityRole={isClosed ? 'none' : 'button'}
+            onPress={isClosed ? undefined : () => withAccount(() => void run(() => vote(option)))}
             style={[styles.option, { minHeight: isTall ? 48 : 35 }]}
           >
             {isClosed && !!percentage && <Box w={`${percentage}%`} style={styles.bar} />}

@@ -56,9 +56,9 @@ export const HashTags = ({ hashTags, areLinks, color }: HashTagsProps) => (
     {hashTags.map((hashTag) => (
       <Pressable
         key={hashTag}
-        accessibilityRole="link"
-        disabled={!areLinks}
-        onPress={() => openScreen('HashTagPostsScreen', { hashTag })}
+        // A disabled one would leave its presses to the card.
+        accessibilityRole={areLinks ? 'link' : 'none'}
+        onPress={areLinks ? () => openScreen('HashTagPostsScreen', { hashTag }) : undefined}
         style={styles.tag}
       >
         <Text variant="mediumText12Primary" color={color}>

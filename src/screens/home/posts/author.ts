@@ -11,7 +11,7 @@ export interface Author {
   picture?: string
 }
 
-/** Who has written a post or asked a poll. Notifications name a poll without its author, whom the poll itself knows. */
+/** Who has written a post or asked a poll. One may come without its author, whom the poll itself knows. */
 export function authorOf(post: FeedPost): Author {
   const { pollId, pollsData, postLeagueName } = post
   const userId = post.postUserId ?? pollsData?.createdBy ?? 0

@@ -1,4 +1,4 @@
-import { postLikeThunk, removeLikeThunk, sharePostThunk, type FeedPost } from '#/api/posts'
+import { getPostByIdThunk, postLikeThunk, removeLikeThunk, sharePostThunk, type FeedPost } from '#/api/posts'
 import { heldRow } from '#/core/answers/heldRow'
 import { changeRow } from '#/core/answers/rowChanges'
 import { isDone, type Reply } from '#/core/rest/judge'
@@ -19,7 +19,7 @@ export const opinionCount = (post: FeedPost, opinion: Opinion) => post[fieldsOf[
 const withOpinion = (opinion: Opinion, isGiven: boolean) => (post: FeedPost) => {
   if (hasOpinion(post, opinion) === isGiven) return post
   const { flag, count } = fieldsOf[opinion]
-  const next = Math.max(0, Number(post[count]) + (isGiven ? 1 : -1))
+  const next = Math.max(0, Number(opinionCount(post, opinion)) + (isGiven ? 1 : -1))
   return { ...post, [flag]: isGiven ? '1' : '0', [count]: String(next) }
 }
 
@@ -39,10 +39,18 @@ function inTurn(postId: number, send: () => Promise<Reply | undefined>) {
   return reply
 }
 
-function tell(postId: number, opinion: Opinion, isGiven: boolean) {
+function send(postId: number, opinion: Opinion, isGiven: boolean) {
   // A dislike is taken back by the request that gives it.
   if (opinion === 'dislike') return postLikeThunk({ postId, likeOrDislike: 0 })
   return isGiven ? postLikeThunk({ postId, likeOrDislike: 1 }) : removeLikeThunk({ postId, likeOrDislike: 1 })
+}
+
+/** Tells the service. The reply may be all that is lost on the way: then the post itself says whether it was done. */
+async function tell(postId: number, opinion: Opinion, isGiven: boolean): Promise<Reply | undefined> {
+  const reply = await send(postId, opinion, isGiven)
+  if (reply) return reply
+  const post = (await getPostByIdThunk.fetchPage({ postId }, true))?.data
+  return post && hasOpinion(post, opinion) === isGiven ? { responseState: true } : undefined
 }
 
 /** Gives an opinion or takes it back. Nobody likes and dislikes a post at once. */
@@ -70,10 +78,10 @@ export async function toggleOpinion({ postId, ...shown }: FeedPost, opinion: Opi
 export async function sharePost({ postId, sharesCount }: FeedPost) {
   const link = `${WEB_APP_URL}/maintabs/post-details?postId=${postId}`
   shareText(`Sharing a Post from Orvello ${link}`, 'Share Post').catch((error) => console.log('Not shared:', error))
-  const shared = Number(sharesCount) + 1
+  const shared = Number(sharesCount || 0) + 1
   await changeRow<FeedPost, Reply>(
     { postId },
-    (post) => ({ ...post, sharesCount: String(Math.max(shared, Number(post.sharesCount))) }),
+    (post) => ({ ...post, sharesCount: String(Math.max(shared, Number(post.sharesCount || 0))) }),
     () => sharePostThunk({ postId }),
   )
 }

@@ -1,10 +1,11 @@
 import { readHtml } from '#/ui/controls/texts/htmlBlocks'
 
-/** HTML as a plain text. */
+/** HTML as a plain text, without lines of its own. */
 const plainText = (html: string) =>
   readHtml(html)
     .map(({ runs }) => runs.map(({ text }) => text).join(''))
     .join(' ')
+    .replaceAll('\n', ' ')
 
 /** The beginning of a post, in so many letters. What isn't all of it ends with dots. */
 export function previewOf(html = '', mostLetters: number) {

@@ -10,10 +10,13 @@ const voted = (post: FeedPost): FeedPost => {
   return { ...post, pollsData: { ...pollsData, status: 1, pollVotes: (pollsData.pollVotes ?? 0) + 1 } }
 }
 
-/** Votes for an option. A poll stays open for a vote that wasn't counted. */
+/** Votes for an option. A poll stays open for a vote that wasn't counted, which only the service knows. */
 export async function vote({ id: optionSelected, pollId }: PollOption) {
   const reply = await voteForPollThunk({ pollId, optionSelected })
-  if (!isDone(reply)) return toastRefusal(reply)
+  if (!isDone(reply)) {
+    toastRefusal(reply)
+    return loadPoll({ pollId, isQuiet: true })
+  }
   rowChanged({ pollId }, voted)
   const percentages = (await getPollPercentagesThunk({ pollIds: [pollId], isQuiet: true }))(pollId)
   if (!percentages) return
@@ -24,8 +27,8 @@ export async function vote({ id: optionSelected, pollId }: PollOption) {
 }
 
 /** Asks anew for a poll that has changed, or that didn't come with its post. */
-export async function loadPoll({ pollId }: Pick<FeedPost, 'pollId'>) {
-  const reply = await pollDetailsHandlerThunk({ pollIds: [pollId] })
-  if (!isDone(reply)) return toastRefusal(reply)
+export async function loadPoll({ pollId, isQuiet }: { pollId: number; isQuiet?: boolean }) {
+  const reply = await pollDetailsHandlerThunk({ pollIds: [pollId], isQuiet })
+  if (!isDone(reply)) return isQuiet || toastRefusal(reply)
   rowChanged<FeedPost>({ pollId }, (post) => ({ ...post, ...reply.data[0] }))
 }

@@ -10,6 +10,7 @@ import { isDone } from '#/core/rest/judge'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable, thumbRoom, type PressableProps } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { Image } from '#/ui/kit/Image'
@@ -84,9 +85,7 @@ function RemarkRow({ remark, heart, firstAction, lastAction, onEdit, onDelete, o
       <Box style={{ flex: 1, gap: 4 }}>
         <HStack style={{ alignItems: 'center', gap: 8 }}>
           <Pressable onPress={() => onPressAuthor(commentUserId)} style={[thumbRoom(16), { flexShrink: 1 }]}>
-            <Text variant="semiBoldText12Black" isTruncated>
-              {commentUserName}
-            </Text>
+            <HtmlEntitiesText text={commentUserName} variant="semiBoldText12Black" isTruncated />
           </Pressable>
           <Text variant="mediumText10DotColor">{timeDifference}</Text>
         </HStack>
@@ -121,7 +120,7 @@ export const UserPicture = ({ path }: { path?: string }) => (
 const liked = (isLiked: PostComment['isLiked']) => (comment: PostComment) =>
   comment.isLiked === isLiked
     ? comment
-    : { ...comment, isLiked, likedCount: String(Math.max(0, Number(comment.likedCount) + (isLiked === '1' ? 1 : -1))) }
+    : { ...comment, isLiked, likedCount: String(Math.max(0, Number(comment.likedCount || 0) + (isLiked === '1' ? 1 : -1))) }
 
 function Heart({ postId, comment }: Pick<CommentProps, 'postId' | 'comment'>) {
   const { run } = useBusy()

@@ -81,8 +81,9 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
   const send = () =>
     run(async () => {
       const reply = await tell()
-      if (!isDone(reply)) return toastRefusal(reply)
+      // Also without a reply: it may be all that was lost.
       void answer.reload()
+      if (!isDone(reply)) return toastRefusal(reply)
       // The user may have gone on meanwhile.
       setText((current) => (current === text ? '' : current))
       if (task?.isEdit) setTask((current) => (current === task ? undefined : current))

@@ -54,7 +54,7 @@ const rules = object({
 
 function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edited?: FeedPost }) {
   const { t } = useTranslation()
-  const user = useSelector(getUserLoginDetails)
+  const { fName = '', lName = '' } = useSelector(getUserLoginDetails) ?? {}
   const [initialValues] = useState<PostValues>(() => (edited ? postValues(edited) : { content: post, imageUrl: [] }))
   const [audience, setAudience] = useState(() => (edited ? (edited.shareWith ?? 'public') : defaultAudience()))
   const match = clubId && matchId ? { clubId, matchId } : undefined
@@ -97,7 +97,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
               {
                 type: 'textEditor',
                 identifier: 'content',
-                label: `What's on your mind, ${user?.fName} ${user?.lName}?`,
+                label: `What's on your mind, ${fName} ${lName}?`,
                 editorRef: editor,
               },
               { type: 'empty', identifier: 'match', render: <SharedMatch {...match} /> },

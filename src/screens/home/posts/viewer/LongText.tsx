@@ -14,7 +14,7 @@ const lineHeight = 20
 
 interface LongTextProps {
   post: FeedPost
-  /** HTML, or a plain text. */
+  /** HTML. */
   text?: string
 }
 
