@@ -170,10 +170,7 @@ const getFeedOfMatches = question<Match[], object>('getFeed', ({ offSet = 0 }) =
   ids: ['id'],
   isFeed: true,
 })
-test.each([
-  [false, ['6', '5', '4'], 3],
-  [true, ['6', '5', '4', '3', '2', '1'], 6],
-])('a feed begins again, unless somebody reads far down: %s', async (isFarDown, ids, next) => {
+test('a feed begins again', async () => {
   function Feed() {
     const view = useAnswer(getFeedOfMatches, {})
     useEffect(() => void (last.view = view as never))
@@ -183,13 +180,11 @@ test.each([
   await answer(0, rows(1, 5, 4, 3))
   await act(async () => void last.view.loadMore())
   await answer(1, rows(1, 2, 1))
-  last.view.keepPlace(isFarDown)
   await act(async () => void last.view.reload())
   await answer(2, rows(2, 6, 5, 4))
-  expect(heldAnswer(getFeedOfMatches, {})!.map(({ id }) => String(id))).toEqual(ids)
+  expect(heldAnswer(getFeedOfMatches, {})!.map(({ id }) => id)).toEqual([6, 5, 4])
   await act(async () => void last.view.loadMore())
-  expect(sent.at(-1)!.url).toBe(`feed/${next}`)
-  last.view.keepPlace(false)
+  expect(sent.at(-1)!.url).toBe('feed/3')
 })
 
 describe('a change of a row', () => {

@@ -94,36 +94,6 @@ function withChangedPages(held: unknown, next: unknown) {
   return replaceEqualDeep(held, isNextPage ? { ...after, pages: [...before.pages!, after.pages!.at(-1)] } : next)
 }
 
-const keyText = (queryKey: unknown[]) => JSON.stringify(queryKey)
-
-/** Feeds that somebody reads far down. */
-const readFarDown = new Set<string>()
-
-/** A feed begins again when it is asked for anew; but while somebody reads far down, what he reads stays behind it. */
-export function keepPlaceIn<Data, Argument extends object>(
-  question: Question<Data, Argument>,
-  argument: Argument,
-  isFarDown: boolean,
-) {
-  const key = keyText(keyOf(question, argument))
-  if (isFarDown) readFarDown.add(key)
-  else readFarDown.delete(key)
-}
-
-/** The new first page of a feed, with what is read behind it. When they don't join up the feed begins again all the same. */
-function withPlaceKept<Data, Argument extends object>(
-  question: Question<Data, Argument>,
-  key: unknown[],
-  page: unknown,
-) {
-  const held = readFarDown.has(keyText(key)) && answers.getQueryData<Pages<Data>>(key)
-  const rows = rowsOf(question, page)
-  if (!held || !rows.length) return page
-  const before = rowsOf(question, question.joined(held))
-  const place = before.findIndex((row) => idOf(question, row) === idOf(question, rows.at(-1)))
-  return place < 0 ? page : withRows(question, page, [...rows, ...before.slice(place + 1)])
-}
-
 /**
  * Behind the rows that are held. A row that came on top while a page was on its way may stand in two pages, and counted
  * twice it would leave out another one; only where a page brings nothing else does that lead on.
@@ -150,9 +120,8 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
       if (!isDone(reply)) throw new Unanswered(reply)
       const data = withoutNulls(reply.data) ?? undefined
       const { pageSize = Infinity } = question
-      const current = withRunningChanges(question, data, askedAt)
       return {
-        data: (pageParam ? current : withPlaceKept(question, queryKey, current)) as Data,
+        data: withRunningChanges(question, data, askedAt) as Data,
         hasMore: rowsOf(question, data).length >= pageSize,
       }
     },

@@ -6,7 +6,7 @@ import type { ResponseEnvelope } from '../rest/envelope'
 import type { Reply } from '../rest/judge'
 import { answers, lastFailureOf, sameMoment, type Unanswered } from './client'
 import { ask } from './held'
-import { howToAsk, keepPlaceIn, type Question } from './question'
+import { howToAsk, type Question } from './question'
 
 /** Whether the screen is on top. What stands outside the screens, as modals do, always is. */
 function useIsInSight() {
@@ -48,8 +48,6 @@ export interface AnswerView<Data> {
   hasMore: boolean
   /** Asks for the next page of a list, one at a time, and says how that went. Gives nothing when there is none. */
   loadMore: () => Promise<Reply> | undefined
-  /** Says that somebody reads far down a feed, or no longer does. He keeps his place when it is asked for anew. */
-  keepPlace: (isFarDown: boolean) => void
 }
 
 const outcome = ({ error }: { error: Error | null }): Reply =>
@@ -96,6 +94,5 @@ export function useAnswer<Data, Argument extends object>(
     reload: async () => argument && ask(question, argument),
     hasMore: hasNextPage,
     loadMore: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false }).then(outcome) : undefined),
-    keepPlace: (isFarDown) => argument && keepPlaceIn(question, argument, isFarDown),
   }
 }

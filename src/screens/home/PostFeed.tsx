@@ -39,7 +39,6 @@ export function PostFeed({ answer, header, others = [], isOfHashTag = false }: P
       keyOf={({ postId }) => postId}
       renderRow={isOfHashTag ? hashTagRow : homeRow}
       isFeed
-      onFarDown={answer.keepPlace}
       header={header}
       empty={<NothingThere answer={answer} text="" hideImage />}
       onEndReached={answer.loadMore}

@@ -17,8 +17,6 @@ export interface TabListProps<Row> {
   keyOf(row: Row, index: number): string | number
   /** New rows come in at the beginning, also while somebody reads further down. They wait until he is back there. */
   isFeed?: boolean
-  /** Told when somebody has begun to read far down a feed, and when he is back. */
-  onFarDown?(isFarDown: boolean): void
   /** Stands above the rows and scrolls with them. */
   header?: ReactElement | null
   /** Stands in the place of the rows while there are none. */

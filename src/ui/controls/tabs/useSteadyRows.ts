@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 
 import { height } from '#/platform/device'
 
@@ -9,14 +9,6 @@ import type { TabListProps } from './TabList'
 export function useSteadyRows<Row>(list?: TabListProps<Row>) {
   /** The rows that stood there when the reader left the beginning. */
   const [known, setKnown] = useState<ReadonlySet<string>>()
-  const isFarDown = Boolean(known)
-  const tell = useEffectEvent((is: boolean) => list?.onFarDown?.(is))
-  useEffect(() => {
-    if (!isFarDown) return
-    tell(true)
-    return () => tell(false)
-  }, [isFarDown])
-
   const forget = () => setKnown(undefined)
   /** Takes how far the list is scrolled, and where its rows begin. */
   const follow = (offset: number, beginning = 0) => {

@@ -120,7 +120,11 @@ export const UserPicture = ({ path }: { path?: string }) => (
 const liked = (isLiked: PostComment['isLiked']) => (comment: PostComment) =>
   comment.isLiked === isLiked
     ? comment
-    : { ...comment, isLiked, likedCount: String(Math.max(0, Number(comment.likedCount || 0) + (isLiked === '1' ? 1 : -1))) }
+    : {
+        ...comment,
+        isLiked,
+        likedCount: String(Math.max(0, Number(comment.likedCount || 0) + (isLiked === '1' ? 1 : -1))),
+      }
 
 function Heart({ postId, comment }: Pick<CommentProps, 'postId' | 'comment'>) {
   const { run } = useBusy()

@@ -5,7 +5,7 @@ import { object, string } from 'yup'
 
 import { createEditPollThunk, getPollsThunk, type PollsData } from '#/api/polls'
 import { getHomePageFeedThunk } from '#/api/posts'
-import { ask } from '#/core/answers/held'
+import { askNewest } from '#/core/answers/growing'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -72,7 +72,7 @@ function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
 
   function finish() {
     if (pollId) void loadPoll({ pollId })
-    else void ask(getHomePageFeedThunk, {})
+    else void askNewest(getHomePageFeedThunk, {})
     closeScreen('ManagePollScreen')
   }
 

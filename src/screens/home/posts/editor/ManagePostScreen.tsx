@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux'
 import { object, string } from 'yup'
 
 import { createPostThunk, editPostThunk, getHomePageFeedThunk, getPostByIdThunk, type FeedPost } from '#/api/posts'
+import { askNewest } from '#/core/answers/growing'
 import { ask } from '#/core/answers/held'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
@@ -71,7 +72,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
     return reply
   }
   function finish() {
-    if (!edited) void ask(getHomePageFeedThunk, {})
+    if (!edited) void askNewest(getHomePageFeedThunk, {})
     // A post about a match was begun on its scorecard, and leads to where it can be read.
     if (post) openTab('Home')
     else closeScreen('ManagePostScreen')
