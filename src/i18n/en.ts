@@ -515,7 +515,7 @@ export const en = {
   COMMENTS_LIKES_REPLIES: 'Comments Likes and Replies',
   CONNECTION_REQUESTS: 'Connection Requests',
   DATA_UPDATED_SUCCESSFULLY: 'Data updated successfully',
-  DELETE_CONFIRMATION: 'Are you sure you want to delete this ',
+  DELETE_CONFIRMATION: 'Are you sure you want to delete this {{TYPE}}',
   EIGHT_HOURS: '8 hours',
   FIFTEEN_MINUTES: '15 minutes',
   FOUR_HOURS: '4 hours',

@@ -19,12 +19,16 @@ test.each<[language: string, key: TextKey, text: string]>([
   ['de', 'MY_MATCHES', 'My Matches'],
   // Blanks at the end belong to the text: a link follows
   ['hi', 'TO_ADD_PLAYERS', 'खिलाड़ी जोड़ने के लिए '],
-  // The kind of the deleted item follows the question, so its place inside closes up
-  ['es', 'DELETE_CONFIRMATION', '¿Estás seguro de que deseas eliminar este?'],
-  ['hi', 'DELETE_CONFIRMATION', 'क्या आप वाकई इस को हटाना चाहते हैं?'],
 ])('in %s, %s reads "%s"', async (language, key, text) => {
   await changeLanguage(language)
   expect(t(key)).toBe(text)
+})
+
+test('a value stands inside its text, whose place closes up without one', async () => {
+  expect(t('DELETE_CONFIRMATION', 'Post')).toBe('Are you sure you want to delete this Post')
+  await changeLanguage('hi')
+  expect(t('DELETE_CONFIRMATION', 'पोस्ट')).toBe('क्या आप वाकई इस पोस्ट को हटाना चाहते हैं?')
+  expect(t('DELETE_CONFIRMATION')).toBe('क्या आप वाकई इस को हटाना चाहते हैं?')
 })
 
 describe('while a table loads', () => {

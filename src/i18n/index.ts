@@ -30,15 +30,15 @@ export async function changeLanguage(id: string) {
   readers.forEach((redraw) => redraw())
 }
 
-/** A value that belongs inside a text and isn't given: its place closes up. */
-const gap = / ?\{\{\w+\}\}/g
+/** Where a value belongs inside a text. */
+const place = / ?\{\{\w+\}\}/g
 
 /**
  * The text of a key: in the language in force, else in English, else the key itself. Components use `useTranslation`,
- * which also follows a change of language.
+ * which also follows a change of language. Without the value that belongs inside a text its place closes up.
  */
-export const t = (key: TextKey) =>
-  (texts[key as keyof Translation] ?? en[key as keyof typeof en] ?? key).replace(gap, '')
+export const t = (key: TextKey, value = '') =>
+  (texts[key as keyof Translation] ?? en[key as keyof typeof en] ?? key).replace(place, value && ` ${value}`)
 export type Translate = typeof t
 
 function subscribe(redraw: () => void) {

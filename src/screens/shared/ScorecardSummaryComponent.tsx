@@ -39,7 +39,7 @@ export function ScorecardSummaryComponent({
         </HStack>
       )}
       <HStack style={styles.middle}>
-        <Avatar size={30} title={leagueName} logoFilePath={leagueLogoPath} />
+        <Avatar size={50} title={leagueName} logoFilePath={leagueLogoPath} />
         <Box style={{ flex: 1, gap: 2 }}>
           <HtmlEntitiesText text={leagueName} variant="semiBoldText12White" isTruncated />
           <HtmlEntitiesText text={seriesName} variant="mediumText11White" isTruncated />
@@ -155,7 +155,7 @@ const RenderBatters = ({ battersData }: { battersData: TopBatter[] }) => (
     {battersData.map(({ batsmanName, isOut, runsScored = 0, ballsFaced = 0 }, index) => (
       <HStack key={index} style={styles.player}>
         <HtmlEntitiesText text={batsmanName} variant="mediumText11White" isTruncated style={styles.name} />
-        {isOut === '0' && <Icon name="star" size={11} color={newDesignColors.brightGold} filled />}
+        {isOut === '0' && <Icon name="star" size={12} color={newDesignColors.brightGold} filled />}
         <Box style={{ flex: 1 }} />
         <Text variant="semiBoldText11White">{runsScored}</Text>
         <Text variant="regularText10White">{ballsFaced}</Text>

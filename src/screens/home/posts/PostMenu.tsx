@@ -57,7 +57,7 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
 
   const questions = {
     delete: {
-      description: `${t('DELETE_CONFIRMATION').trimEnd()} ${t(pollId ? 'POLL' : 'POST')}`,
+      description: t('DELETE_CONFIRMATION', t(pollId ? 'POLL' : 'POST')),
       onClickOk: sending(
         async () => {
           const reply = await (pollId ? deletePollThunk({ pollId }) : deletePostThunk({ postId }))

@@ -124,7 +124,7 @@ function ProductsField() {
     <Box>
       <FieldBox>
         <FormLabel required title={t('WHAT_ARE_YOU_LOOKING_FOR')} />
-        {products.map(t).map((product) => (
+        {products.map((key) => t(key)).map((product) => (
           <CheckBox
             key={product}
             label={product}
