@@ -124,14 +124,16 @@ function ProductsField() {
     <Box>
       <FieldBox>
         <FormLabel required title={t('WHAT_ARE_YOU_LOOKING_FOR')} />
-        {products.map((key) => t(key)).map((product) => (
-          <CheckBox
-            key={product}
-            label={product}
-            checked={chosen.includes(product)}
-            onPress={() => store(toggled(chosen, product))}
-          />
-        ))}
+        {products
+          .map((key) => t(key))
+          .map((product) => (
+            <CheckBox
+              key={product}
+              label={product}
+              checked={chosen.includes(product)}
+              onPress={() => store(toggled(chosen, product))}
+            />
+          ))}
       </FieldBox>
       <ErrorMessage identifier="products" />
     </Box>
