@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict'
-import { afterEach, test } from 'node:test'
+import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
 import { accounts } from '../service/data/accounts'
+import { chatPhones, write } from './chatPhones'
 import { startForTests } from './service'
 import {
   eventually,
@@ -19,7 +20,6 @@ import {
   seeTab,
   settle,
   shown,
-  visit,
   visitLeague,
 } from './steps'
 
@@ -27,7 +27,7 @@ import {
 
 const service = startForTests()
 
-const phones: Page[] = []
+const { phones, openChats: open } = chatPhones(service)
 /** Opens the chats of a user who knows Ann, Eli and Una. */
 async function openChats(userName?: string) {
   const known = accounts.filter(({ userId }) => [8, 9, 10].includes(userId))
@@ -40,18 +40,7 @@ async function openChats(userName?: string) {
       profileImagePath,
     })),
   )
-  const page = await visit(service, '', { userName })
-  phones.push(page)
-  await press(page, 'Chat')
-  await see(page, 'Orvello Support')
-  return page
-}
-// Nobody may go on reading in the next test.
-afterEach(async () => void (await Promise.all(phones.splice(0).map((page) => page.context().close()))))
-
-async function write(page: Page, text: string) {
-  await page.getByLabel('Message....', { exact: true }).last().fill(text)
-  await pressButton(page, 'Send')
+  return open(userName)
 }
 
 /** The messages that were sent, but for their texts. */

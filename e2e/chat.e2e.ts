@@ -2,10 +2,11 @@ import assert from 'node:assert/strict'
 import { mkdtempSync, truncateSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterEach, test } from 'node:test'
+import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
+import { chatPhones, field, write } from './chatPhones'
 import { startPlay } from './scorer'
 import { askedFor, startForTests } from './service'
 import {
@@ -22,23 +23,13 @@ import {
   seeNot,
   settle,
   shown,
-  visit,
 } from './steps'
 
 /** People who write to each other, each on a phone of his own. */
 
 const service = startForTests()
 
-const phones: Page[] = []
-async function openChats(userName?: string) {
-  const page = await visit(service, '', { userName })
-  phones.push(page)
-  await press(page, 'Chat')
-  await see(page, 'Orvello Support')
-  return page
-}
-// Nobody may go on reading in the next test.
-afterEach(async () => void (await Promise.all(phones.splice(0).map((page) => page.context().close()))))
+const { phones, openChats } = chatPhones(service)
 
 async function openChatWith(name: string, lastMessage: string, userName?: string) {
   const page = await openChats(userName)
@@ -49,12 +40,6 @@ async function openChatWith(name: string, lastMessage: string, userName?: string
 const openAnn = () => openChatWith('Ann Archer', 'Can you score on Sunday?')
 
 const hold = (page: Page, text: string) => shown(page, text).last().click({ delay: 700 })
-
-const field = (page: Page) => page.getByLabel('Message....', { exact: true }).last()
-async function write(page: Page, text: string) {
-  await field(page).fill(text)
-  await pressButton(page, 'Send')
-}
 
 /** What was sent with a request, but for version and token. */
 async function sent(path: string) {
