@@ -316,13 +316,12 @@ test('no message is lost on a bad line, and none is sent twice', async () => {
     await route.abort()
   })
   await pressButton(page, 'Send')
-  await eventually(async () => (await field(page).inputValue()) === 'First' || undefined)
-  await page.unroute('**/createMessage*')
-  await press(page, 'Ok')
-  await pressButton(page, 'Send')
   await see(ann, 'First')
+  await see(page, 'First')
+  await page.unroute('**/createMessage*')
   assert.equal((await service.requests('/createMessage')).length, 2)
   assert.equal(await isThere(page, 'First'), 1)
+  assert.equal(await field(page).inputValue(), '')
 
   // What Ann writes meanwhile comes with the network.
   await page.context().setOffline(true)

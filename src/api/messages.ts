@@ -158,13 +158,13 @@ export interface NewMessage {
   replyMessageId?: Id
 }
 
-/** Stores a message. The reply holds it as it is to be passed on. */
+/** Stores a message. The reply holds it as it is to be passed on; without one it may be stored all the same. */
 export const createMessageThunk = ({ text, msgType, ...details }: NewMessage) =>
-  send<StoredMessage>(chatUrlWithBothTokens('/createMessage'), {
-    text: encryptText(text),
-    msgType,
-    ...optional({ ...details }),
-  })
+  send<StoredMessage>(
+    chatUrlWithBothTokens('/createMessage'),
+    { text: encryptText(text), msgType, ...optional({ ...details }) },
+    { isQuiet: true },
+  )
 
 /** Deletes messages for the signed-in user alone, or for everybody. */
 export const deleteMessagesThunk = ({ data, deleteType }: { data: Id[]; deleteType: 'me' | 'all' }) =>

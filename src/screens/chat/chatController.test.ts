@@ -25,9 +25,9 @@ const message = (messageId: number, text: string, sender = 7): StoredMessage => 
   timestamp: '2026-05-01T10:00:00Z',
 })
 
-/** What the service has stored, and whether its replies get through. */
+/** What the service has stored, and for which paths its replies get lost. */
 let stored: StoredMessage[]
-let isLineCut: boolean
+let cut: string | undefined
 const created: Record<string, unknown>[] = []
 const relayed = jest.fn()
 
@@ -46,14 +46,14 @@ beforeEach(() => {
   store.dispatch(setUserInStore('token'))
   store.dispatch(setLoginDetails({ userId: 7 } as LoginDetails))
   stored = [message(1, 'Yes')]
-  isLineCut = false
+  cut = undefined
   created.length = 0
   relayed.mockClear()
   holdRows(getChatConversationsListThunk, {}, [ann, lions])
   jest.spyOn(SocketApis, 'getInstance').mockResolvedValue({ sendMessage: relayed } as unknown as SocketApis)
   global.fetch = (async (url: string, { body }: RequestInit) => {
     const data = reply(url, body as string)
-    if (isLineCut) throw new TypeError('Network request failed')
+    if (cut && url.includes(cut)) throw new TypeError('Network request failed')
     return { ok: true, status: 200, json: async () => ({ responseState: true, data }) }
   }) as never
 })
@@ -127,13 +127,13 @@ test('what was on its way when its writer signed out is not sent on as somebody 
 test('a message of which only the reply was lost is not sent twice', async () => {
   holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, [])
   stored = []
-  isLineCut = true
+  cut = '/'
   const again = () => sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
   expect(await again()).toBeUndefined()
   // Nobody knows as long as the line is bad.
   expect(await again()).toBeUndefined()
   expect(created).toHaveLength(1)
-  isLineCut = false
+  cut = undefined
   expect(await again()).toMatchObject({ responseState: true })
   expect(created).toHaveLength(1)
   expect(relayed).toHaveBeenCalledTimes(1)
@@ -142,13 +142,21 @@ test('a message of which only the reply was lost is not sent twice', async () =>
   expect(created).toHaveLength(2)
 })
 
+test('a message of which only the reply was lost counts as sent where the service tells of it', async () => {
+  holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, stored.map(readMessage))
+  cut = '/createMessage'
+  expect(await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })).toMatchObject({ data: { messageId: 101 } })
+  expect(relayed).toHaveBeenCalledTimes(1)
+  expect(heldMessages(ann)).toHaveLength(2)
+})
+
 test('the same words are another message once people have gone on', async () => {
   const hold = (messages: StoredMessage[]) =>
     holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, messages.map(readMessage))
   hold(stored)
-  isLineCut = true
+  cut = '/'
   await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
-  isLineCut = false
+  cut = undefined
   stored.push(message(200, 'Really?', 8))
   hold(stored.toReversed())
   await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
@@ -163,10 +171,10 @@ test.each([
   async (...[, to, held]) => {
     stored = [message(1, 'Yes'), message(2, 'No'), message(3, 'Yes', 8)]
     if (held) holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, held)
-    isLineCut = true
+    cut = '/'
     await sendMessage(to, { msgType: 'TEXT', text: 'Yes' })
     stored.pop()
-    isLineCut = false
+    cut = undefined
     await sendMessage(to, { msgType: 'TEXT', text: 'Yes' })
     expect(created).toHaveLength(2)
   },

@@ -106,6 +106,14 @@ function findSince(newest: Id | undefined, conversation: ChatConversation, conte
   )
 }
 
+/** Whether the service has a message that it hasn't answered for. On a dead line nobody knows, and there is no reply. */
+async function findUnanswered(conversation: ChatConversation, newest: Id | undefined, content: Content) {
+  if (!isDone(await refreshMessages(conversation))) return undefined
+  const stored = findSince(newest, conversation, content)
+  if (stored) void relay(conversation, { ...stored, text: encryptText(content.text) })
+  return { responseState: Boolean(stored), data: stored! }
+}
+
 /** Shows a message that the service has stored, and hands it to the others. */
 function pass(conversation: ChatConversation, stored: StoredMessage) {
   const listed = { ...conversation, conversationId: conversationIdOf(stored) }
@@ -128,19 +136,15 @@ export async function sendMessage(
   const writer = ownId()
   const key = `${writer} to ${keyOfConversation(conversation)}`
   const last = unanswered.get(key)
-  let stored: ChatMessage | undefined
+  unanswered.delete(key)
   if (last?.content === keyOfContent(content)) {
     const shown = findSince(last.newest, conversation, content)
     // Where people have written since he has seen it there, the same words are another message.
     if (!shown || shown === heldMessages(conversation)![0]) {
-      if (!isDone(await refreshMessages(conversation))) return undefined
-      stored = findSince(last.newest, conversation, content)
+      const found = await findUnanswered(conversation, last.newest, content)
+      if (!found) unanswered.set(key, last)
+      if (found?.responseState !== false) return found
     }
-  }
-  unanswered.delete(key)
-  if (stored) {
-    void relay(conversation, { ...stored, text: encryptText(content.text) })
-    return { responseState: true, data: stored }
   }
 
   const before = conversationId ? heldMessages(conversation) : []
@@ -150,11 +154,15 @@ export async function sendMessage(
     conversationId,
     receiver: namesReceiver && !isGroup(conversation) ? otherUserId : undefined,
   })
-  if (!isDone(reply)) {
-    if (before) unanswered.set(key, { content: keyOfContent(content), newest: before[0]?.messageId })
-  }
   // Whoever has signed in meanwhile has written nothing.
-  else if (isSameId(writer, ownId())) pass(conversation, reply.data)
+  if (!isSameId(writer, ownId())) return reply
+  if (isDone(reply)) pass(conversation, reply.data)
+  else if (before) {
+    const newest = before[0]?.messageId
+    const found = reply ? undefined : await findUnanswered(conversation, newest, content)
+    if (found?.responseState) return found
+    unanswered.set(key, { content: keyOfContent(content), newest })
+  }
   return reply
 }
 
