@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
 import { startForTests } from './service'
@@ -25,13 +26,26 @@ test('a page that is refused says why, and can be asked for again', async () => 
   await see(page, 'Merrowfield League', 'Results')
 })
 
+test('what the service refuses is not shown as none', async () => {
+  const page = await visit(service)
+  await service.refuse('/getInternationalMatches', 'Not today.')
+  await press(page, 'International')
+  await see(page, 'Not today.', 'Denmark win in the last over')
+  await service.answer({ path: '/getStats', body: { responseState: false }, times: 9 })
+  await pressButton(page, 'Menu')
+  await press(page, 'View Profile')
+  await openTab(page, 'About')
+  await see(page, 'My Info', '-')
+  assert.equal(await isThere(page, '0'), 0)
+})
+
 test('a page that has everything is renewed without a dialog, and says when that fails', async () => {
   const page = await visitMatch(service, 9100)
   await see(page, 'Harriers')
   await service.answer({ status: 500, times: 999 })
   await pressButton(page, 'Reload')
   await see(page, 'Something went wrong, please try again')
-  if (await isThere(page, 'Ok')) throw new Error('There is a dialog')
+  assert.equal(await isThere(page, 'Ok'), 0)
   await see(page, 'Harriers')
 })
 

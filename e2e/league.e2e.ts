@@ -39,6 +39,9 @@ test('a league is followed and run from its page', async () => {
   await seeTab(page, 'Matches')
   await picture(page, 'league-results')
 
+  await service.refuse('/followUnfollow', 'Ask the league first.')
+  await press(page, 'Follow')
+  await see(page, 'Ask the league first.', 'Follow', '41')
   await press(page, 'Follow')
   await see(page, 'Following', '42')
   const { pageIdToFollow, action } = (await service.sent('/followUnfollow')).query

@@ -10,6 +10,7 @@ import {
   copiedBy,
   eventually,
   goBack,
+  openTab,
   pictureAtRest,
   press,
   pressButton,
@@ -17,6 +18,7 @@ import {
   see,
   seeNot,
   seeTab,
+  settle,
   visitMatch,
 } from './steps'
 
@@ -92,7 +94,7 @@ test('whoever comes before the first ball sees it, and keeps what he has on a ba
   const page = await openMatchCentre(9001)
   await see(page, 'Innings Name', 'Stay tuned for live ball-by-ball updates.')
   await picture(page, 'match-centre-before')
-  const ball = { over: 0, ball: 1, runsDisplay: '4', runs: 4, ballType: 'Good Ball', bowlerName: 'Eli East' }
+  const ball = { over: 0, ball: 1, runsDisplay: 4, runs: 4, ballType: 'Good Ball', bowlerName: 'Eli East' }
   const commentary = 'Driven &amp; <b>gone</b>.</br>What a start!<img src=x onerror=alert(1)>'
   const over = { overNum: 0, runs: 4, balls: [{ ...ball, strikerName: 'Ann Archer', commentary }] }
   const data = { innings1Balls: { teamName: 'Lions', runs: 4, overs: '0.1', oversMap: { 0: over } } }
@@ -134,6 +136,26 @@ test('a match that ends while it is followed', async () => {
   await see(page, 'Harriers won by 3 runs', 'Completed', 'Commentary')
   await seeNot(page, 'CRR: 7.88')
   await picture(page, 'match-centre-ended')
+})
+
+test('the card above the tabs is as new as the page below it', async () => {
+  const page = await visitMatch(service, 9100, { time: new Date() })
+  await openTab(page, 'Summary')
+  await see(page, 'Harriers bat first')
+  await changeHeaders({ innings1Total: { runs: 25, wickets: 0, overs: '2.5' } })
+  await page.clock.runFor(31_000)
+  await see(page, '25/0 (2.5/20 OV)')
+  await changeHeaders({ innings1Total: { runs: 31, wickets: 0, overs: '3.0' } }, 9100, 9)
+  await settle(page)
+  await openTab(page, 'Scorecard')
+  await see(page, '31/0 (3.0/20 OV)')
+})
+
+test('a "Test" has no score to expect', async () => {
+  await service.changeMatch({ matchId: 9100, seriesType: 'Test' })
+  const page = await openMatchCentre()
+  await see(page, 'CRR: 7.88')
+  assert.equal(await page.getByText(/^Projected Score/).count(), 0)
 })
 
 test('a match of a hundred balls between clubs with long names', async () => {

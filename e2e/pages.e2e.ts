@@ -245,8 +245,9 @@ test('a team shows its players, who leave it only if the service lets them', asy
 })
 
 test('a guest sees who plays for a team, and adds nobody', async () => {
-  const page = await visit(service, '/viewTeam.do?clubId=38131&seriesId=72&teamId=21', { isGuest: true })
-  await see(page, 'Otters', 'Results')
+  // Without a series it is the team as it played last.
+  const page = await visit(service, '/viewTeam.do?clubId=38131&teamId=21', { isGuest: true })
+  await see(page, 'Otters', 'Results', 'Midweek League')
   await openTab(page, 'Players')
   await see(page, 'Arun Mehta')
   assert.equal(await isThere(page, 'Add New Player'), 0)

@@ -9,10 +9,11 @@ import { AUTH, LOGIN_DETAILS } from '#/core/strings'
 import { setSelectedLeague } from '#/screens/league/leagueSlice'
 import { chooseLeague, selectedLeague } from '#/screens/shared/scoringLeague'
 
-import { beginSession, endSession } from './session'
+import { beginSession, deleteAccount, endSession, handleSignOut } from './session'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
-global.fetch = async () => ({ ok: true, status: 200, json: async () => ({ responseState: true, data: 3 }) }) as Response
+const reply = { ok: true, status: 200, json: async () => ({ responseState: true, data: 3 }) } as Response
+global.fetch = async () => reply
 
 const sam = { userId: 7, fName: 'Sam', lName: 'Field', authToken: 'abc' } as LoginDetails
 
@@ -44,4 +45,18 @@ test('the end of a session leaves nothing that was loaded in it, and what the de
 
   changeLoginDetails({ fName: 'Late' })
   expect(getStoredValueForKey(LOGIN_DETAILS)).toBe('')
+})
+
+test.each([
+  ['signs out', handleSignOut],
+  ['deletes his account', deleteAccount],
+])('nobody who %s waits for a service that is silent', async (_, leave) => {
+  jest.useFakeTimers()
+  const isSilent = (address: unknown) => String(address).includes('/updateUserStatus')
+  global.fetch = async (address) => (isSilent(address) ? new Promise(() => {}) : reply)
+  beginSession(sam)
+  void leave()
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(store.getState().login.user).toBeFalsy()
+  jest.useRealTimers()
 })
