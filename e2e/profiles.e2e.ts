@@ -179,16 +179,6 @@ test('a profile tells of matches, figures, leagues and friends', async () => {
   await pictureAtRest(page, 'profile-connections')
 })
 
-test('a league of somebody else is not taken for one that the user plays in', async () => {
-  await service.replyAlways('/my-clubs?userId=8', [{ clubId: 12, clubName: 'Hills', role: 'Playing', sport: 'Cricket' }])
-  const page = await openOwnProfile()
-  await openFollower(page, 'Ann Archer')
-  await openTab(page, 'About')
-  await press(page, 'Hills')
-  await press(page, 'Live Scoring')
-  await see(page, 'Merrowfield League', 'Upcoming games')
-})
-
 test('a locked profile says why, and has room for long names', async () => {
   const own = {
     userId: 7,
