@@ -13,7 +13,6 @@ import {
   deleteMessagesThunk,
   getMessagesThunk,
   plainContent,
-  type ChatMessage,
   type NewMessage,
   type StoredMessage,
 } from '#/api/messages'
@@ -147,7 +146,7 @@ export async function sendMessage(
     }
   }
 
-  const before = conversationId ? heldMessages(conversation) : []
+  const before = heldMessages(conversation) ?? (conversationId ? undefined : [])
   const namesReceiver = !conversationId || isSupport(conversation) || content.replyMessageId || isForwarded
   const reply = await createMessageThunk({
     ...content,
