@@ -11,8 +11,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { previewOf } from './preview'
 
-/** Some four lines. */
-const mostLetters = 4 * Math.floor((width - 26) / 6)
+const lettersPerLine = Math.floor((width - 26) / 6)
 
 interface PostTextProps {
   post: FeedPost
@@ -20,25 +19,23 @@ interface PostTextProps {
   areTagsLinks: boolean
 }
 
-/** The beginning of a post's text, all of it on demand, and its hashtags. */
-export function PostText({ post: { content, hashTags = [] }, areTagsLinks }: PostTextProps) {
+/** A post's text, a long one only on demand, and its hashtags. */
+export function PostText({ post: { content = '', hashTags = [] }, areTagsLinks }: PostTextProps) {
   const [isOpen, setIsOpen] = useState(false)
-  const { text, isCut } = previewOf(content, mostLetters)
+  const preview = isOpen ? undefined : previewOf(content, lettersPerLine)
   return (
     <Box style={styles.text}>
-      {isOpen ? (
+      {preview === undefined ? (
         <HtmlText text={content} variant="regularText11Black" style={styles.line} linkStyle={styles.link} gap={0} />
       ) : (
-        !!text && (
+        <>
           <Text variant="regularText11Black" style={styles.line}>
-            {text}
+            {preview}
           </Text>
-        )
-      )}
-      {isCut && !isOpen && (
-        <Pressable onPress={() => setIsOpen(true)} style={[{ alignSelf: 'flex-start' }, thumbRoom(20)]}>
-          <Text variant="semiBoldText11Primary">...Read More</Text>
-        </Pressable>
+          <Pressable onPress={() => setIsOpen(true)} style={[{ alignSelf: 'flex-start' }, thumbRoom(20)]}>
+            <Text variant="semiBoldText11Primary">...Read More</Text>
+          </Pressable>
+        </>
       )}
       {hashTags.length > 0 && <HashTags hashTags={hashTags} areLinks={areTagsLinks} />}
     </Box>

@@ -1,19 +1,23 @@
 import { readHtml } from '#/ui/controls/texts/htmlBlocks'
 
-/** HTML as a plain text, without lines of its own. */
-const plainText = (html: string) =>
-  readHtml(html)
-    .map(({ runs }) => runs.map(({ text }) => text).join(''))
-    .join(' ')
-    .replaceAll('\n', ' ')
+const mostLines = 4
 
-/** The beginning of a post, in so many letters. What isn't all of it ends with dots. */
-export function previewOf(html = '', mostLetters: number) {
-  const text = plainText(html)
-  if (text.length <= mostLetters) return { text, isCut: false }
-  const beginning = text.slice(0, mostLetters)
+/** The beginning of a post as a plain text, in a few lines of so many letters. One that fits into them needs none. */
+export function previewOf(html: string, lettersPerLine: number) {
+  const lines = readHtml(html).flatMap(({ runs }) =>
+    runs
+      .map(({ text }) => text)
+      .join('')
+      .split('\n'),
+  )
+  const height = lines.reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / lettersPerLine)), 0)
+  if (height <= mostLines) return undefined
+
+  const text = lines.join(' ')
+  const beginning = text.slice(0, mostLines * lettersPerLine)
+  if (beginning === text) return text
   const end = beginning.lastIndexOf(' ')
   // Without a blank to end at, a sign that takes two places may be cut in two.
   const whole = end > 0 ? beginning.slice(0, end) : beginning.replace(/[\uD800-\uDBFF]$/, '')
-  return { text: `${whole}...`, isCut: true }
+  return `${whole}...`
 }

@@ -89,7 +89,7 @@ function Words({ post, areTagsLinks }: { post: FeedPost; areTagsLinks: boolean }
   const { hashTags = [], content } = post
   return (
     <HStack px={13} style={{ gap: 16 }}>
-      <Box style={{ flex: 1, gap: 10 }}>
+      <Box style={{ flex: 1, minWidth: 0, gap: 10 }}>
         <UserProfile author={authorOf(post)} color={white} />
         <LongText post={post} text={content} />
         {hashTags.length > 0 && <HashTags hashTags={hashTags} areLinks={areTagsLinks} color={white} />}

@@ -9,6 +9,6 @@ import type { Author } from '../author'
 export const UserProfile = ({ author: { name, picture }, color }: { author: Author; color?: string }) => (
   <HStack style={{ alignItems: 'center', gap: 10 }}>
     <Avatar size={35} logoFilePath={getProfileImageUrl(picture)} />
-    <HtmlEntitiesText text={name} variant="semiBoldText13Black" color={color} style={{ flex: 1 }} />
+    <HtmlEntitiesText text={name} variant="semiBoldText13Black" color={color} style={{ flex: 1, minWidth: 0 }} />
   </HStack>
 )
