@@ -69,7 +69,7 @@ export function bowlerFigures(
 
 // The innings
 
-export const inningsScore = (inningsBalls: BallRecord[]) =>
+export const inningsRuns = (inningsBalls: BallRecord[]) =>
   sum(inningsBalls, (ball) => {
     if (isComment(ball)) return 0
     return ball.ballType === 'Remove Penalties' ? -Math.abs(ball.runs) : ball.runs

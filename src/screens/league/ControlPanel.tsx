@@ -10,7 +10,7 @@ import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dial
 import { openTeamForm } from './teams/openTeamForm'
 
 /** The two kinds of series that an administrator can create. */
-export const seriesActions = (clubId: Id, t: Translate) => [
+export const waysToCreateSeries = (clubId: Id, t: Translate) => [
   {
     title: t('CREATE_STANDARD_SERIES'),
     action: () => openScreen('ManageSeriesScreen', { mode: 'Add', type: 'standard', clubId }),
@@ -33,7 +33,7 @@ export function ControlPanel({ ref, clubId, details, shown }: ControlPanelProps)
   const { t } = useTranslation()
   const { canApprovePlayers, canApproveProfileClaims, approvePlayersCount = 0, profileClaimsCount = 0 } = details ?? {}
   const leagueActions = [
-    ...seriesActions(clubId, t),
+    ...waysToCreateSeries(clubId, t),
     { title: t('CREATE_TEAM'), action: () => openTeamForm(clubId, shown, { showAllSeries: true }) },
     { title: t('CREATE_SCHEDULE'), action: () => openScreen('ManageFixtureScreen', { mode: 'Add', clubId }) },
     {

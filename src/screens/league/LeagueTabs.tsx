@@ -15,7 +15,7 @@ import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dial
 import type { SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 
 import { AlbumsScreen } from './albums/AlbumsScreen'
-import { ControlPanel, seriesActions } from './ControlPanel'
+import { ControlPanel, waysToCreateSeries } from './ControlPanel'
 import { DetailsPage } from './DetailsPage'
 import { DocumentsScreen } from './documents/DocumentsScreen'
 import { LeagueFilterRow } from './filter/LeagueFilterRow'
@@ -112,7 +112,7 @@ export default function LeagueTabs() {
       tabs={tabs}
     >
       <ControlPanel ref={controlPanel} clubId={clubId} details={details} shown={shown} />
-      <ActionSheetComponent ref={seriesSheet} actionSheetItems={seriesActions(clubId, t)} />
+      <ActionSheetComponent ref={seriesSheet} actionSheetItems={waysToCreateSeries(clubId, t)} />
     </DetailsPage>
   )
 }

@@ -2,7 +2,7 @@ import { glDispatch } from '#/core/state/gl'
 
 import { isDismissal } from '../ballTypes'
 import { worthOfExtra } from '../extraRuns'
-import { batterFigures, bowlerFigures, dismissedBatters, inningsScore, maidenOvers, oversText } from '../figures'
+import { batterFigures, bowlerFigures, dismissedBatters, inningsRuns, maidenOvers, oversText } from '../figures'
 import { endsPair, isPairCricket } from '../formats/pairCricket'
 import {
   noBatter,
@@ -84,10 +84,10 @@ export const getSelectedBowlerData = ({ id }: { id: PlayerId }) =>
 export const calculateMaidenOver = ({ overs }: { overs: BallRecord[] }) =>
   maidenOvers(overs, getStoreData().ballsPerOver)
 
-export const calculateInningsScore = ({ data }: Innings) => inningsScore(data)
+export const calculateInningsScore = ({ data }: Innings) => inningsRuns(data)
 
 export const calculateInningsScoreAndStore = ({ data }: Innings) =>
-  glDispatch(setCurrentInningsScore(inningsScore(data)))
+  glDispatch(setCurrentInningsScore(inningsRuns(data)))
 
 export const calculateOutPlayers = ({ data }: Innings) => dismissedBatters(data)
 
@@ -120,7 +120,7 @@ export function checkBowlerMaxOvers({ bowlerId }: { bowlerId: PlayerId }) {
 
 export const totalsOf = (data: BallRecord[]): InningsData => ({
   overs: oversText(positionOf(data), getStoreData().ballsPerOver),
-  score: inningsScore(data),
+  score: inningsRuns(data),
   wickets: dismissedBatters(data).length,
 })
 

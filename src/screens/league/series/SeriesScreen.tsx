@@ -21,7 +21,7 @@ import { useBusy } from '#/ui/kit/useBusy'
 
 import { CreateButton } from '../FloatingButton'
 import { ListRow } from '../ListRow'
-import { kindOf, seriesActions } from './seriesActions'
+import { kindOfSeries, seriesActions } from './seriesActions'
 
 interface SeriesScreenProps {
   clubId: Id
@@ -43,7 +43,7 @@ export function SeriesScreen({ clubId, year, choices, onPressCreateSeries }: Ser
   const list = newestFirst(answer.data?.seriesList)
   const mayCreate = !isGuest && answer.data?.canCreate === 1
 
-  const kind = chosen && kindOf(chosen, list)
+  const kind = chosen && kindOfSeries(chosen, list)
 
   async function deleteSeries({ seriesID, parentSeriesId }: SeriesListItem) {
     setIsAsking(false)

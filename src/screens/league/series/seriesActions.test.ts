@@ -1,7 +1,7 @@
 import type { SeriesListItem } from '#/api/series'
 import { openScreen } from '#/navigation/navigate'
 
-import { kindOf, seriesActions } from './seriesActions'
+import { kindOfSeries, seriesActions } from './seriesActions'
 
 jest.mock('#/navigation/navigate', () => ({ openScreen: jest.fn() }))
 
@@ -13,7 +13,7 @@ const list = [
 const [advanced, division, standard] = list as [SeriesListItem, SeriesListItem, SeriesListItem]
 
 const actionsOf = (series: SeriesListItem, isGuest = false) =>
-  seriesActions(series, { clubId: 5, kind: kindOf(series, list), isGuest, onDelete: () => {} })
+  seriesActions(series, { clubId: 5, kind: kindOfSeries(series, list), isGuest, onDelete: () => {} })
 
 test.each([
   ['an advanced series', advanced, false, ['View Adavanced Series', 'Update Adavanced Series', 'Add Division']],

@@ -9,7 +9,7 @@ const names = { advanced: 'Adavanced Series', division: 'Division', standard: 'S
 export type SeriesKind = keyof typeof names
 
 /** An advanced series whose divisions aren't listed is taken for a standard one. */
-export function kindOf({ seriesID, parentSeriesId }: SeriesListItem, list: SeriesListItem[]): SeriesKind {
+export function kindOfSeries({ seriesID, parentSeriesId }: SeriesListItem, list: SeriesListItem[]): SeriesKind {
   if (getParentSeriesIds(list).includes(seriesID)) return 'advanced'
   return parentSeriesId ? 'division' : 'standard'
 }

@@ -4,7 +4,7 @@ import type { PictureLabel } from '#/ui/field/Picture'
 import type { DrawnPath } from '#/ui/kit/Drawing'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { kindOf, strikeRates, type PitchedReportBall, type ShotKind } from './reportBalls'
+import { kindOfShot, strikeRates, type PitchedReportBall, type ShotKind } from './reportBalls'
 
 const colorsOfKinds: Record<ShotKind, string> = { Dot: '#D73F49', Runs: '#485C92', Boundary: '#FFDB54' }
 
@@ -71,7 +71,7 @@ export function ShotsMapPicture({ balls, all }: ShotsMapPictureProps) {
   })
   const dots = balls.flatMap((ball) => {
     const { lengthCell, first, second } = ball.place
-    const color = colorsOfKinds[kindOf(ball)]
+    const color = colorsOfKinds[kindOfShot(ball)]
     return (lengthCell ? [first] : [first, second]).map((point) => pitchDot(point, color))
   })
   return <PitchPicture ground={ground} marks={dots} labels={[...labels, ...rates]} />

@@ -9,7 +9,7 @@ import { readShot, runsOf } from '#/ui/field/shots'
 
 import { FieldReport } from './FieldReport'
 import type { MatchReport } from './matchReport'
-import { kindOf, pitchedBalls, type PitchedReportBall, type ReportBall } from './reportBalls'
+import { kindOfShot, pitchedBalls, type PitchedReportBall, type ReportBall } from './reportBalls'
 import { ShotsMapPicture } from './ShotsMapPicture'
 
 interface CardProps {
@@ -68,7 +68,7 @@ export function ScoreCardShotsMapAnalytics({ report }: CardProps) {
       badges={kindBadges}
       resetsBadges
       marksOf={pitchedBalls}
-      badgeOf={kindOf}
+      badgeOf={kindOfShot}
     >
       {(balls, all) => <ShotsMapPicture balls={balls} all={all} />}
     </FieldReport>

@@ -1,4 +1,12 @@
-import { chosenBalls, everybody, kindOf, pitchedBalls, playersOf, strikeRates, type ReportBall } from './reportBalls'
+import {
+  chosenBalls,
+  everybody,
+  kindOfShot,
+  pitchedBalls,
+  playersOf,
+  strikeRates,
+  type ReportBall,
+} from './reportBalls'
 
 const pitched = (cell: number | null, runs: number | string, striker = 1): ReportBall => ({
   pitchMap: `5-${cell}-150.00;340.00-148.00;160.00`,
@@ -40,7 +48,7 @@ test.each([
   [6, 'Boundary'],
   [3, 'Runs'],
   [5, 'Runs'],
-])('a ball for %s is of the kind "%s"', (runs, kind) => expect(kindOf({ runs })).toBe(kind))
+])('a ball for %s is of the kind "%s"', (runs, kind) => expect(kindOfShot({ runs })).toBe(kind))
 
 const squads = {
   teamOneName: 'Lions &amp; Co',

@@ -59,7 +59,7 @@ export function playersOf(squads: MatchInfo | undefined, team: TeamChoice) {
 
 /** A ball of a shots map. */
 export type ShotKind = 'Dot' | 'Runs' | 'Boundary'
-export function kindOf({ runs }: ReportBall): ShotKind {
+export function kindOfShot({ runs }: ReportBall): ShotKind {
   const scored = safeToNumber(runs)
   if (!scored) return 'Dot'
   return scored === 4 || scored === 6 ? 'Boundary' : 'Runs'

@@ -6,7 +6,7 @@ import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 
-import { closeDeviceList, closeLinkError, linkDevice, linkScoreboard } from './scoreboardLink'
+import { closeDeviceList, closeLinkError, linkPickedScoreboard, linkScoreboard } from './scoreboardLink'
 
 /** Where the scorer helps to link an LED scoreboard: he picks the device, or tries again. */
 export default function ScoreboardDialogs() {
@@ -22,7 +22,7 @@ export default function ScoreboardDialogs() {
         headerTitle="Select Device"
         data={scoreboards.map(({ address, name }) => ({ id: address, value: name }))}
         onClose={closeDeviceList}
-        onClickOk={({ id, value }) => linkDevice(String(id), value)}
+        onClickOk={({ id, value }) => linkPickedScoreboard(String(id), value)}
       />
       <ModalComponent
         showModal={show}

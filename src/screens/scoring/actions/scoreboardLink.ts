@@ -23,7 +23,7 @@ export const closeDeviceList = () => dispatch(setShowDevicesModal(false))
 export const closeLinkError = () => dispatch(setBluetoothError({ show: false, error: '' }))
 
 /** Links the device that the scorer has picked. */
-export const linkDevice = (address: string, name: string) =>
+export const linkPickedScoreboard = (address: string, name: string) =>
   whileLinking(async () => {
     closeDeviceList()
     try {

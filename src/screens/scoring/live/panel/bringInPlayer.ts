@@ -33,20 +33,24 @@ import { getPlayerRole, type PlayerRole } from '../playerRoles'
  * tells, also after a restart, who bats at which end and who bowls which over.
  */
 
-export interface Question {
+export interface PlayerQuestion {
   title: string
   text: string
   no: string
 }
 /** Asks the scorer; true for "Yes". */
-export type Ask = (question: Question) => Promise<boolean>
+export type Ask = (question: PlayerQuestion) => Promise<boolean>
 
-const isOnStrike = (name: string): Question => ({
+const isOnStrike = (name: string): PlayerQuestion => ({
   title: t('ON_STRIKE_BATTER'),
   text: `Is ${name} on Strike?`,
   no: t('NO'),
 })
-const mayBowlOn = (): Question => ({ title: t('BOWLER_OVERS'), text: t('BOWLER_BOWLED_MAX_OVERS'), no: t('CANCEL') })
+const mayBowlOn = (): PlayerQuestion => ({
+  title: t('BOWLER_OVERS'),
+  text: t('BOWLER_BOWLED_MAX_OVERS'),
+  no: t('CANCEL'),
+})
 
 const announce = (entry: Partial<Parameters<CricketController['createBall']>[0]>) =>
   new CricketController().createBall({

@@ -4,12 +4,12 @@ import { useTranslation } from '#/i18n'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 
-import type { Ask, Question } from './bringInPlayer'
+import type { Ask, PlayerQuestion } from './bringInPlayer'
 
 /** A dialog with "Yes" and "No" that code can wait for. Nothing but an answer closes it. */
 export function useQuestion() {
   const { t } = useTranslation()
-  const [pending, setPending] = useState<{ question: Question; answer: (isYes: boolean) => void }>()
+  const [pending, setPending] = useState<{ question: PlayerQuestion; answer: (isYes: boolean) => void }>()
 
   const ask: Ask = (question) =>
     new Promise((resolve) => {

@@ -16,7 +16,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { LinkText, Text } from '#/ui/kit/Text'
 
 import { IGNORE_DEVICE_INFO, type StreamQuestion } from './streamActions'
-import { linkDevice, recordingName, streamFromPhone, type StreamedFixture } from './streaming'
+import { linkStreamingDevice, recordingName, streamFromPhone, type StreamedFixture } from './streaming'
 
 interface StreamDialogsProps {
   streamed: StreamedFixture
@@ -40,7 +40,7 @@ export default function StreamDialogs({ streamed, question, reload, onClose }: S
   }
   const link = async (deviceId: string) => {
     setStep('busy')
-    const reply = await linkDevice(streamed, deviceId)
+    const reply = await linkStreamingDevice(streamed, deviceId)
     reload()
     if (reply?.data) return setStep('linked')
     showRefusal(reply)

@@ -4,7 +4,7 @@ import type { FixtureDetails } from '#/scoring/engine'
 import { getStoredValueForKey } from '#/core/storage'
 
 import { fakeService, success } from '../testing/fakeService'
-import { streamFailure, linkDevice, recordingName, streamFromPhone } from './streaming'
+import { streamFailure, linkStreamingDevice, recordingName, streamFromPhone } from './streaming'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/platform/streamer', () => ({ streamer: { canFilm: true, askPermissions: jest.fn(), start: jest.fn() } }))
@@ -42,8 +42,8 @@ test('nothing is asked of the service before the phone may film', async () => {
 
 test('a device takes over the own stream, and gets a new one for any other match', async () => {
   const asked = fakeService({ 'continue-youtube-stream/': success(stream), 'create-youtube-stream/': success(stream) })
-  await linkDevice({ fixture, section: 'PICK_FROM_WHERE_YOU_LEFT' }, 'FX 1')
-  await linkDevice({ fixture, section: 'LIVE_GAMES' }, '007')
+  await linkStreamingDevice({ fixture, section: 'PICK_FROM_WHERE_YOU_LEFT' }, 'FX 1')
+  await linkStreamingDevice({ fixture, section: 'LIVE_GAMES' }, '007')
   expect(asked).toEqual([
     'continue-youtube-stream/?fixtureId=501&clubId=7&streamKey=key&deviceId=FX+1',
     'create-youtube-stream/?fixtureId=501&clubId=7&deviceId=007&clearBackGround=1',

@@ -67,7 +67,7 @@ export async function streamFromPhone({ fixture, section }: StreamedFixture, rec
 }
 
 /** Lets a streaming device film the match. It streams by itself from then on. */
-export async function linkDevice({ fixture, section }: StreamedFixture, deviceId: string) {
+export async function linkStreamingDevice({ fixture, section }: StreamedFixture, deviceId: string) {
   storeValueForKey('deviceId', deviceId)
   const isContinued = section === 'PICK_FROM_WHERE_YOU_LEFT'
   const reply = await openStreamThunk({ fixture, isContinued, deviceId })
