@@ -20,8 +20,8 @@ import { parScoreSlice } from '#/scoring/engine/parScoreSlice'
 import { bluetoothSlice, blutoothErrorSlice } from '#/scoring/engine/scoreboard/slices'
 import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
 import { chatSlice } from '#/screens/chat/chatSlice'
-import { leagueSlice } from '#/screens/league/leagueSlice'
 import { createMatchSlice } from '#/screens/scoring/setup/createMatchSlice'
+import { leagueSlice } from '#/screens/shared/leagueSlice'
 
 const sliceReducers = combineSlices({
   login: loginSlice.reducer,

@@ -1,7 +1,7 @@
 import { LINK_ORIGINS } from '#/core/settings'
 import { openInAppBrowser } from '#/platform/webBrowser'
 import { openInSystem } from '#/platform/links'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
+import { selectMatch } from '#/screens/shared/selectMatch'
 
 import type { RootRoute, RootRoutes } from './routes'
 

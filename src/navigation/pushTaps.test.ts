@@ -1,11 +1,11 @@
 import '#/app/store'
-import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
+import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
 
 import { openScreen, openTab } from './navigate'
 import { handleNotificationOpened } from './pushTaps'
 
 jest.mock('./navigate', () => ({ openScreen: jest.fn(), openTab: jest.fn() }))
-jest.mock('#/screens/account/openUserProfile', () => ({ userProfileNavigationHandler: jest.fn() }))
+jest.mock('#/screens/shared/openUserProfile', () => ({ userProfileNavigationHandler: jest.fn() }))
 
 const scorecard = (initialTab: number) => ['ScoreCardScreen', expect.objectContaining({ initialTab, showReload: true })]
 

@@ -1,6 +1,6 @@
 import type { OpenedNotification } from '#/platform/push'
-import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
+import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
+import { selectMatch } from '#/screens/shared/selectMatch'
 
 import { isSafeId } from './links'
 import { openScreen, openTab } from './navigate'

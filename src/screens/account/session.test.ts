@@ -6,7 +6,7 @@ import type { LoginDetails } from '#/core/session/loginSlice'
 import { setDeeplinkPath, setNetInfo } from '#/core/state/appSlices'
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
-import { setSelectedLeague } from '#/screens/league/leagueSlice'
+import { setSelectedLeague } from '#/screens/shared/leagueSlice'
 import { chooseLeague, selectedLeague } from '#/screens/shared/scoringLeague'
 
 import { beginSession, deleteAccount, endSession, handleSignOut } from './session'

@@ -2,14 +2,14 @@ import { getNotificationListThunk, type NotificationItem } from '#/api/notificat
 import '#/app/store'
 import { ask, heldAnswer } from '#/core/answers/held'
 import { openScreen, openTab } from '#/navigation/navigate'
-import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
+import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
 
 import { acceptRejectConnectionRequest, navigateToScreen } from './notificationController'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
 jest.mock('#/platform/push', () => ({}))
 jest.mock('#/navigation/navigate', () => ({ openScreen: jest.fn(), openTab: jest.fn() }))
-jest.mock('#/screens/account/openUserProfile', () => ({ userProfileNavigationHandler: jest.fn() }))
+jest.mock('#/screens/shared/openUserProfile', () => ({ userProfileNavigationHandler: jest.fn() }))
 
 beforeEach(() => jest.clearAllMocks())
 

@@ -9,8 +9,8 @@ import { ask } from '#/core/answers/held'
 import { changeRow, rowDeleted } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { openScreen, openTab } from '#/navigation/navigate'
-import { userProfileNavigationHandler } from '#/screens/account/openUserProfile'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
+import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
+import { selectMatch } from '#/screens/shared/selectMatch'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
 const askAgain = () => Promise.all([ask(getNotificationsCountThunk, {}), ask(getNotificationListThunk, {})])

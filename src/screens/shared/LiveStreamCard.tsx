@@ -6,13 +6,14 @@ import { getIdFromYoutubeUrl } from '#/core/format'
 import { ORVELLO_LOGO_URL } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'
+
+import { selectMatch } from './selectMatch'
 
 export const streamCardHeight = 170
 

@@ -3,13 +3,13 @@ import type { ReactElement } from 'react'
 import type { MatchListItem } from '#/api/matches'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { openScreen } from '#/navigation/navigate'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 
 import { cardStyle } from './cardStyle'
 import { MatchCard } from './MatchCard'
 import { summaryOfListItem } from './matchSummary'
+import { selectMatch } from './selectMatch'
 
 interface MatchListProps {
   answer: Pick<AnswerView<unknown>, 'isLoading' | 'failure' | 'loadMore'> & { reload: () => Promise<unknown> }

@@ -8,13 +8,13 @@ import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { fetchSchedulesThunk, setClearData, updateManOfTheMatchThunk, type PlayerId } from '#/scoring/engine'
+import { showInPlaceOfScoring } from '#/screens/shared/selectMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { showInPlaceOfScoring } from '../selectMatch'
 import { MvpPlayers } from './MvpPlayers'
 
 /** The scorer of a match that has ended chooses its best player, or leaves it at the result. */

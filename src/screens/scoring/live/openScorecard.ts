@@ -1,6 +1,6 @@
 import { getGlState } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
+import { selectMatch } from '#/screens/shared/selectMatch'
 
 /** Opens the match centre of the match being scored. */
 export function openScorecard() {

@@ -12,7 +12,7 @@ import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { width } from '#/platform/device'
 import { fetchClubsListThunk } from '#/scoring/engine'
-import { setSelectedLeague } from '#/screens/league/leagueSlice'
+import { setSelectedLeague } from '#/screens/shared/leagueSlice'
 import {
   chooseLeague,
   isSameLeague,

@@ -1,7 +1,7 @@
 import { glDispatch } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
 import { setSelectedFixtureInStore, type FixtureDetails } from '#/scoring/engine'
-import { selectMatch } from '#/screens/scorecard/selectMatch'
+import { selectMatch } from '#/screens/shared/selectMatch'
 import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import type { SectionKey } from './schedules'
