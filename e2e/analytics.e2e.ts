@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
-import type { ChartDataSets } from '#/api/insights'
+import type { ChartDataSets } from '#/api/matchInsights'
 
 import { picture } from './browser'
 import { startPlay } from './scorer'

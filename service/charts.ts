@@ -1,4 +1,4 @@
-import type { ChartDataSets, PartnershipEntry } from '#/api/insights'
+import type { ChartDataSets, PartnershipEntry } from '#/api/matchInsights'
 import type { ScoreCardSummary, TopBatter, TopBowler } from '#/api/scorecards'
 import { isDismissal, isLegalBall, isRemark, isRunupMark, runsOffBat } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'

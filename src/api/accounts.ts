@@ -9,8 +9,6 @@ import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
 import { LOGIN_DETAILS } from '#/core/strings'
 
-import type { UserProfileChanges } from './people'
-
 export interface Country {
   /** ISO 3166-1 alpha-3; phone numbers are sent with it. */
   code: string
@@ -119,9 +117,6 @@ export const getAppVersionThunk = ({ clubId = 0 }: { clubId?: number } = {}) =>
   send<VersionSetting[]>(
     requestUrl('/conf/app/getVersionsV2', { clubId: clubId || undefined }, { token: getState().login.user ?? 'null' }),
   )
-
-export const updateUserProfileThunk = ({ data }: { data: UserProfileChanges }) =>
-  send(requestUrl('/user/updateUserProfile'), data)
 
 export const getAllCountriesThunk = () => send<Country[]>(requestUrl('/country/getAllCountries'))
 

@@ -7,21 +7,18 @@ import { send } from '#/core/rest/send'
 import { GET_AVAILABILITY_STATUS_THUNK, MY_SCHEDULES_THUNK } from '#/core/strings'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
-import type { Id, LeagueIds, Page, TeamIds } from './ids'
+import type { FixtureIds, Id, LeagueIds, Paging, SeriesIds, TeamIds } from './ids'
 
-export interface SchedulesList {
-  fixtureList?: FixtureListItem[]
-  canCreate?: number
-}
+type UmpireNumber = 1 | 2 | 3 | 4
 
-/** How the players of the user's team have answered for a fixture. */
-export interface CountOfPlayerStatus {
-  countOfAvailablePlayers?: number
-  countOfNotAvailablePlayers?: number
-  countOfNotSurePlayers?: number
-  /** The playing eleven stands. */
-  isTeamFinalized?: boolean
-}
+/**
+ * Who umpires: a person by his id and `umpire1Name`, or a team by its id and `umpire1`, with the player whom it sends.
+ * The ids of a place that is still open are 0.
+ */
+type Umpires = Partial<
+  Record<`umpire${UmpireNumber}${'' | 'Name' | 'TPName'}`, string> &
+    Record<`umpire${UmpireNumber}${'Id' | 'TeamId' | 'TPId'}`, number>
+>
 
 /** What is arranged for a fixture besides its teams and its time. */
 export interface FixtureArrangements extends Umpires {
@@ -32,6 +29,15 @@ export interface FixtureArrangements extends Umpires {
   /** For everybody to read; the comment is for administrators. */
   notes?: string
   comment?: string
+}
+
+/** How the players of the user's team have answered for a fixture. */
+export interface CountOfPlayerStatus {
+  countOfAvailablePlayers?: number
+  countOfNotAvailablePlayers?: number
+  countOfNotSurePlayers?: number
+  /** The playing eleven stands. */
+  isTeamFinalized?: boolean
 }
 
 /** A fixture of a schedule. Its `date` may be "TBD", and so may its `time`. */
@@ -52,83 +58,13 @@ export interface FixtureListItem extends Omit<FixtureDetails, 'clubId' | 'matchI
   canDelete?: number
 }
 
+export interface SchedulesList {
+  fixtureList?: FixtureListItem[]
+  canCreate?: number
+}
+
 /** A player's answer to the question whether he can play, as the service writes it. */
 export type AvailabilityCode = 'A' | 'NA' | 'NS'
-
-/** Whom an official is looked for among. */
-export type UmpireSource = 'Umpire' | 'Player' | 'Team'
-
-/** The league and the series of a match, which say who can stand in it. */
-export interface MatchPlace {
-  clubId?: Id
-  seriesId?: Id
-}
-
-export const getLeagueSchedulesThunk = question<SchedulesList, TeamIds & Page & { year?: Id }>(
-  'getLeagueSchedulesThunk',
-  ({ clubId, seriesId, teamId, limit = 50, year, offSet }) =>
-    requestUrl('/match/getSchedule', { clubId, ...optional({ seriesId, teamId, limit, year, offSet }) }),
-  { rows: 'fixtureList', pageSize: 50, ids: ['fixtureId'] },
-)
-
-export const deleteFixtureThunk = async ({ clubId, fixtureId }: LeagueIds & { fixtureId: Id }) => {
-  const reply = await send(requestUrl('/admin/deleteFixture', { clubId, fixtureId }))
-  if (isDone(reply)) rowDeleted({ fixtureId })
-  return reply
-}
-
-type UmpireNumber = 1 | 2 | 3 | 4
-
-/**
- * Who umpires: a person by his id and `umpire1Name`, or a team by its id and `umpire1`, with the player whom it sends.
- * The ids of a place that is still open are 0.
- */
-type Umpires = Partial<
-  Record<`umpire${UmpireNumber}${'' | 'Name' | 'TPName'}`, string> &
-    Record<`umpire${UmpireNumber}${'Id' | 'TeamId' | 'TPId'}`, number>
->
-
-interface Answer {
-  clubId: number
-  fixtureId: number
-  playerId: number
-  playerAvailabilityStatus: AvailabilityCode
-}
-
-/** Says for a fixture whether a player can play. */
-export const updatePlayerAvailableStatusThunk = ({ clubId, fixtureId, playerAvailabilityStatus, playerId }: Answer) =>
-  send(
-    requestUrl('/player/createUpdatePlayerAvailableStatus', {
-      clubId,
-      fixtureId,
-      playerAvailabilityStatus,
-      playerId,
-    }),
-  )
-
-interface UmpireSearch extends MatchPlace {
-  searchType: UmpireSource
-  searchString: string
-}
-
-/** A fixture as the service lists it, as the form holds it and as it is saved. */
-
-export type OfficialKind = 'umpire' | 'player' | 'team'
-
-export interface FixturePayload {
-  forceProceed: 0
-  teamOneId: string | null
-  teamTwoId: string | null
-  matchType: string
-  startDateTime: string
-  groundId: string
-  umpires: Official[]
-  scorers: string[]
-  matchManager: string
-  publicNotes: string
-  privateNotes: string
-  sendNotifications: 0 | 1
-}
 
 export interface PlayerStatus {
   playerId: number
@@ -148,11 +84,77 @@ export interface AvailabilityStatusData {
   maximumPlayers?: number
 }
 
-/** Names by id. */
-export const getUmpiresForSeriesThunk = ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
-  send<Record<string, string>>(
-    requestUrl('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
+/** Whom an official is looked for among. */
+export type UmpireSource = 'Umpire' | 'Player' | 'Team'
+
+export type OfficialKind = 'umpire' | 'player' | 'team'
+
+export interface Official {
+  entityId: string
+  teamId: string
+  entityType: OfficialKind
+}
+
+export interface FixturePayload {
+  forceProceed: 0
+  teamOneId: string | null
+  teamTwoId: string | null
+  matchType: string
+  startDateTime: string
+  groundId: string
+  umpires: Official[]
+  scorers: string[]
+  matchManager: string
+  publicNotes: string
+  privateNotes: string
+  sendNotifications: 0 | 1
+}
+
+// Schedules
+
+export const getLeagueSchedulesThunk = question<SchedulesList, TeamIds & Paging & { year?: Id }>(
+  'getLeagueSchedulesThunk',
+  ({ clubId, seriesId, teamId, limit = 50, year, offSet }) =>
+    requestUrl('/match/getSchedule', { clubId, ...optional({ seriesId, teamId, limit, year, offSet }) }),
+  { rows: 'fixtureList', pageSize: 50, ids: ['fixtureId'] },
+)
+
+/** Fixtures that the user's teams are to play. */
+export const mySchedulesThunk = question<FixtureListItem[], object>(MY_SCHEDULES_THUNK, () =>
+  requestUrl('/player/mygame/my-schedules', editionParams()),
+)
+
+// Who can play
+
+/** What the players of the user's team have said for a fixture. */
+export const getAvailabilityStatusThunk = question<AvailabilityStatusData, Partial<FixtureIds>>(
+  GET_AVAILABILITY_STATUS_THUNK,
+  ({ clubId, fixtureId }) => requestUrl('/player/getAvailabilityStatus', { clubId, fixtureId }),
+)
+
+interface Answer {
+  clubId: number
+  fixtureId: number
+  playerId: number
+  playerAvailabilityStatus: AvailabilityCode
+}
+
+/** Says for a fixture whether a player can play. */
+export const updatePlayerAvailableStatusThunk = ({ clubId, fixtureId, playerAvailabilityStatus, playerId }: Answer) =>
+  send(
+    requestUrl('/player/createUpdatePlayerAvailableStatus', {
+      clubId,
+      fixtureId,
+      playerAvailabilityStatus,
+      playerId,
+    }),
   )
+
+/** Names the players of the user's team for a fixture. */
+export const finalizePlayingXIThunk = ({ clubId, fixtureId, data }: Partial<FixtureIds> & { data: number[] }) =>
+  send(requestUrl('/player/finalizePlayingXI', { clubId, fixtureId }), data)
+
+// Arranging a fixture
 
 export const getGroundsThunk = question<{ groundId: number; name: string }[], { clubId: Id }>(
   'getGroundsThunk',
@@ -163,6 +165,17 @@ export const getGroundsThunk = question<{ groundId: number; name: string }[], { 
 export const getScorersThunk = question<Record<string, number>, { clubId: Id }>('getScorersThunk', ({ clubId }) =>
   requestUrl('/umpire/scorers', { clubId }),
 )
+
+interface UmpireSearch extends SeriesIds {
+  searchType: UmpireSource
+  searchString: string
+}
+
+/** Names by id. */
+export const getUmpiresForSeriesThunk = ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
+  send<Record<string, string>>(
+    requestUrl('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
+  )
 
 interface NewFixture {
   leagueId: Id
@@ -178,28 +191,8 @@ export const createMatchThunk = (fixture: NewFixture) =>
 export const updateMatchThunk = (fixture: NewFixture & { fixtureId: Id }) =>
   putResource(`/series/${encryptedId(fixture.seriesId)}/fixture/${encryptedId(fixture.fixtureId)}`, bodyOf(fixture))
 
-export interface Official {
-  entityId: string
-  teamId: string
-  entityType: OfficialKind
+export const deleteFixtureThunk = async ({ clubId, fixtureId }: LeagueIds & { fixtureId: Id }) => {
+  const reply = await send(requestUrl('/admin/deleteFixture', { clubId, fixtureId }))
+  if (isDone(reply)) rowDeleted({ fixtureId })
+  return reply
 }
-
-interface KnownFixture {
-  clubId?: number | string
-  fixtureId?: number | string
-}
-
-/** Fixtures that the user's teams are to play. */
-export const mySchedulesThunk = question<FixtureListItem[], object>(MY_SCHEDULES_THUNK, () =>
-  requestUrl('/player/mygame/my-schedules', editionParams()),
-)
-
-/** What the players of the user's team have said for a fixture. */
-export const getAvailabilityStatusThunk = question<AvailabilityStatusData, KnownFixture>(
-  GET_AVAILABILITY_STATUS_THUNK,
-  ({ clubId, fixtureId }) => requestUrl('/player/getAvailabilityStatus', { clubId, fixtureId }),
-)
-
-/** Names the players of the user's team for a fixture. */
-export const finalizePlayingXIThunk = ({ clubId, fixtureId, data }: KnownFixture & { data: number[] }) =>
-  send(requestUrl('/player/finalizePlayingXI', { clubId, fixtureId }), data)

@@ -18,8 +18,6 @@ export interface GalleryImagePayload {
   data: string
 }
 
-// Its gallery
-
 export const getGalleryImagesThunk = ofMatch<GalleryImage[]>('getGalleryImagesThunk', '/media/getImages')
 
 export const saveGalleryImageThunk = ({ clubId, matchId, payload }: MatchIds & { payload: GalleryImagePayload }) =>

@@ -16,7 +16,7 @@ export interface TeamIds extends SeriesIds {
 }
 
 /** Lists come in pages; the offset is the number of rows that are held. */
-export interface Page {
+export interface Paging {
   limit?: number
   offSet?: number
 }

@@ -91,15 +91,24 @@ export interface LeagueCreateBody {
   estimatedCount: number
 }
 
-export const saveClubsLogoThunk = ({ clubId, ...picture }: LeagueIds & HeaderPicture) =>
-  saveHeaderPicture('Club', picture, { clubId })
-
-// The league
+// Lists of leagues
 
 /** The leagues of the edition, or those of the user. */
 export const getleaguesThunk = question<LeagueListItem[], object>('getleaguesThunk', () =>
   requestUrl(isEdition() ? '/league/getClubList' : '/player/mygame/my-clubs', editionParams()),
 )
+
+/** The leagues of the user, also where the edition lists others. */
+export const getOwnLeaguesThunk = question<LeagueListItem[], object>('getOwnLeaguesThunk', () =>
+  requestUrl('/player/mygame/my-clubs', editionParams()),
+)
+
+/** The leagues of a user. */
+export const getMyClubsThunk = question<LeagueListItem[], { playerId: Id }>('getMyClubsThunk', ({ playerId: userId }) =>
+  requestUrl('/player/mygame/my-clubs', { userId, ...editionParams() }),
+)
+
+// One league
 
 export const getleaguesDetailsThunk = question<LeagueDetails, LeagueIds>('getleaguesDetailsThunk', ({ clubId }) =>
   requestUrl('/league/getLeagueDetails', { clubId }),
@@ -122,6 +131,14 @@ export const getAlbumByIdThunk = question<{ photos?: AlbumPhoto[] }[], LeagueIds
 export const getDocumentsThunk = question<LeagueDocument[], LeagueIds>('getDocumentsThunk', ({ clubId }) =>
   requestUrl('/user/getDocuments', { clubId }),
 )
+
+export const createUpdateLeagueThunk = ({ data }: { data: LeagueCreateBody }) =>
+  send<{ clubId: number; message: string }>(requestUrl('/league/createUpdateLeague'), data)
+
+export const saveClubsLogoThunk = ({ clubId, ...picture }: LeagueIds & HeaderPicture) =>
+  saveHeaderPicture('Club', picture, { clubId })
+
+// Its followers
 
 /** The social part of the service knows no session: these requests stay outside the REST client and raise no modal. */
 async function getSocial<Data>(url: string) {
@@ -152,16 +169,3 @@ export const followUnfollowThunk = ({
   pageIdToFollow?: Id
   action: 'FOLLOWED' | 'UNFOLLOWED'
 }) => getSocial(requestUrl(`${SOCIAL_BASE_URL}/league/followUnfollow`, { pageIdToFollow, action }))
-
-/** The leagues of a user. */
-export const getMyClubsThunk = question<LeagueListItem[], { playerId: Id }>('getMyClubsThunk', ({ playerId: userId }) =>
-  requestUrl('/player/mygame/my-clubs', { userId, ...editionParams() }),
-)
-
-export const createUpdateLeagueThunk = ({ data }: { data: LeagueCreateBody }) =>
-  send<{ clubId: number; message: string }>(requestUrl('/league/createUpdateLeague'), data)
-
-/** The leagues of the user, also where the edition lists others. */
-export const getOwnLeaguesThunk = question<LeagueListItem[], object>('getOwnLeaguesThunk', () =>
-  requestUrl('/player/mygame/my-clubs', editionParams()),
-)

@@ -3,16 +3,7 @@ import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
 import type { MvpPlayer } from '#/scoring/engine/stateTypes'
 
 import type { FixtureListItem } from './fixtures'
-import type { FixtureIds, Id, MatchIds, Page, TeamIds } from './ids'
-
-export const getLeagueMatchesThunk = question<MatchListItem[], TeamIds & Page>(
-  'getLeagueMatchesThunk',
-  ({ clubId, seriesId, teamId, limit = 50, offSet }) =>
-    requestUrl('/match/getMatches', { clubId, ...optional({ seriesId, teamId, limit, offSet }) }),
-  { pageSize: 50, ids: ['clubId', 'matchId'] },
-)
-
-type TotalsOf<Innings extends string> = Partial<Record<`${Innings}${'total' | 'wickets' | 'balls'}`, number>>
+import type { FixtureIds, Id, MatchIds, Paging, TeamIds } from './ids'
 
 /** A match as lists, links and notifications name it. */
 export interface SelectedMatch {
@@ -27,6 +18,8 @@ export interface SelectedMatch {
   live_streaming_link?: string
   [field: string]: unknown
 }
+
+type TotalsOf<Innings extends string> = Partial<Record<`${Innings}${'total' | 'wickets' | 'balls'}`, number>>
 
 /** A live or finished match, as the service's lists send it. Names and results may hold HTML entities. */
 export interface MatchListItem extends TotalsOf<
@@ -60,6 +53,15 @@ export interface MatchListItem extends TotalsOf<
   live_streaming_link?: string
   /** 1 when the user may delete the scorecard. */
   canDelete?: number
+}
+
+/** One that hasn't been created yet has the fields of a fixture, and its day in `date`. */
+export type InternationalMatch = MatchListItem & FixtureListItem
+
+export interface InternationalMatches {
+  liveMatches?: InternationalMatch[]
+  completedMatches?: InternationalMatch[]
+  upcomingMatches?: InternationalMatch[]
 }
 
 export interface InningsTotal {
@@ -108,15 +110,6 @@ export interface MatchHeaders {
   canDeleteScoreCard?: number
   umpire1Name?: string
   umpire2Name?: string
-}
-
-/** One that hasn't been created yet has the fields of a fixture, and its day in `date`. */
-export type InternationalMatch = MatchListItem & FixtureListItem
-
-export interface InternationalMatches {
-  liveMatches?: InternationalMatch[]
-  completedMatches?: InternationalMatch[]
-  upcomingMatches?: InternationalMatch[]
 }
 
 /** A player of one side of a match. */
@@ -195,6 +188,15 @@ export interface MatchResultsAtGround {
   avgScoreBattingSecond?: number
 }
 
+// Lists of matches
+
+export const getLeagueMatchesThunk = question<MatchListItem[], TeamIds & Paging>(
+  'getLeagueMatchesThunk',
+  ({ clubId, seriesId, teamId, limit = 50, offSet }) =>
+    requestUrl('/match/getMatches', { clubId, ...optional({ seriesId, teamId, limit, offSet }) }),
+  { pageSize: 50, ids: ['clubId', 'matchId'] },
+)
+
 export const getPlayerMatchesThunk = question<{ cricketMatches?: MatchListItem[] }, { playerId: Id }>(
   'getPlayerMatchesThunk',
   ({ playerId, offSet }) =>
@@ -213,27 +215,10 @@ export const getInternationalMatchesThunk = question<InternationalMatches, objec
   requestUrl('/match/getInternationalMatches'),
 )
 
-export interface PlayerOfInnings {
-  playerID: number
-  firstName?: string
-  lastName?: string
-  profilepic_file_path?: string
-  impactPlayerIn?: boolean | number
-  impactPlayerOut?: boolean | number
-}
-
-export type Sides<Field extends string, Value> = Partial<Record<`team${1 | 2}${Field}`, Value>>
-
-/** The only innings of a side, and in a "Test" its first and its second. */
-export type OfInnings<Field extends string> = `${Field}${'' | '1' | '2'}`
+// One match
 
 export const ofMatch = <Data>(name: string, path: string, more?: { insight: string }) =>
   question<Data, MatchIds>(name, ({ clubId, matchId }) => requestUrl(path, { clubId, matchId, ...more }))
-
-const ofFixture = <Data>(name: string, path: string, more?: { limit: number }) =>
-  question<Data, FixtureIds>(name, ({ clubId, fixtureId }) => requestUrl(path, { clubId, fixtureId, ...more }))
-
-// A match
 
 export const getMatchHeadersInfoThunk = ofMatch<MatchHeaders>('getMatchHeadersInfoThunk', '/match/getMatchInfoHeaders')
 
@@ -252,6 +237,9 @@ export const dlParScoreBallByBallThunk = ofMatch<number>(
 )
 
 // What went before it, by its fixture
+
+const ofFixture = <Data>(name: string, path: string, more?: { limit: number }) =>
+  question<Data, FixtureIds>(name, ({ clubId, fixtureId }) => requestUrl(path, { clubId, fixtureId, ...more }))
 
 export const getRecentFormsThunk = ofFixture<RecentForms>('getRecentFormsThunk', '/scoreCard/recentForms', { limit: 5 })
 

@@ -35,3 +35,6 @@ export const uploadDocumentsThunk = ({ data }: { data: string }) =>
 /** The league's id is enciphered; the form holds the picture as its part "file". */
 export const uploadTeamLogoThunk = ({ leagueId, data }: { leagueId: string; data: FormData }) =>
   post<{ filePath: string }>(`/media/league/${leagueId}?token=${authToken()}&entity=TEAM&entityId=${leagueId}`, data)
+
+/** Takes a form with the file as its part "file", and answers with the path under which it is stored. */
+export const uploadVideoThunk = ({ data }: { data: FormData }) => send<string>(requestUrl('/media/uploadVideo'), data)

@@ -182,6 +182,3 @@ export const getUrlMetaDataThunk = question<UrlMetadata, { urlStr: string }>(
   () => requestUrl('/media/urlMetaData'),
   { send: (url, _, { urlStr }) => send(url, { urlStr }, { isQuiet: true }) },
 )
-
-/** Takes a form with the file as its part "file", and answers with the path under which it is stored. */
-export const uploadVideoThunk = ({ data }: { data: FormData }) => send<string>(requestUrl('/media/uploadVideo'), data)

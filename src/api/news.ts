@@ -1,7 +1,7 @@
 import { question } from '#/core/answers/question'
 import { authToken, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 
-import type { Id, LeagueIds, Page } from './ids'
+import type { Id, LeagueIds, Paging } from './ids'
 
 export interface NewsItem {
   title: string
@@ -24,20 +24,24 @@ export interface ArticleItem {
 }
 
 /** News carry the token under another name, and only with a login. */
-const newsUrl = ({ clubId, limit = 10, offSet }: LeagueIds & Page) =>
+const newsUrl = ({ clubId, limit = 10, offSet }: LeagueIds & Paging) =>
   publicUrl('/media/getNews', optional({ authToken: authToken(), clubId, limit, offSet }))
 
-export const getNewsThunk = question<NewsItem[], LeagueIds & Page>('getNewsThunk', newsUrl, {
+export const getNewsThunk = question<NewsItem[], LeagueIds & Paging>('getNewsThunk', newsUrl, {
   pageSize: 10,
   ids: ['title', 'date'],
 })
 
-export const getInternationalNewsThunk = question<NewsItem[], LeagueIds & Page>('getInternationalNewsThunk', newsUrl, {
-  pageSize: 10,
-  ids: ['title', 'date'],
-})
+export const getInternationalNewsThunk = question<NewsItem[], LeagueIds & Paging>(
+  'getInternationalNewsThunk',
+  newsUrl,
+  {
+    pageSize: 10,
+    ids: ['title', 'date'],
+  },
+)
 
-export const getArticlesThunk = question<ArticleItem[], LeagueIds & Page>(
+export const getArticlesThunk = question<ArticleItem[], LeagueIds & Paging>(
   'getArticlesThunk',
   ({ clubId, limit = 10 }) => requestUrl('/media/getArticles', { clubId, limit }),
 )

@@ -3,44 +3,6 @@ import { requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 import { NOTIFICATION_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 
-/** The number on the bell. */
-export const getNotificationsCountThunk = question<number, object>('getNotificationsCount', () =>
-  requestUrl(`${NOTIFICATION_BASE_URL}/getNotificationsCount`),
-)
-
-export const getNotificationListThunk = question<NotificationLists, object>(
-  'getNotificationList',
-  () => requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`),
-  { rows: ['socialList', 'matchList'], ids: ['notificationId'] },
-)
-
-interface NotificationUpdate {
-  notificationId?: number | string
-  action?: 'read' | 'clear'
-  /** Names all entries of one list. */
-  category?: 'socialList' | 'matchList'
-}
-
-/** The device as the push registration describes it. */
-export interface PushDeviceRecord {
-  /** The push service's id of this device, and the one that it had before. */
-  token: string
-  previousToken: string | null
-  deviceModel: string
-  /** The manufacturer's name. */
-  deviceName: string
-  deviceSerial: string
-  isVirtual: boolean
-  deviceType: 'Mobile'
-  /** The platform and the app's version, as "iOS/5.0.1". */
-  osVersion: string
-  UUID: string
-  userID: number
-  userName: string | null
-  createdBy: 'New'
-  lastUpdatedBy: 'New' | 'Refresh'
-}
-
 /** One entry of the notification centre. */
 export interface NotificationItem {
   notificationId: number | string
@@ -82,26 +44,68 @@ export interface NotificationPreference {
   [field: string]: unknown
 }
 
-export const getNotificationPauseTimeThunk = question<NotificationPause, object>('getNotificationPauseTimeThunk', () =>
-  requestUrl(`${SOCIAL_BASE_URL}/user/getNotificationPauseTime`),
+/** The device as the push registration describes it. */
+export interface PushDeviceRecord {
+  /** The push service's id of this device, and the one that it had before. */
+  token: string
+  previousToken: string | null
+  deviceModel: string
+  /** The manufacturer's name. */
+  deviceName: string
+  deviceSerial: string
+  isVirtual: boolean
+  deviceType: 'Mobile'
+  /** The platform and the app's version, as "iOS/5.0.1". */
+  osVersion: string
+  UUID: string
+  userID: number
+  userName: string | null
+  createdBy: 'New'
+  lastUpdatedBy: 'New' | 'Refresh'
+}
+
+// The notification centre
+
+/** The number on the bell. */
+export const getNotificationsCountThunk = question<number, object>('getNotificationsCount', () =>
+  requestUrl(`${NOTIFICATION_BASE_URL}/getNotificationsCount`),
 )
 
-export const getNotificationPreferencesThunk = question<NotificationPreference[], object>(
-  'getNotificationPreferencesThunk',
-  () => requestUrl(`${SOCIAL_BASE_URL}/user/getNotificationPreferences`),
+export const getNotificationListThunk = question<NotificationLists, object>(
+  'getNotificationList',
+  () => requestUrl(`${NOTIFICATION_BASE_URL}/v1/getNotificationList`),
+  { rows: ['socialList', 'matchList'], ids: ['notificationId'] },
+)
+
+interface NotificationUpdate {
+  notificationId?: number | string
+  action?: 'read' | 'clear'
+  /** Names all entries of one list. */
+  category?: 'socialList' | 'matchList'
+}
+
+export const updateNotificationThunk = ({ notificationId, action = 'read', category }: NotificationUpdate) =>
+  send(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category }))
+
+// Push messages
+
+/** Registers the device for push notifications. */
+export const sendPushNotificationInfoThunk = ({ data }: { data: PushDeviceRecord }) =>
+  send(requestUrl('/notification/saveRequiredInfoForPushNotification'), data)
+
+export const getNotificationPauseTimeThunk = question<NotificationPause, object>('getNotificationPauseTimeThunk', () =>
+  requestUrl(`${SOCIAL_BASE_URL}/user/getNotificationPauseTime`),
 )
 
 /** Pauses push messages for a time such as "1hour", or ends the pause: "off". */
 export const setNotificationPauseTimeThunk = ({ pauseTime }: { pauseTime: string }) =>
   send(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPauseTime`, { pauseTime }))
 
+export const getNotificationPreferencesThunk = question<NotificationPreference[], object>(
+  'getNotificationPreferencesThunk',
+  () => requestUrl(`${SOCIAL_BASE_URL}/user/getNotificationPreferences`),
+)
+
 /** Takes the whole list. */
 export const setNotificationPreferencesThunk = ({ data }: { data: NotificationPreference[] }) =>
   send(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPreferences`), data)
-
-export const updateNotificationThunk = ({ notificationId, action = 'read', category }: NotificationUpdate) =>
-  send(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category }))
-
-/** Registers the device for push notifications. */
-export const sendPushNotificationInfoThunk = ({ data }: { data: PushDeviceRecord }) =>
-  send(requestUrl('/notification/saveRequiredInfoForPushNotification'), data)

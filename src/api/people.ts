@@ -32,6 +32,17 @@ export interface UserDetails {
   sportTypes?: string[]
 }
 
+export interface UserProfileChanges {
+  gender: string
+  lastName: string
+  firstName: string
+  playingRole: string
+  /** "MM-DD-YYYY" */
+  dateOfBirth: string | null
+  battingStyle: string
+  bowlingStyle: string
+}
+
 /** "1" or 1 for yes. */
 type Flag = string | number
 
@@ -84,22 +95,7 @@ interface SearchResults {
   leaguesList?: FoundLeague[]
 }
 
-interface SearchFor {
-  searchText: string
-  /** Without it everything is searched. */
-  searchCriteria?: 'league' | 'people'
-}
-
-export interface UserProfileChanges {
-  gender: string
-  lastName: string
-  firstName: string
-  playingRole: string
-  /** "MM-DD-YYYY" */
-  dateOfBirth: string | null
-  battingStyle: string
-  bowlingStyle: string
-}
+// A profile
 
 /** A profile is a player's or an account's. With neither, the service answers for the signed-in user. */
 interface ProfileId {
@@ -112,6 +108,19 @@ const profileId = ({ playerId, userId }: ProfileId) => optional(Number(playerId)
 export const getUserDetailsThunk = question<UserDetails, ProfileId>('getUserDetailsThunk', (ids) =>
   requestUrl('/user/getUserDetails', profileId(ids)),
 )
+
+export const updateUserProfileThunk = ({ data }: { data: UserProfileChanges }) =>
+  send(requestUrl('/user/updateUserProfile'), data)
+
+/** Changes a picture of the signed-in user's profile. */
+export const saveUserLogoThunk = ({ data, type }: HeaderPicture) =>
+  send(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data })
+
+/** Says that a player's profile is the user's own; the league decides. */
+export const claimYourProfileThunk = ({ playerId: userId }: { playerId: Id }) =>
+  send(requestUrl('/user/claimYourProfile', { userId }))
+
+// Who knows whom
 
 /** What the signed-in user and the profile's user are to each other. No token goes along. */
 export const getUserSocialDataThunk = question<UserSocialDetails, { playerId: Id }>(
@@ -136,30 +145,11 @@ export const getFollowersListThunk = question<SocialUserItem[], { playerId: Id }
   { ids: ['userId'] },
 )
 
-/** People whom the signed-in user may want to follow. */
-export const getConnectionSuggestionsThunk = question<FoundPerson[], object>(
-  'getConnectionSuggestionsThunk',
-  () => requestUrl(`${SOCIAL_BASE_URL}/search/getConnectionSuggestions`),
-  { ids: ['userId'] },
-)
-
-export const getSearchResultsThunk = question<SearchResults, SearchFor>(
-  'getSearchResultsThunk',
-  ({ searchText, searchCriteria }) =>
-    requestUrl(`${SOCIAL_BASE_URL}/search/getSearchResults`, { searchText, ...editionParams(), searchCriteria }),
-  { rows: 'usersList', ids: ['userId'] },
-)
-
-/** Says that a player's profile is the user's own; the league decides. */
-export const claimYourProfileThunk = ({ playerId: userId }: { playerId: Id }) =>
-  send(requestUrl('/user/claimYourProfile', { userId }))
-
 export const followUnFollowThunk = ({ userId, follow }: { userId: Id; follow: 'Follow' | 'FOLLOW' | 'UNFOLLOW' }) =>
   send(requestUrl(`${SOCIAL_BASE_URL}/user/followUnFollow`, { followUserId: userId, action: follow }))
 
-/** What a blocked user writes no longer reaches who has blocked him. The reply says so in words. */
-export const blockUnblockUserThunk = ({ userId, action }: { userId: Id; action: 'BLOCK' | 'UNBLOCK' }) =>
-  send<string>(requestUrl(`${SOCIAL_BASE_URL}/user/blockUnblock`, { userId, action }))
+export const sendConnectionRequestThunk = ({ userId, status }: { userId: Id; status: 'Connect' }) =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/sendConnectionRequest`, { userIdToConnect: userId, action: status }))
 
 /** Accepts or denies somebody's request, withdraws the user's own ("Pending"), or ends a connection. */
 export const connectDisConnectUserThunk = ({
@@ -170,9 +160,28 @@ export const connectDisConnectUserThunk = ({
   status: 'CONNECT' | 'DENY' | 'Pending' | 'DISCONNECT'
 }) => send(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status }))
 
-export const sendConnectionRequestThunk = ({ userId, status }: { userId: Id; status: 'Connect' }) =>
-  send(requestUrl(`${SOCIAL_BASE_URL}/user/sendConnectionRequest`, { userIdToConnect: userId, action: status }))
+/** What a blocked user writes no longer reaches who has blocked him. The reply says so in words. */
+export const blockUnblockUserThunk = ({ userId, action }: { userId: Id; action: 'BLOCK' | 'UNBLOCK' }) =>
+  send<string>(requestUrl(`${SOCIAL_BASE_URL}/user/blockUnblock`, { userId, action }))
 
-/** Changes a picture of the signed-in user's profile. */
-export const saveUserLogoThunk = ({ data, type }: HeaderPicture) =>
-  send(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data })
+// Finding people
+
+/** People whom the signed-in user may want to follow. */
+export const getConnectionSuggestionsThunk = question<FoundPerson[], object>(
+  'getConnectionSuggestionsThunk',
+  () => requestUrl(`${SOCIAL_BASE_URL}/search/getConnectionSuggestions`),
+  { ids: ['userId'] },
+)
+
+interface SearchFor {
+  searchText: string
+  /** Without it everything is searched. */
+  searchCriteria?: 'league' | 'people'
+}
+
+export const getSearchResultsThunk = question<SearchResults, SearchFor>(
+  'getSearchResultsThunk',
+  ({ searchText, searchCriteria }) =>
+    requestUrl(`${SOCIAL_BASE_URL}/search/getSearchResults`, { searchText, ...editionParams(), searchCriteria }),
+  { rows: 'usersList', ids: ['userId'] },
+)

@@ -2,7 +2,7 @@ import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 
-import type { Id, LeagueIds } from './ids'
+import type { Id, LeagueIds, TeamIds } from './ids'
 
 /** A player who waits until the league lets him in. */
 export interface UnapprovedPlayer {
@@ -37,15 +37,17 @@ export interface ListedPlayer {
   lastName?: string
 }
 
+/** The players of a club whose names hold a text. */
+export const getClubPlayersThunk = ({ clubId, teamId, searchStr }: TeamIds & { searchStr: string }) =>
+  send<ListedPlayer[]>(
+    requestUrl('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
+  )
+
 // Who wants to join
 
 export const getUnApprovedPlayersThunk = question<UnapprovedPlayer[], LeagueIds>(
   'getUnApprovedPlayersThunk',
   ({ clubId }) => requestUrl('/admin/getUnApprovedPlayers', { clubId }),
-)
-
-export const getProfileClaimsThunk = question<ProfileClaim[], LeagueIds>('getProfileClaimsThunk', ({ clubId }) =>
-  requestUrl('/admin/getProfileClaims', { clubId }),
 )
 
 export const approvePlayerThunk = ({ clubId, playerId }: LeagueIds & { playerId: Id }) =>
@@ -55,21 +57,13 @@ export const approvePlayerThunk = ({ clubId, playerId }: LeagueIds & { playerId:
 export const removePlayerThunk = ({ clubId, playerId }: LeagueIds & { playerId: Id }) =>
   send(requestUrl('/admin/deletePlayer', { clubId, playerId }))
 
+export const getProfileClaimsThunk = question<ProfileClaim[], LeagueIds>('getProfileClaimsThunk', ({ clubId }) =>
+  requestUrl('/admin/getProfileClaims', { clubId }),
+)
+
 export const approveRejectProfileClaimThunk = ({
   clubId,
   playerId,
   action,
 }: LeagueIds & { playerId: Id; action: 'approve' | 'reject' }) =>
   send(requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action }))
-
-/** Where players are looked for. */
-export interface PlayersPlace {
-  clubId?: Id
-  teamId?: Id
-}
-
-/** The players of a club whose names hold a text. */
-export const getClubPlayersThunk = ({ clubId, teamId, searchStr }: PlayersPlace & { searchStr: string }) =>
-  send<ListedPlayer[]>(
-    requestUrl('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
-  )

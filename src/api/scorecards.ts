@@ -8,7 +8,16 @@ import { t } from '#/i18n'
 import type { BallType } from '#/scoring/engine/stateTypes'
 
 import type { Id, MatchIds } from './ids'
-import { type OfInnings, ofMatch, type PlayerOfInnings, type Sides } from './matches'
+import { ofMatch } from './matches'
+
+interface PlayerOfInnings {
+  playerID: number
+  firstName?: string
+  lastName?: string
+  profilepic_file_path?: string
+  impactPlayerIn?: boolean | number
+  impactPlayerOut?: boolean | number
+}
 
 export interface BattingRow extends PlayerOfInnings {
   runsScored?: number
@@ -101,10 +110,10 @@ export interface BallByBallInnings {
   oversMap?: Record<string, BallByBallOver>
 }
 
-export type InningsKey = `innings${1 | 2 | 3 | 4}Balls` | `superOverInnings${1 | 2}Balls`
+export type FeedInningsKey = `innings${1 | 2 | 3 | 4}Balls` | `superOverInnings${1 | 2}Balls`
 
 /** A match ball by ball, its innings in the order in which the service sends them. */
-export type BallByBallData = Partial<Record<InningsKey, BallByBallInnings | null>> & {
+export type BallByBallData = Partial<Record<FeedInningsKey, BallByBallInnings | null>> & {
   latestBatting?: { batsman1?: BattingRow | null; batsman2?: BattingRow | null } | null
   latestBowling?: { bowler1?: BowlingRow | null; bowler2?: BowlingRow | null } | null
 }
@@ -124,6 +133,11 @@ export interface TopBowler {
   overs?: string | number
   maidens?: number
 }
+
+type Sides<Field extends string, Value> = Partial<Record<`team${1 | 2}${Field}`, Value>>
+
+/** The only innings of a side, and in a "Test" its first and its second. */
+type OfInnings<Field extends string> = `${Field}${'' | '1' | '2'}`
 
 /** A match in short, as its summary card and posts show it. */
 export interface ScoreCardSummary

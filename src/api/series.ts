@@ -3,17 +3,6 @@ import { optional, requestUrl } from '#/core/rest/requestUrl'
 
 import type { Id, LeagueIds, SeriesIds } from './ids'
 import { type HeaderPicture, saveHeaderPicture } from './media'
-import { seriesUrl } from './statistics'
-
-export interface SeriesInfo {
-  name: string
-  logoPath: string
-  backGroundImagePath: string
-  canChangeBGImage: 0 | 1
-  seriesType: string
-  startDate: string
-  ballType: string
-}
 
 /** A series, or a division of one. */
 export interface SeriesListItem {
@@ -34,23 +23,31 @@ export interface SeriesList {
   canCreate?: number
 }
 
+export interface SeriesInfo {
+  name: string
+  logoPath: string
+  backGroundImagePath: string
+  canChangeBGImage: 0 | 1
+  seriesType: string
+  startDate: string
+  ballType: string
+}
+
 /** Totals of a series, by what is counted. */
 export type SeriesNumbers = Record<string, Id | undefined>
-
-export const saveSeriesLogoThunk = ({ clubId, seriesId, ...picture }: SeriesIds & HeaderPicture) =>
-  saveHeaderPicture('Series', picture, { clubId, seriesId })
-
-// Its matches, tables and statistics
 
 export const getSeriesListThunk = question<SeriesList, LeagueIds & { limit?: number }>(
   'getSeriesListThunk',
   ({ clubId, limit }) => requestUrl('/series/getSeriesList', { clubId, ...optional({ limit }) }),
 )
 
-export const getNumbersThunk = question<SeriesNumbers, SeriesIds>('getNumbersThunk', seriesUrl('/series/getNumbers'))
-
-// A series and a team
-
 export const getSeriesDetailsThunk = question<SeriesInfo, SeriesIds>('getSeriesDetailsThunk', ({ clubId, seriesId }) =>
   requestUrl('/series/getSeriesDetails', { clubId, seriesId }),
 )
+
+export const getNumbersThunk = question<SeriesNumbers, SeriesIds>('getNumbersThunk', ({ clubId, seriesId }) =>
+  requestUrl('/series/getNumbers', { clubId, seriesId }),
+)
+
+export const saveSeriesLogoThunk = ({ clubId, seriesId, ...picture }: SeriesIds & HeaderPicture) =>
+  saveHeaderPicture('Series', picture, { clubId, seriesId })

@@ -1,15 +1,16 @@
 import { deleteResource, encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
 
+import type { Id } from './ids'
+
 /** What administrators do with series and divisions. Callers give plain ids; they are enciphered here. */
 
-type Id = number | string
-
-interface SeriesIds {
+interface ManagedSeries {
   leagueId: Id
   seriesId: Id
 }
+
 /** The series is the one that the division belongs to. */
-interface DivisionIds extends SeriesIds {
+interface ManagedDivision extends ManagedSeries {
   divisionId: Id
 }
 
@@ -81,17 +82,17 @@ export const updateStandardSeriesThunk = ({
   leagueId,
   seriesId,
   payload,
-}: SeriesIds & { payload: SeriesSettingsPayload }) =>
+}: ManagedSeries & { payload: SeriesSettingsPayload }) =>
   putResource(`/league/series/${encryptedId(seriesId)}/standard`, { leagueId: encryptedId(leagueId), ...payload })
 
-export const deleteStandardSeriesThunk = ({ leagueId, seriesId }: SeriesIds) =>
+export const deleteStandardSeriesThunk = ({ leagueId, seriesId }: ManagedSeries) =>
   deleteResource(`/series/${encryptedId(seriesId)}`, { leagueId: encryptedId(leagueId) })
 
 /** The settings alone, or nothing when they can't be had. The header of a series' page asks for other details. */
-export const getSeriesSettingsThunk = async ({ leagueId, seriesId }: SeriesIds) =>
+export const getSeriesSettingsThunk = async ({ leagueId, seriesId }: ManagedSeries) =>
   (await getResource<SeriesSettings>(`/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/details`))?.data
 
-export const deletePoweplayThunk = ({ leagueId, seriesId, powerplayId }: SeriesIds & { powerplayId: Id }) =>
+export const deletePoweplayThunk = ({ leagueId, seriesId, powerplayId }: ManagedSeries & { powerplayId: Id }) =>
   deleteResource(
     `/series/${encryptedId(seriesId)}/powerplay/${encodeURIComponent(powerplayId)}?leagueId=${encryptedId(leagueId)}`,
   )
@@ -109,7 +110,7 @@ export interface ProSeriesPayload {
 export const createProSeriesThunk = ({ leagueId, data }: { leagueId: Id; data: ProSeriesPayload }) =>
   postResource<{ id?: string }>('/series/pro', { leagueId: encryptedId(leagueId), ...data })
 
-export const updateProSeriesThunk = ({ leagueId, seriesId, data }: SeriesIds & { data: { name: string } }) =>
+export const updateProSeriesThunk = ({ leagueId, seriesId, data }: ManagedSeries & { data: { name: string } }) =>
   putResource(`/series/${encryptedId(seriesId)}/pro`, { leagueId: encryptedId(leagueId), ...data })
 
 /** Gives all divisions of a new advanced series the same settings. */
@@ -117,21 +118,21 @@ export const createProSeriesDivisionsThunk = ({
   leagueId,
   seriesId,
   data,
-}: SeriesIds & { data: SeriesSettingsPayload }) =>
+}: ManagedSeries & { data: SeriesSettingsPayload }) =>
   postResource(`/series/${encryptedId(seriesId)}/pro/divisions`, {
     sameSettings: 'true',
     leagueId: encryptedId(leagueId),
     divisionData: data,
   })
 
-const divisionPath = ({ leagueId, seriesId, divisionId }: DivisionIds) =>
+const divisionPath = ({ leagueId, seriesId, divisionId }: ManagedDivision) =>
   `/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}/details`
 
 /** As the details of a series. */
-export const getDivisionDetailsThunk = async (ids: DivisionIds) =>
+export const getDivisionDetailsThunk = async (ids: ManagedDivision) =>
   (await getResource<SeriesSettings>(divisionPath(ids)))?.data
 
-export const createDivisionThunk = ({ leagueId, seriesId, data }: SeriesIds & { data: SeriesSettingsPayload }) =>
+export const createDivisionThunk = ({ leagueId, seriesId, data }: ManagedSeries & { data: SeriesSettingsPayload }) =>
   postResource(`/series/${encryptedId(seriesId)}/pro/division`, {
     leagueId: encryptedId(leagueId),
     divisionData: data,
@@ -142,13 +143,13 @@ export const updateDivisionThunk = ({
   seriesId,
   divisionId,
   data,
-}: DivisionIds & { data: SeriesSettingsPayload }) =>
+}: ManagedDivision & { data: SeriesSettingsPayload }) =>
   putResource(`/series/${encryptedId(seriesId)}/pro/division/${encryptedId(divisionId)}`, {
     leagueId: encryptedId(leagueId),
     divisionData: data,
   })
 
-export const deleteDivisionThunk = ({ leagueId, seriesId, divisionId }: DivisionIds) =>
+export const deleteDivisionThunk = ({ leagueId, seriesId, divisionId }: ManagedDivision) =>
   deleteResource(
     `/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}?leagueId=${encryptedId(leagueId)}`,
   )

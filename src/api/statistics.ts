@@ -84,17 +84,6 @@ export interface FieldingLeaderRow extends RankedPlayer {
   indirectRunOuts: number
 }
 
-export interface LeaderboardIds extends TeamIds {
-  /** 1 counts the overs of the power plays alone. */
-  powerplay?: 0 | 1
-}
-
-/** What is told of a series, or of one team in it. */
-export const seriesUrl =
-  (path: string) =>
-  ({ clubId, seriesId, teamId, powerplay }: LeaderboardIds) =>
-    requestUrl(path, { clubId, seriesId, ...optional({ teamId, powerPlay: powerplay }) })
-
 /** A player's figures by series type, of which each row is a sum. */
 export interface PlayerStatsSummary {
   battingStats?: { matches: number; runsScored: number }[]
@@ -120,6 +109,19 @@ export interface SeriesTypeStats {
 
 /** A player's figures by the type of series, such as "Twenty20". */
 export type CareerStats = Record<string, SeriesTypeStats>
+
+// A series, or one team in it
+
+export interface LeaderboardIds extends TeamIds {
+  /** 1 counts the overs of the power plays alone. */
+  powerplay?: 0 | 1
+}
+
+/** What is told of a series, or of one team in it. */
+const seriesUrl =
+  (path: string) =>
+  ({ clubId, seriesId, teamId, powerplay }: LeaderboardIds) =>
+    requestUrl(path, { clubId, seriesId, ...optional({ teamId, powerPlay: powerplay }) })
 
 export const getPointsTableThunk = question<PointsTableGroup[], TeamIds>(
   'getPointsTableThunk',
@@ -148,13 +150,15 @@ export const getFeildingStatsThunk = question<FieldingLeaderRow[], LeaderboardId
   seriesUrl('/stats/getFeildingStats'),
 )
 
-export const getStatsThunk = question<PlayerStatsSummary, { playerId: Id }>('getStatsThunk', ({ playerId }) =>
-  requestUrl('/player/getStats', { playerId }),
-)
+// A player
 
 interface Player {
   playerId: Id
 }
+
+export const getStatsThunk = question<PlayerStatsSummary, { playerId: Id }>('getStatsThunk', ({ playerId }) =>
+  requestUrl('/player/getStats', { playerId }),
+)
 
 export const getPlayerBattingStatsThunk = question<CareerStats, Player>('getPlayerBattingStatsThunk', ({ playerId }) =>
   requestUrl('/player/getPlayerBattingStats', { playerId }),

@@ -1,7 +1,7 @@
 import { question } from '#/core/answers/question'
 import { editionParams, requestUrl } from '#/core/rest/requestUrl'
 
-import type { Page } from './ids'
+import type { Paging } from './ids'
 import type { SelectedMatch } from './matches'
 
 /** A match that is or was shown as video. */
@@ -16,7 +16,7 @@ export interface LiveStreamMatch extends SelectedMatch {
 
 const pageSize = 20
 
-export const getAllLiveStreamingMatchesThunk = question<LiveStreamMatch[], Page>(
+export const getAllLiveStreamingMatchesThunk = question<LiveStreamMatch[], Paging>(
   'getAllLiveStreamingMatchesThunk',
   ({ limit = pageSize, offSet }) =>
     requestUrl('/scoring/livestream/getAllLiveStreamingMatches/', { limit, ...editionParams(), offSet }),

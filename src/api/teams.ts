@@ -7,6 +7,27 @@ import { send } from '#/core/rest/send'
 import type { Id, LeagueIds, TeamIds } from './ids'
 import { type HeaderPicture, saveHeaderPicture } from './media'
 
+export interface TeamListItem {
+  teamID: number
+  teamName: string
+  logo_file_path?: string
+  captainName?: string
+  viceCaptainName?: string
+  canUpdate?: number | boolean
+  canDelete?: number | boolean
+}
+
+export interface TeamGroup {
+  groupName?: string
+  groupId?: Id
+  teams?: TeamListItem[]
+}
+
+export interface TeamsList {
+  teamsList?: TeamGroup[]
+  canCreate?: number
+}
+
 export interface TeamDetails {
   teamID: number
   teamName: string
@@ -35,6 +56,18 @@ export interface TeamPlayersList {
   canRemovePlayer?: number | boolean
 }
 
+/** One of the user's teams, as it plays in a series. Names may hold HTML entities. */
+export interface MyTeam {
+  teamID: number
+  teamName: string
+  logo_file_path?: string
+  clubId: number
+  clubName?: string
+  seriesId?: number
+  seriesName?: string
+  sport?: string
+}
+
 /** What joins a team: players of the league by their ids, and new ones. */
 export interface AddTeamPlayersPayload {
   teamId: Id
@@ -42,27 +75,6 @@ export interface AddTeamPlayersPayload {
   leagueId: Id
   playerIds: number[]
   newPlayers: { tempId: number; fName: string; lName: string; email: string; customPlayerId?: string }[]
-}
-
-export interface TeamListItem {
-  teamID: number
-  teamName: string
-  logo_file_path?: string
-  captainName?: string
-  viceCaptainName?: string
-  canUpdate?: number | boolean
-  canDelete?: number | boolean
-}
-
-export interface TeamGroup {
-  groupName?: string
-  groupId?: Id
-  teams?: TeamListItem[]
-}
-
-export interface TeamsList {
-  teamsList?: TeamGroup[]
-  canCreate?: number
 }
 
 export interface TeamPayload {
@@ -76,32 +88,29 @@ export interface TeamPayload {
   groupId?: Id
 }
 
-/** One of the user's teams, as it plays in a series. Names may hold HTML entities. */
-export interface MyTeam {
-  teamID: number
-  teamName: string
-  logo_file_path?: string
-  clubId: number
-  clubName?: string
-  seriesId?: number
-  seriesName?: string
-  sport?: string
-}
-
-export const saveTeamsLogoThunk = ({ clubId, seriesId, teamId, ...picture }: TeamIds & HeaderPicture) =>
-  saveHeaderPicture('Team', picture, { clubId, seriesId, teamId })
+// Teams
 
 export const getTeamsListThunk = question<TeamsList, LeagueIds & { seriesID?: Id }>(
   'getTeamsListThunk',
   ({ clubId, seriesID }) => requestUrl('/team/getTeamsList', { clubId, ...optional({ seriesId: seriesID }) }),
 )
 
-export const deleteTeamThunk = ({ clubId, teamId }: LeagueIds & { teamId: Id }) =>
-  send(requestUrl('/admin/deleteTeam', { clubId, teamId }))
+/** The user's teams under the titles of their groups. The service wants these two numbers and sends all teams. */
+export const getMyTeamsThunk = question<Record<string, MyTeam[]>, object>('getMyTeamsThunk', () =>
+  requestUrl('/player/mygame/my-teams', { limit: 50, offSet: 50, ...editionParams() }),
+)
 
 export const getTeamThunk = question<TeamDetails, TeamIds>('getTeamThunk', ({ clubId, seriesId, teamId }) =>
   requestUrl('/team/getTeam', { clubId, seriesId, teamId }),
 )
+
+export const saveTeamsLogoThunk = ({ clubId, seriesId, teamId, ...picture }: TeamIds & HeaderPicture) =>
+  saveHeaderPicture('Team', picture, { clubId, seriesId, teamId })
+
+export const deleteTeamThunk = ({ clubId, teamId }: LeagueIds & { teamId: Id }) =>
+  send(requestUrl('/admin/deleteTeam', { clubId, teamId }))
+
+// Their players
 
 export const getTeamPlayersThunk = question<TeamPlayersList, LeagueIds & { teamId?: Id }>(
   'getTeamPlayersThunk',
@@ -113,6 +122,8 @@ export const addPlayerToTeamThunk = ({ clubId, data }: LeagueIds & { data: AddTe
 
 export const deletePlayerFromTeamThunk = ({ clubId, teamId, data }: LeagueIds & { teamId: Id; data: number[] }) =>
   send(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data)
+
+// Making and changing a team
 
 interface SeriesOfLeague {
   leagueId: Id
@@ -155,8 +166,3 @@ export const createTeamThunk = (team: SavedTeam) => postResource(teamsPath(team)
 
 export const editTeamThunk = (team: SavedTeam & { teamId: Id }) =>
   putResource(`${teamsPath(team)}/${encryptedId(team.teamId)}`, team.data)
-
-/** The user's teams under the titles of their groups. The service wants these two numbers and sends all teams. */
-export const getMyTeamsThunk = question<Record<string, MyTeam[]>, object>('getMyTeamsThunk', () =>
-  requestUrl('/player/mygame/my-teams', { limit: 50, offSet: 50, ...editionParams() }),
-)

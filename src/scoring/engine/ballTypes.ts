@@ -78,9 +78,9 @@ export const balltypes: BallType[] = ['Auto Comment Ball', ...runupMarks]
 
 export const isLegalBall = ({ ballType }: BallRecord) => goodBallsArr.includes(ballType)
 export const isRunupMark = ({ ballType }: BallRecord) => runupMarks.includes(ballType)
-export const isComment = ({ ballType }: BallRecord) => ballType === 'Auto Comment Ball'
+export const isComment = ({ ballType }: Pick<BallRecord, 'ballType'>) => ballType === 'Auto Comment Ball'
 /** A comment or a note: what it came from tells what it is about, such as a review or the end of a pair. */
-export const isRemark = (ball: BallRecord) => isComment(ball) || ball.ballType === 'No Count Ball'
+export const isRemark = (ball: Pick<BallRecord, 'ballType'>) => isComment(ball) || ball.ballType === 'No Count Ball'
 export const isPenalty = ({ ballType }: BallRecord) => penalties.includes(ballType)
 export const isDelivery = (ball: BallRecord) => !isRemark(ball) && !isRunupMark(ball) && !isPenalty(ball)
 export const isSuperOverBall = ({ isSuperOver }: BallRecord) => isSuperOver === 1

@@ -12,8 +12,8 @@ import { Box } from '#/ui/kit/Box'
 
 import { AlbumsScreen } from './albums/AlbumsScreen'
 import { DetailsPage } from './DetailsPage'
-import { Fact } from './Fact'
 import { TeamDropdown } from './filter/TeamFilter'
+import { HeaderFact } from './HeaderFact'
 import { useMatchesTab } from './matches/useMatchesTab'
 import { PointsTableScreen } from './pointsTable/PointsTableScreen'
 import { SeriesDetails } from './SeriesDetails'
@@ -45,9 +45,9 @@ export default function LeagueSeriesTabs() {
       mayEditPictures={Boolean(details?.canChangeBGImage)}
       facts={
         <>
-          <Fact title="Series Type:" value={details && (details.seriesType ?? '-')} />
-          <Fact title="Series Date:" value={details && (details.startDate ?? '-')} />
-          <Fact title="Ball Type:" value={details && (details.ballType ?? '-')} />
+          <HeaderFact title="Series Type:" value={details && (details.seriesType ?? '-')} />
+          <HeaderFact title="Series Date:" value={details && (details.startDate ?? '-')} />
+          <HeaderFact title="Ball Type:" value={details && (details.ballType ?? '-')} />
         </>
       }
       link={seriesLink({ clubId, seriesId, name: details?.name })}

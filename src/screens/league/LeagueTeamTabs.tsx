@@ -10,7 +10,7 @@ import { Box } from '#/ui/kit/Box'
 
 import { AlbumsScreen } from './albums/AlbumsScreen'
 import { DetailsPage } from './DetailsPage'
-import { Fact } from './Fact'
+import { HeaderFact } from './HeaderFact'
 import { LeagueMatchesTopTabs } from './matches/LeagueMatchesTopTabs'
 import { PlayersScreen } from './players/PlayersScreen'
 import { PointsTableScreen } from './pointsTable/PointsTableScreen'
@@ -39,8 +39,8 @@ export default function LeagueTeamTabs() {
       mayEditPictures={Boolean(details?.canUpdate)}
       facts={
         <>
-          <Fact title="Captain:" value={nameOrDash(details?.captainName)} />
-          <Fact title="Vice Captain:" value={nameOrDash(details?.viceCaptainName)} />
+          <HeaderFact title="Captain:" value={nameOrDash(details?.captainName)} />
+          <HeaderFact title="Vice Captain:" value={nameOrDash(details?.viceCaptainName)} />
         </>
       }
       link={teamLink({ clubId, seriesId, teamId })}

@@ -2,7 +2,6 @@ import type { ComponentType } from 'react'
 
 import { getGalleryImagesThunk } from '#/api/gallery'
 import type { FixtureIds, MatchIds } from '#/api/ids'
-import { getBoundryPercentagePerBallThunk, getChartDataSetsThunk, getOutTypesBreakdownThunk } from '#/api/insights'
 import {
   getManOfTheMatchThunk,
   getMatchHeadersInfoThunk,
@@ -15,6 +14,7 @@ import {
   type MatchInfo,
   type SelectedMatch,
 } from '#/api/matches'
+import { getBoundryPercentagePerBallThunk, getChartDataSetsThunk, getOutTypesBreakdownThunk } from '#/api/matchInsights'
 import { getBallByBallThunk, getScoreCardSummaryThunk, getScoreCardThunk } from '#/api/scorecards'
 import { ask, heldAnswer } from '#/core/answers/held'
 import type { Question } from '#/core/answers/question'

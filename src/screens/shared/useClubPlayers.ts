@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react'
 
-import { getClubPlayersThunk, type ListedPlayer, type PlayersPlace } from '#/api/players'
+import type { TeamIds } from '#/api/ids'
+import { getClubPlayersThunk, type ListedPlayer } from '#/api/players'
 
 /** A pause in typing after which the club is asked. */
 const typingPause = 100
 
 /** The players of a club whose names hold a text. Without a text nobody is looked for. */
-export function useClubPlayers({ clubId, teamId }: PlayersPlace, name?: string) {
+export function useClubPlayers({ clubId, teamId }: TeamIds, name?: string) {
   const [answer, setAnswer] = useState<{ name?: string; found: ListedPlayer[] }>({ found: [] })
   useEffect(() => {
     if (name === undefined) return

@@ -1,5 +1,5 @@
-import { updateEmailThunk, updateMobileThunk, updateUserProfileThunk } from '#/api/accounts'
-import { getUserDetailsThunk, type UserDetails } from '#/api/people'
+import { updateEmailThunk, updateMobileThunk } from '#/api/accounts'
+import { getUserDetailsThunk, updateUserProfileThunk, type UserDetails } from '#/api/people'
 import { changeAnswer } from '#/core/answers/held'
 import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setUserInStore } from '#/core/session/loginSlice'

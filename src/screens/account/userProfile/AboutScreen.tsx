@@ -15,7 +15,6 @@ import { openScreen } from '#/navigation/navigate'
 import type { ProfileIds } from '#/navigation/routes'
 import { LeagueCard } from '#/screens/shared/LeagueCard'
 import { openLeague } from '#/screens/shared/openLeague'
-import { careerTotals } from '#/screens/stats/career/careerTotals'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { LabeledValueWithBorder } from '#/ui/controls/cards/LabeledValueWithBorder'
 import { TotalCard } from '#/ui/controls/cards/TotalCard'
@@ -25,6 +24,8 @@ import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
+
+import { careerTotals } from './career/careerTotals'
 
 interface AboutScreenProps {
   ref: Ref<{ onRefresh: () => Promise<unknown> }>

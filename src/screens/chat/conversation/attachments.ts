@@ -1,4 +1,5 @@
-import { uploadVideoThunk, type NewMessage } from '#/api/messages'
+import { uploadVideoThunk } from '#/api/media'
+import type { NewMessage } from '#/api/messages'
 import { isDone } from '#/core/rest/judge'
 import { MAX_VIDEO_SIZE } from '#/core/settings'
 import { formPart, type PickedFile } from '#/platform/files'

@@ -8,7 +8,7 @@ import { ChartCard } from '#/ui/charts/ChartCard'
 import { FilterDialog, type FilterRow } from '#/ui/controls/dialogs/FilterDialog'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
-import type { MatchReport } from './matchReport'
+import type { AnalysedMatch } from './analysedMatch'
 import { everybody, playersOf, type PlayerChoices, type TeamChoice } from './reportBalls'
 
 interface MatchFilter {
@@ -22,7 +22,7 @@ interface MatchFilter {
 }
 
 interface AnalyticsHeaderProps {
-  report: Pick<MatchReport, 'clubId' | 'matchId' | 'info' | 'headers' | 'charts'>
+  match: Pick<AnalysedMatch, 'clubId' | 'matchId' | 'info' | 'headers' | 'charts'>
   title: string
   enableShare?: boolean
   filter?: MatchFilter
@@ -30,12 +30,12 @@ interface AnalyticsHeaderProps {
 }
 
 /** The frame of a report about a match. What is chosen in its filter stays chosen when that is left without saving. */
-export function AnalyticsHeader({ report, title, enableShare = true, filter, children }: AnalyticsHeaderProps) {
+export function AnalyticsHeader({ match, title, enableShare = true, filter, children }: AnalyticsHeaderProps) {
   const [teamId, setTeamId] = useState<string | number>()
   const [chosen, setChosen] = useState<PlayerChoices>({ batter: everybody, bowler: everybody })
-  const { info, headers } = report
+  const { info, headers } = match
   const lines = [decodeEntities(info?.seriesName), headers?.matchDate && formatDate({ dateString: headers.matchDate })]
-  const message = `Check out this analytics report!${scorecardLink(report)}`
+  const message = `Check out this analytics report!${scorecardLink(match)}`
   return (
     <ChartCard
       title={title}
@@ -44,7 +44,7 @@ export function AnalyticsHeader({ report, title, enableShare = true, filter, chi
         ((close) => (
           <MatchFilterDialog
             {...filter}
-            report={report}
+            match={match}
             teamId={teamId}
             chosen={chosen}
             choose={(team, players = { batter: everybody, bowler: everybody }) => {
@@ -63,13 +63,13 @@ export function AnalyticsHeader({ report, title, enableShare = true, filter, chi
 }
 
 /** The teams of the match, the one that batted first before the other. */
-const teamsOf = ({ charts, headers }: AnalyticsHeaderProps['report']): TeamChoice[] => [
+const teamsOf = ({ charts, headers }: AnalyticsHeaderProps['match']): TeamChoice[] => [
   { id: '1', value: charts?.team1Name ?? headers?.teamOneName ?? '' },
   { id: '2', value: charts?.team2Name ?? headers?.teamTwoName ?? '' },
 ]
 
 interface MatchFilterDialogProps extends MatchFilter {
-  report: AnalyticsHeaderProps['report']
+  match: AnalyticsHeaderProps['match']
   /** The first team is chosen until the user chooses. */
   teamId?: string | number
   chosen: PlayerChoices
@@ -79,7 +79,7 @@ interface MatchFilterDialogProps extends MatchFilter {
 }
 
 function MatchFilterDialog({
-  report,
+  match,
   showBothTeamInFilter = true,
   players = [],
   onTeamChange,
@@ -90,10 +90,10 @@ function MatchFilterDialog({
   onClose,
 }: MatchFilterDialogProps) {
   const { t } = useTranslation()
-  const teams: TeamChoice[] = [...(showBothTeamInFilter ? [{ id: 'both', value: 'Both' }] : []), ...teamsOf(report)]
+  const teams: TeamChoice[] = [...(showBothTeamInFilter ? [{ id: 'both', value: 'Both' }] : []), ...teamsOf(match)]
   const team = teams.find(({ id }) => id === teamId) ?? teams[0]!
 
-  const { batters, bowlers } = playersOf(report.info, team)
+  const { batters, bowlers } = playersOf(match.info, team)
   const playerRow = (role: 'batter' | 'bowler', title: string, options: SelectOption[]): FilterRow => ({
     title,
     options,

@@ -9,16 +9,16 @@ import { NoDataComponent } from '#/ui/controls/placeholders/NoDataComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 
+import type { AnalysedMatch } from './analysedMatch'
 import { AnalyticsHeader } from './AnalyticsHeader'
 import { extrasSlices } from './insights'
-import type { MatchReport } from './matchReport'
 
-export function ExtrasChart({ report }: { report: MatchReport }) {
+export function ExtrasChart({ match }: { match: AnalysedMatch }) {
   const { t } = useTranslation()
-  const { charts, isLoading } = report
+  const { charts, isLoading } = match
   const [teamId, setTeamId] = useState<string | number>('both')
   return (
-    <AnalyticsHeader report={report} title={t('EXTRAS')} filter={{ onSave: ({ team }) => setTeamId(team.id) }}>
+    <AnalyticsHeader match={match} title={t('EXTRAS')} filter={{ onSave: ({ team }) => setTeamId(team.id) }}>
       {isLoading ? (
         <ChartLoader />
       ) : charts ? (

@@ -11,12 +11,12 @@ import type { IconName } from '#/ui/icons/icons'
 import { HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 
+import type { AnalysedMatch } from './analysedMatch'
 import { AnalyticsHeader } from './AnalyticsHeader'
-import type { MatchReport } from './matchReport'
 import { chosenBalls, everybody, type ReportBall, type ReportChoices } from './reportBalls'
 
 interface FieldReportProps<Mark> {
-  report: MatchReport
+  match: AnalysedMatch
   title: string
   enableShare: boolean
   players: ('batter' | 'bowler')[]
@@ -33,7 +33,7 @@ interface FieldReportProps<Mark> {
 
 /** A picture of what the scorer captured of the balls, with a filter and a row of badges. */
 export function FieldReport<Mark>({
-  report,
+  match,
   title,
   enableShare,
   players,
@@ -44,7 +44,7 @@ export function FieldReport<Mark>({
   children,
 }: FieldReportProps<Mark>) {
   // The picture changes with the balls, not with every answer.
-  const { innings1Balls, innings2Balls } = report.feed ?? {}
+  const { innings1Balls, innings2Balls } = match.feed ?? {}
   const feed = useMemo(() => ({ innings1Balls, innings2Balls }), [innings1Balls, innings2Balls])
   const [choices, setChoices] = useState<ReportChoices>({
     team: { id: 'both', value: 'Both' },
@@ -59,7 +59,7 @@ export function FieldReport<Mark>({
 
   return (
     <AnalyticsHeader
-      report={report}
+      match={match}
       title={title}
       enableShare={enableShare}
       filter={{

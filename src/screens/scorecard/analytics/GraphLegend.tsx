@@ -1,4 +1,4 @@
-import type { ChartDataSets } from '#/api/insights'
+import type { ChartDataSets } from '#/api/matchInsights'
 import { LegendLine } from '#/ui/charts/ChartLegend'
 import { chartColorsObj } from '#/ui/charts/points'
 import { HStack } from '#/ui/kit/Box'

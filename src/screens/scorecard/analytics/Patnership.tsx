@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import type { PartnershipEntry } from '#/api/insights'
+import type { PartnershipEntry } from '#/api/matchInsights'
 import { getProfileImageUrl, safeToNumber } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { ChartLoader } from '#/ui/charts/ChartLoader'
@@ -13,23 +13,23 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import type { AnalysedMatch } from './analysedMatch'
 import { AnalyticsHeader } from './AnalyticsHeader'
-import type { MatchReport } from './matchReport'
 
 /** What the pairs of a team made together. */
-export function Patnership({ report }: { report: MatchReport }) {
+export function Patnership({ match }: { match: AnalysedMatch }) {
   const { t } = useTranslation()
   const [teamId, setTeamId] = useState<'1' | '2'>('1')
   return (
     <AnalyticsHeader
-      report={report}
+      match={match}
       title={t('PATNERSHIP')}
       filter={{ showBothTeamInFilter: false, onSave: ({ team }) => setTeamId(team.id === '2' ? '2' : '1') }}
     >
-      {report.isLoading ? (
+      {match.isLoading ? (
         <ChartLoader />
-      ) : report.charts ? (
-        <TeamPatnership report={report} teamId={teamId} />
+      ) : match.charts ? (
+        <TeamPatnership match={match} teamId={teamId} />
       ) : (
         <NoDataComponent />
       )}
@@ -37,7 +37,7 @@ export function Patnership({ report }: { report: MatchReport }) {
   )
 }
 
-function TeamPatnership({ report: { charts, headers }, teamId }: { report: MatchReport; teamId: '1' | '2' }) {
+function TeamPatnership({ match: { charts, headers }, teamId }: { match: AnalysedMatch; teamId: '1' | '2' }) {
   const partnerships = charts?.partnershipResponse
   return (
     <Box p={12} style={{ gap: 14 }}>

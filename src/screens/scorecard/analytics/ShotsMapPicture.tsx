@@ -1,6 +1,6 @@
+import type { PictureLabel } from '#/ui/field/Picture'
 import type { Length, Point } from '#/ui/field/pitch'
 import { pitchDot, PitchPicture } from '#/ui/field/PitchPicture'
-import type { PictureLabel } from '#/ui/field/Picture'
 import type { DrawnPath } from '#/ui/kit/Drawing'
 import { newDesignColors } from '#/ui/theme/palettes'
 

@@ -1,4 +1,4 @@
-import type { ChartDataSets } from '#/api/insights'
+import type { ChartDataSets } from '#/api/matchInsights'
 import {
   labelInterval,
   overByOverSeries,

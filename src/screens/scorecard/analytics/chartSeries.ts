@@ -1,4 +1,4 @@
-import type { ChartDataSets, OverFigures, RunKind } from '#/api/insights'
+import type { ChartDataSets, OverFigures, RunKind } from '#/api/matchInsights'
 import { filterNumbers } from '#/core/format'
 import type { ChartPoint } from '#/ui/charts/points'
 

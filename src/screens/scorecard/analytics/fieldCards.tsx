@@ -7,13 +7,13 @@ import { lengthOf, lengths } from '#/ui/field/pitch'
 import { pitchCells, PitchPicture, waysOfBalls } from '#/ui/field/PitchPicture'
 import { readShot, runsOf } from '#/ui/field/shots'
 
+import type { AnalysedMatch } from './analysedMatch'
 import { FieldReport } from './FieldReport'
-import type { MatchReport } from './matchReport'
 import { kindOfShot, pitchedBalls, type PitchedReportBall, type ReportBall } from './reportBalls'
 import { ShotsMapPicture } from './ShotsMapPicture'
 
 interface CardProps {
-  report: MatchReport
+  match: AnalysedMatch
 }
 
 const badgesOf = (...names: string[]): BadgeItem[] =>
@@ -23,11 +23,11 @@ const lengthBadges = badgesOf(...lengths)
 const badgeOfLength = ({ place }: PitchedReportBall) => lengthOf(place.lengthCell)
 
 /** The ways of the balls from the bowler to the batter. */
-export function ScoreCardPitchMapAnalytics({ report }: CardProps) {
+export function ScoreCardPitchMapAnalytics({ match }: CardProps) {
   const { t } = useTranslation()
   return (
     <FieldReport
-      report={report}
+      match={match}
       title={t('PITCH_MAP')}
       enableShare={false}
       players={['batter', 'bowler']}
@@ -57,11 +57,11 @@ function PitchMap({ balls }: { balls: PitchedReportBall[] }) {
 const kindBadges = badgesOf('Dot', 'Runs', 'Boundary')
 
 /** Where the balls pitched, and what each length was worth. */
-export function ScoreCardShotsMapAnalytics({ report }: CardProps) {
+export function ScoreCardShotsMapAnalytics({ match }: CardProps) {
   const { t } = useTranslation()
   return (
     <FieldReport
-      report={report}
+      match={match}
       title={t('SHOTS_MAP')}
       enableShare={false}
       players={['batter']}
@@ -79,11 +79,11 @@ const shotsOf = (balls: ReportBall[]) =>
   balls.flatMap(({ direction, runs }) => readShot(direction, Number(runs ?? 0)) ?? [])
 
 /** Where the shots went. */
-export function ScoreCardWagonWheelAnalytics({ report }: CardProps) {
+export function ScoreCardWagonWheelAnalytics({ match }: CardProps) {
   const { t } = useTranslation()
   return (
     <FieldReport
-      report={report}
+      match={match}
       title={t('WAGON_WHEEL_DIRECTIONS')}
       enableShare
       players={['batter', 'bowler']}

@@ -1,4 +1,4 @@
-import type { ChartDataSets, ExtrasKind } from '#/api/insights'
+import type { ChartDataSets, ExtrasKind } from '#/api/matchInsights'
 import { getWicketTypes } from '#/core/cricketTables'
 import { safeToNumber } from '#/core/format'
 import { quotientText } from '#/scoring/engine/arithmetic/rates'

@@ -14,12 +14,12 @@ import { CustomizedBarGraph2 } from '#/ui/charts/CustomizedBarGraph2'
 import { CustomizedLineChart2 } from '#/ui/charts/CustomizedLineChart2'
 import type { ChartPoint } from '#/ui/charts/points'
 
+import type { AnalysedMatch } from './analysedMatch'
 import { AnalyticsHeader } from './AnalyticsHeader'
 import { GraphLegend } from './GraphLegend'
-import type { MatchReport } from './matchReport'
 
 interface CardProps {
-  report: MatchReport
+  match: AnalysedMatch
 }
 
 interface TeamChartProps extends CardProps {
@@ -30,29 +30,29 @@ interface TeamChartProps extends CardProps {
 }
 
 /** A chart of both teams. A match that has nothing for it has no such card. */
-export function TeamChart({ report, title, series, isLoading = report.isLoading, children }: TeamChartProps) {
+export function TeamChart({ match, title, series, isLoading = match.isLoading, children }: TeamChartProps) {
   if (!isLoading && !series.some((points: ChartPoint[]) => points.length)) return null
   return (
-    <AnalyticsHeader report={report} title={title}>
+    <AnalyticsHeader match={match} title={title}>
       {isLoading ? <ChartLoader /> : children(series)}
     </AnalyticsHeader>
   )
 }
 
-export function OverByOverChart({ report }: CardProps) {
+export function OverByOverChart({ match }: CardProps) {
   const { t } = useTranslation()
   // An over that is taken back doesn't change which ones are named.
   const [widest, setWidest] = useState(1)
-  const interval = Math.max(widest, labelInterval(report.charts))
+  const interval = Math.max(widest, labelInterval(match.charts))
   if (interval > widest) setWidest(interval)
   return (
-    <TeamChart report={report} title={t('OVER_BY_OVER_CHART')} series={overByOverSeries(report.charts)}>
+    <TeamChart match={match} title={t('OVER_BY_OVER_CHART')} series={overByOverSeries(match.charts)}>
       {(data) => (
         <CustomizedBarGraph2
           data={data}
           xAxisLabel="Overs"
           yAxisLabel="Runs"
-          renderLegend={<GraphLegend charts={report.charts} />}
+          renderLegend={<GraphLegend charts={match.charts} />}
           offset={data[0].length < 10 ? 20 : 10}
           hideXlabelInterval={interval}
         />
@@ -61,44 +61,44 @@ export function OverByOverChart({ report }: CardProps) {
   )
 }
 
-export function WormChart({ report }: CardProps) {
+export function WormChart({ match }: CardProps) {
   const { t } = useTranslation()
   return (
-    <TeamChart report={report} title={t('WORM_CHART')} series={wormSeries(report.charts)}>
+    <TeamChart match={match} title={t('WORM_CHART')} series={wormSeries(match.charts)}>
       {(data) => (
         <CustomizedLineChart2
           data={data}
           xAxisLabel="Overs"
           yAxisLabel="Runs"
-          renderLegend={<GraphLegend charts={report.charts} />}
+          renderLegend={<GraphLegend charts={match.charts} />}
         />
       )}
     </TeamChart>
   )
 }
 
-export function RunRateChart({ report }: CardProps) {
+export function RunRateChart({ match }: CardProps) {
   const { t } = useTranslation()
   return (
-    <TeamChart report={report} title={t('RUN_RATE_CHART')} series={runRateSeries(report.charts)}>
+    <TeamChart match={match} title={t('RUN_RATE_CHART')} series={runRateSeries(match.charts)}>
       {(data) => (
         <CustomizedLineChart2
           data={data}
           xAxisLabel="Overs"
           yAxisLabel="Run Rate"
-          renderLegend={<GraphLegend charts={report.charts} />}
+          renderLegend={<GraphLegend charts={match.charts} />}
         />
       )}
     </TeamChart>
   )
 }
 
-export function TypesOfRunsChart({ report }: CardProps) {
+export function TypesOfRunsChart({ match }: CardProps) {
   const { t } = useTranslation()
   return (
-    <TeamChart report={report} title={t('TYPES_OF_RUNS_CHART')} series={typesOfRunsSeries(report.charts)}>
+    <TeamChart match={match} title={t('TYPES_OF_RUNS_CHART')} series={typesOfRunsSeries(match.charts)}>
       {(data) => (
-        <CustomizedBarGraph2 horizontal data={data} offset={10} renderLegend={<GraphLegend charts={report.charts} />} />
+        <CustomizedBarGraph2 horizontal data={data} offset={10} renderLegend={<GraphLegend charts={match.charts} />} />
       )}
     </TeamChart>
   )

@@ -16,7 +16,7 @@ import { Text } from '#/ui/kit/Text'
 
 import type { MatchTabProps } from '../matchTabs'
 import { Administration, mayManage } from './Administration'
-import { chaseText, hasParScore } from './chase'
+import { hasParScore, runsNeededText } from './chase'
 
 /** The card of the match, what the chase needs, and the ways to its streams, documents and administration. */
 export function MatchHeader({ feed, ...page }: MatchTabProps & { feed?: BallByBallData }) {
@@ -28,7 +28,7 @@ export function MatchHeader({ feed, ...page }: MatchTabProps & { feed?: BallByBa
       </Box>
     )
   }
-  const chase = chaseText({ info, headers, feed })
+  const chase = runsNeededText({ info, headers, feed })
   return (
     <Box px={13} pt={13} pb={4} style={{ gap: 8 }}>
       <MatchCard match={summaryOfHeaders(headers, info)} />

@@ -1,7 +1,7 @@
 import type { MatchHeaders, MatchInfo } from '#/api/matches'
 import type { BallByBallData } from '#/api/scorecards'
 
-import { chaseText } from './chase'
+import { runsNeededText } from './chase'
 
 interface Case {
   seriesType?: string
@@ -21,7 +21,7 @@ function textOf({ seriesType = 'One Day', players = 11, first = [150, '20.0'], s
     innings2Balls: second && { ...total(second), oversMap: { 0: over } },
   }
   const innings = { innings1Total: total(first), innings2Total: second && total(second) }
-  return chaseText({ info, feed, headers: { matchOvers: 20, isComplete: 0, ...innings, ...headers } })
+  return runsNeededText({ info, feed, headers: { matchOvers: 20, isComplete: 0, ...innings, ...headers } })
 }
 
 test.each<[string, Case, string | undefined]>([

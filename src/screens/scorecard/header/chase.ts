@@ -33,7 +33,7 @@ export const isChasing = (state: Pick<MatchState, 'info' | 'headers'>) =>
   isTargetSet(state) && wicketsInHand(state) !== 0
 
 /** What the side batting second still needs, or nothing when it needs none or doesn't chase. */
-export function chaseText(state: MatchState) {
+export function runsNeededText(state: MatchState) {
   const { info, headers, feed } = state
   const first = feed?.innings1Balls
   const second = feed?.innings2Balls

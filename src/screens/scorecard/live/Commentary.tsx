@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native'
 import type { BallByBallEntry, BallByBallOver } from '#/api/scorecards'
 import { useTranslation } from '#/i18n'
 import { calculateOverNumber, getBallColor } from '#/scoring/engine/arithmetic'
+import { isRemark } from '#/scoring/engine/ballTypes'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { HtmlText } from '#/ui/controls/texts/HtmlText'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -13,7 +14,7 @@ import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { ballLabel, ballRange, isRemark, showRuns, type CommentaryRow } from './commentaryRows'
+import { ballLabel, ballRange, showRuns, type CommentaryRow } from './commentaryRows'
 
 /** Stands in the comment that the scorer's app writes when an impact player comes in. */
 const impactPlayerComes = ', comes in as impact player replacing'

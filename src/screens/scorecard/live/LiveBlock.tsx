@@ -1,4 +1,4 @@
-import type { BallByBallData, InningsKey } from '#/api/scorecards'
+import type { BallByBallData, FeedInningsKey } from '#/api/scorecards'
 import { useTranslation } from '#/i18n'
 import { calculateRunRate, formulaRR, getPartnershipScore, getProjectedScore } from '#/scoring/engine/arithmetic'
 import { Box } from '#/ui/kit/Box'
@@ -12,7 +12,7 @@ import { ScoreCardBattingStats, ScoreCardBowlingStats } from '../tables/StatsTab
 
 interface LiveBlockProps extends MatchTabProps {
   feed: BallByBallData
-  inningsKey?: InningsKey
+  inningsKey?: FeedInningsKey
 }
 
 /** Who is playing now, and at what rate the chosen innings goes. */

@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
-import { getBallByBallThunk, type InningsKey } from '#/api/scorecards'
+import { type FeedInningsKey, getBallByBallThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { ALL } from '#/core/strings'
@@ -37,7 +37,7 @@ export function ScoreCardLiveScreen(page: MatchTabProps) {
 
   const [isNewestFirst, setIsNewestFirst] = useState(true)
   const [category, setCategory] = useState(ALL)
-  const [inningsKey, setInningsKey] = useState<InningsKey>()
+  const [inningsKey, setInningsKey] = useState<FeedInningsKey>()
   const choices = getTeamsWithOversData(feed, seriesType)
   // Chosen once; after that only the user changes it.
   if (!inningsKey && choices.length) setInningsKey(choices.at(-1)!.key)

@@ -1,5 +1,6 @@
 import type { BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
 import { BOUNDARIES, WICKETS } from '#/core/strings'
+import { isRemark } from '#/scoring/engine/ballTypes'
 
 /** The card of an over, or a ball or comment below it. */
 export interface CommentaryRow {
@@ -41,9 +42,6 @@ export function commentaryRows(
     return isChoice || !rows.length ? rows : [{ key: number, over }, ...rows]
   })
 }
-
-export const isRemark = ({ ballType }: BallByBallEntry) =>
-  ballType === 'Auto Comment Ball' || ballType === 'No Count Ball'
 
 /** A dot ball counts nothing. */
 export const showRuns = (runsDisplay: string | number = '') => (runsDisplay === '.' ? '0' : String(runsDisplay))

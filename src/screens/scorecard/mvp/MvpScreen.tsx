@@ -7,7 +7,7 @@ import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box } from '#/ui/kit/Box'
 
 import type { MatchTabProps } from '../matchTabs'
-import { getTeamNameByPlayerId } from '../tables/rows'
+import { teamNameOfPlayer } from '../tables/rows'
 import { MvpCards } from './MvpCards'
 
 /** The MVP tab of a match: its five best players. */
@@ -20,7 +20,7 @@ export function MvpScreen({ clubId, matchId, info }: MatchTabProps) {
         <MvpCards
           ranking={ranking.data}
           count={5}
-          teamNameOf={(playerId) => getTeamNameByPlayerId(Number(playerId), info)}
+          teamNameOf={(playerId) => teamNameOfPlayer(Number(playerId), info)}
           oversOf={(balls) => calculateOverNumber(balls, info?.seriesType)}
           onPress={(playerId) => openScreen('UserProfileTabs', { playerId: Number(playerId) })}
         />

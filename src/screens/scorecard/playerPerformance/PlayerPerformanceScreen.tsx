@@ -1,13 +1,13 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { ScrollView } from 'react-native'
 
+import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 import {
   getBallByBallProgressionThunk,
   getBoundaryBallPercentageThunk,
   getDotBallPercentageThunk,
   getRunsBreakdownThunk,
-} from '#/api/insights'
-import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
+} from '#/api/matchInsights'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
@@ -33,20 +33,20 @@ export default function PlayerPerformanceScreen() {
   const { t } = useTranslation()
   const { params } = useRoute<RouteProp<RootRoutes, 'Player Performance Screen'>>()
   const { clubId, matchId, selectedPlayerData: row, playerType } = params
-  const match = { clubId, matchId }
-  const player = { ...match, playerId: row.playerId, playerType }
+  const ids = { clubId, matchId }
+  const player = { ...ids, playerId: row.playerId, playerType }
   const balls = useAnswer(getBallByBallProgressionThunk, player)
   const runs = useAnswer(
     getRunsBreakdownThunk,
-    playerType === 'batter' ? { ...match, playerId: row.playerId } : undefined,
+    playerType === 'batter' ? { ...ids, playerId: row.playerId } : undefined,
   )
   const dots = useAnswer(getDotBallPercentageThunk, player)
   const boundaries = useAnswer(getBoundaryBallPercentageThunk, player)
-  const info = useAnswer(getMatchInfoThunk, match).data
-  const headers = useAnswer(getMatchHeadersInfoThunk, match).data
+  const info = useAnswer(getMatchInfoThunk, ids).data
+  const headers = useAnswer(getMatchHeadersInfoThunk, ids).data
 
   const isLoading = [balls, runs, dots, boundaries].some((answer) => answer.isLoading)
-  const report = { ...match, info, headers }
+  const match = { ...ids, info, headers }
   const course = Array.isArray(balls.data) ? progression(balls.data) : []
   const { times, totals } = runsBars(runs.data)
   const hasCharts = [course, times, dots.data, boundaries.data].some((figures) => figures?.length)
@@ -65,12 +65,12 @@ export default function PlayerPerformanceScreen() {
       ) : (
         <ScrollView contentContainerStyle={{ gap: 18, paddingHorizontal: 5, paddingBottom: 20 }}>
           {course.length > 0 && (
-            <AnalyticsHeader report={report} title="Ball by Ball progression">
+            <AnalyticsHeader match={match} title="Ball by Ball progression">
               <CustomizedLineChart2 data={[course, []]} xAxisLabel="Balls" yAxisLabel="Runs" />
             </AnalyticsHeader>
           )}
           {times.length > 0 && (
-            <AnalyticsHeader report={report} title="Runs Breakdown">
+            <AnalyticsHeader match={match} title="Runs Breakdown">
               {totals.length > 0 && <CustomizedBarGraph data={totals} xAxisLabel="Runs" yAxisLabel="Total" />}
               <CustomizedBarGraph data={times} xAxisLabel="Runs" yAxisLabel="No. of Times" />
             </AnalyticsHeader>
@@ -82,7 +82,7 @@ export default function PlayerPerformanceScreen() {
             ({ title, shares }) =>
               Array.isArray(shares) &&
               shares.length > 0 && (
-                <AnalyticsHeader key={title} report={report} title={title}>
+                <AnalyticsHeader key={title} match={match} title={title}>
                   <LegendedRing slices={ballSlices(shares)} />
                 </AnalyticsHeader>
               ),

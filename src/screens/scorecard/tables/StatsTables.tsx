@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
-import type { PlayerType } from '#/api/insights'
 import type { MatchInfo } from '#/api/matches'
+import type { PlayerType } from '#/api/matchInsights'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { getTotalBalls } from '#/scoring/engine/arithmetic'

@@ -20,7 +20,7 @@ export interface StatsTableRow {
 }
 
 /** The side of a player in a match. */
-export function getTeamNameByPlayerId(playerId: number, info?: MatchInfo) {
+export function teamNameOfPlayer(playerId: number, info?: MatchInfo) {
   const isIn = (players: MatchInfo['team1Players']) =>
     players?.some(({ playerID }) => Number(playerID) === Number(playerId))
   if (isIn(info?.team1Players)) return info?.teamOneName
@@ -31,7 +31,7 @@ const playerOf = (row: BattingRow | BowlingRow, info?: MatchInfo) => ({
   playerId: row.playerID,
   name: `${row.firstName ?? ''} ${row.lastName ?? ''}`,
   logo: row.profilepic_file_path,
-  teamName: getTeamNameByPlayerId(row.playerID, info),
+  teamName: teamNameOfPlayer(row.playerID, info),
   impactPlayerIn: Boolean(row.impactPlayerIn),
   impactPlayerOut: Boolean(row.impactPlayerOut),
 })

@@ -9,7 +9,7 @@ import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { HStack } from '#/ui/kit/Box'
 
 import { FixtureTeams } from './FixtureTeams'
-import { Fact, FixtureFacts } from './preview/FixtureFacts'
+import { FixtureFact, FixtureFacts } from './preview/FixtureFacts'
 
 /** A fixture in short, before its match is created. */
 export default function CreateMatchInfoScreen() {
@@ -21,7 +21,7 @@ export default function CreateMatchInfoScreen() {
     <ScrollView contentContainerStyle={{ gap: 16, padding: 13 }}>
       <FixtureTeams fixture={fixture} />
       <FixtureFacts fixture={fixture} />
-      <Fact label={t('FIXTURE_ID')} value={String(fixture.fixtureId)} />
+      <FixtureFact label={t('FIXTURE_ID')} value={String(fixture.fixtureId)} />
       <HStack>
         <SubmitButton title={t('CONTINUE')} onPress={() => openScreen('matchPreviewScreen', { fixture })} />
       </HStack>

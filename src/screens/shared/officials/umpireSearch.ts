@@ -1,5 +1,5 @@
-import { getUmpiresForSeriesThunk, type MatchPlace, type UmpireSource } from '#/api/fixtures'
-import type { Id } from '#/api/ids'
+import { getUmpiresForSeriesThunk, type UmpireSource } from '#/api/fixtures'
+import type { Id, SeriesIds } from '#/api/ids'
 import { getTeamPlayersThunk } from '#/api/teams'
 import { ask } from '#/core/answers/held'
 import { fullName } from '#/core/format'
@@ -7,7 +7,7 @@ import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 /** Whom a search finds; nothing when it fails. Ids are texts here. */
 export async function findUmpires(
-  place: MatchPlace,
+  place: SeriesIds,
   searchType: UmpireSource,
   searchString: string,
 ): Promise<SelectOption[] | undefined> {
@@ -17,7 +17,7 @@ export async function findUmpires(
 }
 
 /** Whom a team can send; nothing when the request fails. */
-export async function findTeamPlayers({ clubId }: MatchPlace, teamId: Id): Promise<SelectOption[] | undefined> {
+export async function findTeamPlayers({ clubId }: SeriesIds, teamId: Id): Promise<SelectOption[] | undefined> {
   const reply = await ask(getTeamPlayersThunk, { clubId, teamId })
   return reply?.data?.teamPlayers?.map((player) => ({ id: String(player.playerID), value: fullName(player) }))
 }
@@ -44,7 +44,7 @@ export interface Offer {
 export const nobody: Offer = { found: [], source: 'Umpire' }
 
 /** Looks up whoever is appointed. A person counts as an umpire unless only the players list him. */
-export async function findAppointed(place: MatchPlace, { id, name, isTeam }: Appointed): Promise<Offer> {
+export async function findAppointed(place: SeriesIds, { id, name, isTeam }: Appointed): Promise<Offer> {
   if (isTeam) {
     const [found = [], teamPlayers] = await Promise.all([findUmpires(place, 'Team', name), findTeamPlayers(place, id)])
     return { source: 'Team', found, teamId: id, teamPlayers }

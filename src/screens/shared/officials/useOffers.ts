@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
-import type { MatchPlace, UmpireSource } from '#/api/fixtures'
+import type { UmpireSource } from '#/api/fixtures'
+import type { SeriesIds } from '#/api/ids'
 import { findTeamPlayers, findUmpires, nobody, type Offer } from '#/screens/shared/officials/umpireSearch'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
@@ -8,7 +9,7 @@ import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
  * Whom the fields of a match's officials offer, each under a name of its own that stays while others come and go. Late
  * answers for another text or team are dropped.
  */
-export function useOffers(place: MatchPlace, source: UmpireSource, atFirst: Record<string, Offer> = {}) {
+export function useOffers(place: SeriesIds, source: UmpireSource, atFirst: Record<string, Offer> = {}) {
   const [offers, setOffers] = useState(atFirst)
   const change = (key: string, changed: (offer: Offer) => Offer) =>
     setOffers((all) => ({ ...all, [key]: changed(all[key] ?? nobody) }))

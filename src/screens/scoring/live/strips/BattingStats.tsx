@@ -14,7 +14,7 @@ import { offeredPlayers } from '../offeredPlayers'
 import { getPlayerRole } from '../playerRoles'
 import { ScoringIcon } from '../ScoringIcon'
 import { SelectPlayerModal } from '../SelectPlayerModal'
-import { PlayerRow, TableHeader, useNameWithJersey, useRowHeight } from './PlayerTable'
+import { FiguresRow, TableHeader, useNameWithJersey, useRowHeight } from './PlayerTable'
 
 const columns = ['R', 'B', '4s', '6s', 'SR']
 const figures = (batter: BatterFigures) => [
@@ -53,7 +53,7 @@ export function BattingStats() {
     <Box>
       <TableHeader title={t('BATTING')} columns={columns} />
       {!!striker.name && (
-        <PlayerRow
+        <FiguresRow
           player={striker}
           figures={figures(striker)}
           onEdit={edit(SELECT_BATTER, ACTION_LOGS.EDIT_SELECT_BATSMAN)}
@@ -62,7 +62,7 @@ export function BattingStats() {
         />
       )}
       {!!nonStriker.name && (
-        <PlayerRow
+        <FiguresRow
           player={nonStriker}
           figures={figures(nonStriker)}
           onEdit={edit(SELECT_RUNNER, ACTION_LOGS.EDIT_SELECT_RUNNER)}

@@ -17,7 +17,7 @@ import { Box } from '#/ui/kit/Box'
 
 import { getPlayerRole } from '../playerRoles'
 import { SelectPlayerModal } from '../SelectPlayerModal'
-import { PlayerRow, TableHeader, useNameWithJersey } from './PlayerTable'
+import { FiguresRow, TableHeader, useNameWithJersey } from './PlayerTable'
 import { RunningOver } from './RunningOver'
 
 const columns = ['O', 'M', 'R', 'W', 'Econ']
@@ -58,8 +58,10 @@ export function BowlingStats() {
   return (
     <Box>
       <TableHeader title={t('BOWLING')} columns={isHundred ? columnsInBalls : columns} />
-      {!!bowler.name && <PlayerRow player={bowler} figures={figures(bowler)} onEdit={edit(SELECT_BOWLER)} />}
-      {!!previous.name && <PlayerRow player={previous} figures={figures(previous)} onEdit={edit(SELECT_PREV_BOWLER)} />}
+      {!!bowler.name && <FiguresRow player={bowler} figures={figures(bowler)} onEdit={edit(SELECT_BOWLER)} />}
+      {!!previous.name && (
+        <FiguresRow player={previous} figures={figures(previous)} onEdit={edit(SELECT_PREV_BOWLER)} />
+      )}
       <RunningOver />
 
       {role && (

@@ -34,7 +34,7 @@ export const TableHeader = memo(function TableHeader({ title, columns }: { title
 
 const editIcon = <Icon name="edit" size={14} color={newDesignColors.dotColor} />
 
-interface PlayerRowProps {
+interface FiguresRowProps {
   player: { id: PlayerId | null; name: string }
   figures: (string | number)[]
   /** A press on the name or the icon beside it. */
@@ -44,7 +44,7 @@ interface PlayerRowProps {
   bg?: string
 }
 
-export function PlayerRow({ player: { id, name }, figures, onEdit, indent = 0, bg }: PlayerRowProps) {
+export function FiguresRow({ player: { id, name }, figures, onEdit, indent = 0, bg }: FiguresRowProps) {
   const { playersLatestJerseyNumbers: jerseyNumbers } = useGlSelector(getLiveMatchDetails)
   const jersey = jerseyNumbers?.[String(id)]
   const isSmallPhone = useIsSmallPhone()
@@ -80,5 +80,5 @@ export function PlayerRow({ player: { id, name }, figures, onEdit, indent = 0, b
 /** A player with his shirt number, as dialogs name him. */
 export function useNameWithJersey() {
   const { playersLatestJerseyNumbers: jerseyNumbers } = useGlSelector(getLiveMatchDetails)
-  return ({ id, name }: PlayerRowProps['player']) => `${name} (${jerseyNumbers?.[String(id)] || '0'})`
+  return ({ id, name }: FiguresRowProps['player']) => `${name} (${jerseyNumbers?.[String(id)] || '0'})`
 }

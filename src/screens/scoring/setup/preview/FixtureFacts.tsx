@@ -18,20 +18,20 @@ export function FixtureFacts({
   const { t } = useTranslation()
   return (
     <Box style={facts}>
-      <Fact label={t('SERIES')} value={seriesName} />
+      <FixtureFact label={t('SERIES')} value={seriesName} />
       <HStack style={{ gap: 12 }}>
-        <Fact label={t('MATCH_TYPE')} value={getMatchType(matchType)} />
-        <Fact label={t('SERIES_TYPE')} value={SeriesType[seriesType as keyof typeof SeriesType]} />
+        <FixtureFact label={t('MATCH_TYPE')} value={getMatchType(matchType)} />
+        <FixtureFact label={t('SERIES_TYPE')} value={SeriesType[seriesType as keyof typeof SeriesType]} />
       </HStack>
       <HStack style={{ gap: 12 }}>
-        <Fact label={t('MATCH_TIME')} value={formatTimeTo12Hour(time)} />
-        <Fact label={t('MATCH_DATE')} value={formatDate({ dateString: date ?? '' })} />
+        <FixtureFact label={t('MATCH_TIME')} value={formatTimeTo12Hour(time)} />
+        <FixtureFact label={t('MATCH_DATE')} value={formatDate({ dateString: date ?? '' })} />
       </HStack>
     </Box>
   )
 }
 
-export const Fact = ({ label, value }: { label: string; value?: string }) => (
+export const FixtureFact = ({ label, value }: { label: string; value?: string }) => (
   <Box style={{ flex: 1, gap: 3 }}>
     <Text variant="mediumText11DotColor">{label}</Text>
     <HtmlEntitiesText text={value} variant="semiBoldText13Black" />

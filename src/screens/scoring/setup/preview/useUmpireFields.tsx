@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useSelector } from 'react-redux'
 
-import type { MatchPlace, UmpireSource } from '#/api/fixtures'
+import type { UmpireSource } from '#/api/fixtures'
+import type { SeriesIds } from '#/api/ids'
 import type { RootState } from '#/app/store'
 import { useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
@@ -23,7 +24,7 @@ const nameOf = ({ person, team }: Umpire) => (team ?? person)?.value ?? ''
 const currentUmpire = (number: UmpireNumber) => umpireOf(getState().createMatch, number)
 
 /** Looks up whoever is appointed. */
-const firstOffer = (place: MatchPlace, number: UmpireNumber) => {
+const firstOffer = (place: SeriesIds, number: UmpireNumber) => {
   const umpire = currentUmpire(number)
   return findAppointed(place, {
     id: idText(umpire.team ?? umpire.person),

@@ -4,9 +4,9 @@ import { requestUrl } from '#/core/rest/requestUrl'
 import type { Id, MatchIds } from './ids'
 import { ofMatch } from './matches'
 
-// A player in it
+export type RunKind = 'singles' | 'doubles' | 'threes' | 'fours' | 'fives' | 'sixers' | 'extras'
 
-export type PlayerType = 'batter' | 'bowler'
+export type ExtrasKind = 'byes' | 'lbyes' | 'wides' | 'noballs'
 
 /** What two batters made together. */
 export interface PartnershipEntry {
@@ -19,40 +19,18 @@ export interface PartnershipEntry {
   total?: number
 }
 
-// Its insights
-
-export const getChartDataSetsThunk = ofMatch<ChartDataSets>('getChartDataSetsThunk', '/scoreCard/getChartDataSets')
-
-/** How the wickets of both sides fell, by the code of the dismissal. */
-export const getOutTypesBreakdownThunk = ofMatch<Record<string, number[]>>(
-  'getOutTypesBreakdownThunk',
-  '/insights/match/bowling',
-  { insight: 'outTypesBreakdown' },
-)
-
-/** How often each ball of an over goes to the boundary, a list for each side. */
-export const getBoundryPercentagePerBallThunk = ofMatch<Record<string, number[]>>(
-  'getBoundryPercentagePerBallThunk',
-  '/insights/match/batting',
-  { insight: 'boundryPercentagePerBall' },
-)
-
-interface PlayerInMatch extends MatchIds {
-  playerId: Id
-  playerType: PlayerType
+export interface OverFigures {
+  over?: number
+  runs?: number
+  /** After it. */
+  totalRuns?: number
+  wickets?: number
 }
 
-const ofPlayer = <Data>(name: string, insights: Record<PlayerType, string>) =>
-  question<Data, PlayerInMatch>(name, ({ clubId, matchId, playerId, playerType }) =>
-    requestUrl(`/insights/match/${playerType === 'batter' ? 'batting' : 'bowling'}`, {
-      clubId,
-      matchId,
-      playerId,
-      insight: insights[playerType],
-    }),
-  )
-
-export type ExtrasKind = 'byes' | 'lbyes' | 'wides' | 'noballs'
+interface Teams<Data> {
+  team1?: Data
+  team2?: Data
+}
 
 /** The figures behind the charts of a match. Team one batted first. */
 export interface ChartDataSets {
@@ -78,6 +56,43 @@ export interface ChartDataSets {
   }
 }
 
+// The match
+
+export const getChartDataSetsThunk = ofMatch<ChartDataSets>('getChartDataSetsThunk', '/scoreCard/getChartDataSets')
+
+/** How the wickets of both sides fell, by the code of the dismissal. */
+export const getOutTypesBreakdownThunk = ofMatch<Record<string, number[]>>(
+  'getOutTypesBreakdownThunk',
+  '/insights/match/bowling',
+  { insight: 'outTypesBreakdown' },
+)
+
+/** How often each ball of an over goes to the boundary, a list for each side. */
+export const getBoundryPercentagePerBallThunk = ofMatch<Record<string, number[]>>(
+  'getBoundryPercentagePerBallThunk',
+  '/insights/match/batting',
+  { insight: 'boundryPercentagePerBall' },
+)
+
+// A player in it
+
+export type PlayerType = 'batter' | 'bowler'
+
+interface PlayerInMatch extends MatchIds {
+  playerId: Id
+  playerType: PlayerType
+}
+
+const ofPlayer = <Data>(name: string, insights: Record<PlayerType, string>) =>
+  question<Data, PlayerInMatch>(name, ({ clubId, matchId, playerId, playerType }) =>
+    requestUrl(`/insights/match/${playerType === 'batter' ? 'batting' : 'bowling'}`, {
+      clubId,
+      matchId,
+      playerId,
+      insight: insights[playerType],
+    }),
+  )
+
 /** The runs off each ball: as numbers of a batter, as `values1` of a bowler. */
 export const getBallByBallProgressionThunk = ofPlayer<(number | { values1?: number } | null)[]>(
   'getBallByBallProgressionThunk',
@@ -100,18 +115,3 @@ export const getRunsBreakdownThunk = question<Record<string, number>, MatchIds &
   ({ clubId, matchId, playerId }) =>
     requestUrl('/insights/match/batting', { clubId, matchId, playerId, insight: 'runsbreakdown' }),
 )
-
-export type RunKind = 'singles' | 'doubles' | 'threes' | 'fours' | 'fives' | 'sixers' | 'extras'
-
-interface Teams<Data> {
-  team1?: Data
-  team2?: Data
-}
-
-export interface OverFigures {
-  over?: number
-  runs?: number
-  /** After it. */
-  totalRuns?: number
-  wickets?: number
-}

@@ -1,13 +1,13 @@
 import { useMemo } from 'react'
 
 import type { MatchIds } from '#/api/ids'
-import { type ChartDataSets, getChartDataSetsThunk } from '#/api/insights'
 import { getMatchHeadersInfoThunk, getMatchInfoThunk, type MatchHeaders, type MatchInfo } from '#/api/matches'
+import { type ChartDataSets, getChartDataSetsThunk } from '#/api/matchInsights'
 import { type BallByBallData, getBallByBallThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 
 /** What the cards of the analytics tab draw. */
-export interface MatchReport extends MatchIds {
+export interface AnalysedMatch extends MatchIds {
   info?: MatchInfo
   headers?: MatchHeaders
   feed?: BallByBallData
@@ -19,7 +19,7 @@ export interface MatchReport extends MatchIds {
 }
 
 /** Follows a match while its page is in sight. */
-export function useMatchReport({ clubId, matchId, finalSince }: MatchIds & { finalSince?: number }): MatchReport {
+export function useAnalysedMatch({ clubId, matchId, finalSince }: MatchIds & { finalSince?: number }): AnalysedMatch {
   const ids = { clubId, matchId }
   const follow = { every: 30_000, finalSince }
   const { data: info } = useAnswer(getMatchInfoThunk, ids, follow)
