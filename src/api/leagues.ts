@@ -3,7 +3,7 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 import type { Id, LeagueIds } from './ids'
@@ -156,7 +156,7 @@ export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
   ({ clubId }) =>
     publicUrl(`${SOCIAL_BASE_URL}/social/getLeagueSocialData`, {
       clubId,
-      userId: getUserLoginDetails(getState())?.userId,
+      userId: getOwnUserId(getState()),
     }),
   { send: getSocial },
 )

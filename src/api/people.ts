@@ -2,7 +2,7 @@ import { question } from '#/core/answers/question'
 import { authToken, editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 import { SOCIAL_BASE_URL } from '#/core/settings'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 import type { Id } from './ids'
@@ -128,7 +128,7 @@ export const getUserSocialDataThunk = question<UserSocialDetails, { playerId: Id
   ({ playerId: otherUserId }) =>
     publicUrl(`${SOCIAL_BASE_URL}/social/getUserSocialData`, {
       otherUserId,
-      loggedInUserId: getUserLoginDetails(getState())?.userId,
+      loggedInUserId: getOwnUserId(getState()),
     }),
 )
 

@@ -2,7 +2,7 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
 import { optional, requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 import { isSameId, type Id } from './ids'
@@ -74,7 +74,7 @@ export async function getPollPercentagesThunk({ pollIds, ...options }: { pollIds
 
 /** Who has voted sees the votes, and the author once there are some. */
 const showsVotes = ({ status, pollVotes = 0, createdBy }: PollsData) =>
-  status === 1 || (pollVotes > 0 && isSameId(createdBy, getUserLoginDetails(getState())?.userId))
+  status === 1 || (pollVotes > 0 && isSameId(createdBy, getOwnUserId(getState())))
 
 /** Polls with their votes. */
 export async function pollDetailsHandlerThunk(

@@ -57,6 +57,7 @@ export const getParScoreData = at('parScore')
 // Login state
 export const getSkipLogin = (state: RootState) => state.login.skipLogin
 export const getUserLoginDetails = (state: RootState) => state.login.loginDetails
+export const getOwnUserId = (state: RootState) => state.login.loginDetails?.userId
 
 // Match creation
 export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPositions')

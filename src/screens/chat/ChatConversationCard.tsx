@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux'
 import type { ChatConversation } from '#/api/chat'
 import { decryptText } from '#/core/chatCipher'
 import { formatConversationTimestamp } from '#/core/dates'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
@@ -64,7 +64,7 @@ export const ChatConversationCard = memo(function ChatConversationCard({
 
 function ConversationLastMessage({ conversation }: { conversation: ChatConversation }) {
   const { t } = useTranslation()
-  const ownId = useSelector(getUserLoginDetails)?.userId
+  const ownId = useSelector(getOwnUserId)
   const { lastMsg, lastMsgType = '', lastMessageDeletedMembers: deleters = [] } = conversation
   const kind = messageKinds[lastMsgType]
   const deleted = includesId(deleters, ownId) ? 'YOU_DELETED_THIS_MESSAGE' : 'THIS_MESSAGE_WAS_DELETED'

@@ -3,6 +3,7 @@ import type { Socket } from 'socket.io-client'
 import type { ChatMessageStatus } from '#/api/chat'
 import type { StoredMessage } from '#/api/messages'
 import { SOCKET_URL } from '#/core/settings'
+import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH } from '#/core/strings'
@@ -54,7 +55,7 @@ export class SocketApis {
 
   private static async connect() {
     const { io } = await import('socket.io-client')
-    const identity = () => ({ userId: getState().login.loginDetails?.userId, authToken: getStoredValueForKey(AUTH) })
+    const identity = () => ({ userId: getOwnUserId(getState()), authToken: getStoredValueForKey(AUTH) })
     // What still runs when a session ends would leave the next user a connection on which nothing comes.
     if (!identity().userId) throw new Error('Nobody is signed in')
     const socket: Socket<ServerEvents, AppEvents> = io(SOCKET_URL, {

@@ -24,7 +24,7 @@ import { encryptText } from '#/core/chatCipher'
 import { getCurrentTimestamp } from '#/core/format'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 
 import { setBlocked } from './chatSlice'
@@ -42,7 +42,7 @@ import { SocketApis } from './SocketApis'
 
 /** What the user does in chats. Each gives the service's reply, for the screen to tell a refusal. */
 
-const ownId = () => getUserLoginDetails(getState())?.userId
+const ownId = () => getOwnUserId(getState())
 
 /** Whom a message reaches at once. Nothing is known of the support account's people before it has answered. */
 function receiversOf(conversation: ChatConversation) {

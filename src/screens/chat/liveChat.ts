@@ -9,7 +9,7 @@ import { isSameId, type Id } from '#/api/ids'
 import type { StoredMessage } from '#/api/messages'
 import { ask, changeAnswer, isBeingAsked } from '#/core/answers/held'
 import { isDone } from '#/core/rest/judge'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId, getUserLoginDetails } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { navigationRef } from '#/navigation/navigate'
 import { isInFront } from '#/platform/appState'
@@ -22,7 +22,7 @@ import { SocketApis, type StatusChange } from './SocketApis'
 
 const loadMessages = () => loadLater(() => import('./conversation/heldMessages'))
 
-const ownId = () => getUserLoginDetails(getState())?.userId
+const ownId = () => getOwnUserId(getState())
 
 /** The conversation whose screen is on top. */
 function openConversationOnTop(): ChatConversation | undefined {

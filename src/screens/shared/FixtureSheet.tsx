@@ -2,7 +2,6 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 
 import { deleteFixtureThunk, type FixtureListItem } from '#/api/fixtures'
 import { isDone } from '#/core/rest/judge'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import {
@@ -12,6 +11,7 @@ import {
 } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
 export interface FixtureSheetHandle {
   /** Opens the sheet, unless there is nothing that the user may do with the fixture. */
@@ -66,7 +66,7 @@ export function FixtureSheet({ ref, page, clubId = '', onDeleted }: FixtureSheet
     const reply = await deleteFixtureThunk({ clubId, fixtureId })
     onDeleted()
     if (isDone(reply)) ShowToast({ title: 'Fixture Deleted Successfully' })
-    else showRefusal(reply, (title) => ShowToast({ title, variant: 'Error' }))
+    else toastRefusal(reply)
   }
   return (
     <>

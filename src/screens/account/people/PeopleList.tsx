@@ -8,7 +8,7 @@ import type { AnswerView } from '#/core/answers/useAnswer'
 import { getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { EditionSettings } from '#/core/settings'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { followPerson } from '#/screens/shared/followPerson'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
@@ -35,7 +35,7 @@ interface PeopleListProps {
 
 /** People with a search field above them. */
 export function PeopleList({ answer, arrange = (people) => people, searchDelay = 0 }: PeopleListProps) {
-  const ownId = useSelector(getUserLoginDetails)?.userId
+  const ownId = useSelector(getOwnUserId)
   const [text, setText] = useState('')
   const wanted = useSettled(text, searchDelay)
   const { isBusy, run } = useBusy()

@@ -3,6 +3,7 @@ import { getUserDetailsThunk, updateUserProfileThunk, type UserDetails } from '#
 import { changeAnswer } from '#/core/answers/held'
 import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setUserInStore } from '#/core/session/loginSlice'
+import { getOwnUserId } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { AUTH, PROFILE_DETAILS_UPDATED } from '#/core/strings'
@@ -16,7 +17,7 @@ import { profileChanges, type ProfileValues } from './profileForm'
 
 /** Shows a change wherever the user's own details are held, until they are loaded again. */
 function changeOwnDetails(changes: Partial<UserDetails>) {
-  const userId = getState().login.loginDetails?.userId
+  const userId = getOwnUserId(getState())
   for (const own of [{}, { userId }]) {
     changeAnswer(getUserDetailsThunk, own, (details) => ({ ...details, ...changes }))
   }

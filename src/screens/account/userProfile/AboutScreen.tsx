@@ -9,7 +9,7 @@ import { getStatsThunk } from '#/api/statistics'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { fullName, getProfileImageUrl } from '#/core/format'
 import { withAccount } from '#/core/session/guestMode'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import type { ProfileIds } from '#/navigation/routes'
@@ -37,7 +37,7 @@ interface AboutScreenProps {
 
 /** A player in short: figures, how he plays, his leagues and the first of those he is connected with. */
 export function AboutScreen({ ref, ids, user, playerId, connections = [] }: AboutScreenProps) {
-  const ownId = useSelector(getUserLoginDetails)?.userId
+  const ownId = useSelector(getOwnUserId)
   const stats = useAnswer(getStatsThunk, { playerId }, { onFocus: true })
   const leagues = useAnswer(getMyClubsThunk, { playerId: user.userId }, { onFocus: true })
   useImperativeHandle(ref, () => ({ onRefresh: () => Promise.all([stats.reload(), leagues.reload()]) }))

@@ -8,7 +8,7 @@ import { getStatsThunk } from '#/api/statistics'
 import { ask } from '#/core/answers/held'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
-import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId, getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import type { ProfileIds } from '#/navigation/routes'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
@@ -39,7 +39,7 @@ export function ProfileHeader(props: ProfileHeaderProps) {
   const { ids, user, run, setIsSaving } = props
   const { t } = useTranslation()
   const isGuest = Boolean(useSelector(getSkipLogin))
-  const isOwn = isSameId(useSelector(getUserLoginDetails)?.userId, user.userId)
+  const isOwn = isSameId(useSelector(getOwnUserId), user.userId)
   const { claimStatus } = user
   const name = fullName(user)
   return (

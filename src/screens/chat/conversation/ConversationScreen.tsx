@@ -7,7 +7,8 @@ import { getChatMembersThunk } from '#/api/chat'
 import { isSameId, type Id } from '#/api/ids'
 import { getMessagesThunk, type ChatMessage } from '#/api/messages'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
+import { toggled } from '#/core/toggled'
 import { closeScreen } from '#/navigation/navigate'
 import type { ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -40,7 +41,7 @@ export default function ConversationScreen() {
   const isAsked = conversationId || isSupport(conversation)
   const answer = useAnswer(getMessagesThunk, isAsked ? messagesOf(conversation) : undefined)
   const members = useAnswer(getChatMembersThunk, conversationId ? { conversationId } : undefined).data
-  const ownId = useSelector(getUserLoginDetails)?.userId
+  const ownId = useSelector(getOwnUserId)
   useFollowing(conversation)
 
   const sending = useSending(conversation)
@@ -68,12 +69,7 @@ export default function ConversationScreen() {
   )
 
   const toggle = useCallback(
-    (id: Id) =>
-      setSelection((current) => {
-        if (!current) return current
-        const others = current.ids.filter((one) => !isSameId(one, id))
-        return { ...current, ids: others.length < current.ids.length ? others : [...others, id] }
-      }),
+    (id: Id) => setSelection((current) => current && { ...current, ids: toggled(current.ids, id, isSameId) }),
     [],
   )
   const nameOf = useCallback(

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux'
 
 import { getUserStatusAndActivityDateThunk, updateMessageStatusThunk, type ChatConversation } from '#/api/chat'
 import { isSameId } from '#/api/ids'
-import { getIsConnected, getUserLoginDetails } from '#/core/state/selectors'
+import { getIsConnected, getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { onAppStateChange } from '#/platform/appState'
 
@@ -30,7 +30,7 @@ export function useFollowing(conversation: ChatConversation) {
 
   const reportRead = useEffectEvent(async () => {
     if (!conversationId || includesId(chatBlockedMembers, otherUserId)) return
-    const ownId = getUserLoginDetails(getState())?.userId
+    const ownId = getOwnUserId(getState())
     const others = currentMembers(conversation).filter((member) => !isSameId(member, ownId))
     await updateMessageStatus(conversationId, (isGroup(conversation) ? others : [otherUserId!]).map(String))
   })

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
 
-import type { RootState } from '#/app/store'
 import type { ChatConversation } from '#/api/chat'
 import type { ChatMessage, NewMessage } from '#/api/messages'
+import type { RootState } from '#/app/store'
 import { isDone } from '#/core/rest/judge'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { useBusy } from '#/ui/kit/useBusy'
@@ -22,7 +22,7 @@ export function useSending(conversation: ChatConversation) {
   const [text, setText] = useState('')
   const [answered, setAnswered] = useState<ChatMessage>()
   // Somebody else may have signed in by the time that a text comes back.
-  const ownId = useSelector(getUserLoginDetails)?.userId
+  const ownId = useSelector(getOwnUserId)
   const key = `${ownId} to ${keyOfConversation(conversation)}`
 
   // A text that couldn't be sent comes back, also when the conversation was left meanwhile.

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux'
 
 import { addRemoveMembersThunk, type ChatConversation } from '#/api/chat'
 import { isDone, type Reply } from '#/core/rest/judge'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { isOpen, openTab } from '#/navigation/navigate'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
@@ -29,7 +29,7 @@ interface GroupActionsProps {
 
 export function GroupActions({ conversation, muting, run }: GroupActionsProps) {
   const { t } = useTranslation()
-  const ownId = useSelector(getUserLoginDetails)?.userId
+  const ownId = useSelector(getOwnUserId)
   const [asked, setAsked] = useState<'exit' | 'report'>()
   const { conversationId, groupAdmins } = conversation
 

@@ -2,12 +2,12 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
-import type { RootState } from '#/app/store'
 import { createConverstionThunk, type NewGroup } from '#/api/chat'
 import { getConnectionsListThunk } from '#/api/people'
+import type { RootState } from '#/app/store'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { fullName, getProfileImageUrl } from '#/core/format'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { isOpen, openTab } from '#/navigation/navigate'
 import { useSave } from '#/screens/shared/useSave'
@@ -28,7 +28,7 @@ import { togglePicked } from './groups'
 /** Names a group of the people who are picked. Its creator is its admin. */
 export default function NewGroupScreen() {
   const { t } = useTranslation()
-  const ownId = useSelector(getUserLoginDetails)?.userId
+  const ownId = useSelector(getOwnUserId)
   const picked = useSelector((state: RootState) => state.chat.selectedConnections)
   const connections = useAnswer(getConnectionsListThunk, {}).data ?? []
   const [groupName, setGroupName] = useState('')

@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux'
 import { getChatConversationsListThunk, getRecentlyActiveListThunk, type ChatConversation } from '#/api/chat'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin } from '#/core/state/selectors'
+import { toggled } from '#/core/toggled'
 import { useTranslation } from '#/i18n'
 import { closeScreen, isOpen, openTab } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
@@ -40,10 +41,9 @@ function ConversationPicker() {
 
   const toggle = useCallback(
     (conversation: ChatConversation) =>
-      setPicked((current) => {
-        const others = current.filter((one) => keyOfConversation(one) !== keyOfConversation(conversation))
-        return others.length < current.length ? others : [...current, conversation]
-      }),
+      setPicked((current) =>
+        toggled(current, conversation, (one, other) => keyOfConversation(one) === keyOfConversation(other)),
+      ),
     [],
   )
   const send = () =>

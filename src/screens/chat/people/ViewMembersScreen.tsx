@@ -5,7 +5,7 @@ import { isSameId, type Id } from '#/api/ids'
 import { getConnectionsListThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { closeScreen } from '#/navigation/navigate'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
@@ -28,7 +28,7 @@ import { PeopleRows } from './PeopleRows'
 export default function ViewMembersScreen() {
   const { t } = useTranslation()
   const group = useConversation()
-  const ownId = useSelector(getUserLoginDetails)?.userId
+  const ownId = useSelector(getOwnUserId)
   const names = useAnswer(getChatMembersThunk, { conversationId: group.conversationId! })
   const connections = useAnswer(getConnectionsListThunk, {})
   const { isBusy, run } = useBusy()

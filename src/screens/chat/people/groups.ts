@@ -3,6 +3,7 @@ import { isSameId, type Id } from '#/api/ids'
 import { ask } from '#/core/answers/held'
 import { isDone } from '#/core/rest/judge'
 import { dispatch, getState } from '#/core/state/storeRef'
+import { toggled } from '#/core/toggled'
 
 import { setSelectedConnections } from '../chatSlice'
 import { includesId, listedConversation } from '../conversations'
@@ -11,9 +12,7 @@ import type { Person } from './connections'
 
 /** Picks a person for a group, or gives him up again. */
 export function togglePicked({ userId }: Person) {
-  const picked = getState().chat.selectedConnections
-  const others = picked.filter((one) => !isSameId(one, userId))
-  dispatch(setSelectedConnections(others.length < picked.length ? others : [...picked, userId]))
+  dispatch(setSelectedConnections(toggled(getState().chat.selectedConnections, userId, isSameId)))
 }
 
 /** Adds people to a group, or takes them out. From then on messages reach those who are in it. */

@@ -1,6 +1,6 @@
 import { isSameId, type Id } from '#/api/ids'
 import type { FeedPost } from '#/api/posts'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 export interface Author {
@@ -22,7 +22,7 @@ export function authorOf(post: FeedPost): Author {
     : { userId, name: post.postUserName || 'Unknown User', picture: post.postUserProfilePicPath }
 }
 
-export const isOwn = (post: FeedPost) => isSameId(authorOf(post).userId, getUserLoginDetails(getState())?.userId)
+export const isOwn = (post: FeedPost) => isSameId(authorOf(post).userId, getOwnUserId(getState()))
 
 /** Paths of the pictures of a post, or of its poll. */
 export const picturesOf = ({ pollsData, imageUrl }: FeedPost) =>

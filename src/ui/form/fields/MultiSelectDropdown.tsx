@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
 import { decodeEntities } from '#/core/decodeEntities'
+import { toggled } from '#/core/toggled'
 import { useTranslation } from '#/i18n'
 
 import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
@@ -11,7 +12,6 @@ import type { FormFieldProps } from '../fieldTypes'
 import { ChosenOptions } from '../parts/ChosenOptions'
 import { FieldBox } from '../parts/FieldCard'
 import { TitledField } from '../parts/TitledField'
-import { toggled } from '../toggled'
 import { useFormValue } from '../useFormValue'
 
 const alike = (one: unknown, other: unknown) => String(one).toLowerCase() === String(other).toLowerCase()

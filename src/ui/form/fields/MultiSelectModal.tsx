@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
 import { decodeEntities } from '#/core/decodeEntities'
+import { toggled } from '#/core/toggled'
 
 import { ModalComponent } from '../../controls/dialogs/ModalComponent'
 import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
@@ -9,7 +10,6 @@ import { Box } from '../../kit/Box'
 import type { FormFieldProps } from '../fieldTypes'
 import { ChosenOptions } from '../parts/ChosenOptions'
 import { TitledField } from '../parts/TitledField'
-import { toggled } from '../toggled'
 import { useFormValue } from '../useFormValue'
 
 type Ids = SelectOption['id'][]

@@ -7,7 +7,7 @@ import { likeDisLikecommentsThunk, type CommentReply, type PostComment } from '#
 import { changeRow } from '#/core/answers/rowChanges'
 import { getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -78,7 +78,7 @@ interface RemarkRowProps extends Omit<RemarkActions, 'onReply'> {
 function RemarkRow({ remark, heart, firstAction, lastAction, onEdit, onDelete, onPressAuthor }: RemarkRowProps) {
   const { t } = useTranslation()
   const { commentUserId, commentUserName, commentUserProfilePicPath, timeDifference } = remark
-  const isOwn = isSameId(useSelector(getUserLoginDetails)?.userId, commentUserId)
+  const isOwn = isSameId(useSelector(getOwnUserId), commentUserId)
   return (
     <HStack style={{ gap: 10 }}>
       <UserPicture path={commentUserProfilePicPath} />

@@ -1,5 +1,5 @@
 import type { Audience } from '#/api/posts'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 
@@ -13,7 +13,7 @@ export const audiences: { id: Audience; title: string; value: string }[] = [
 export const audienceOf = (id: Audience) => audiences.find((audience) => audience.id === id) ?? audiences[0]!
 
 /** Each user of the device has his own. */
-const defaultKey = () => `${getUserLoginDetails(getState())?.userId}DefaultAudience`
+const defaultKey = () => `${getOwnUserId(getState())}DefaultAudience`
 
 /** Who may see a new post, unless its author says otherwise. */
 export const defaultAudience = () => audienceOf(getStoredValueForKey<Audience>(defaultKey()) || 'public').id
