@@ -4,6 +4,7 @@ import { answers } from './client'
 import { askNewest, rowAdded } from './growing'
 import { ask, changeAnswer, heldAnswer } from './held'
 import { howToAsk, question } from './question'
+import { changeRow } from './rowChanges'
 
 interface Message {
   id: number
@@ -94,6 +95,21 @@ describe('what came while nobody listened', () => {
     await sent[0]!(newest)
     await asked
     expect(held()).toEqual(expected)
+  })
+
+  test('leaves alone a change that the service has yet to make', async () => {
+    let finish = (_: object) => {}
+    const told = changeRow<Message, object>(
+      { id: 9 },
+      (row) => ({ ...row, status: 'Read' }),
+      () => new Promise((resolve) => (finish = resolve)),
+    )
+    const asked = askNewest(getMessages, {})
+    await sent[0]!([10, { id: 9, status: 'Sent' }, 8])
+    await asked
+    expect(heldAnswer(getMessages, {})![1]).toEqual({ id: 9, status: 'Read' })
+    finish({})
+    await told
   })
 
   test('leaves alone what has changed here meanwhile', async () => {

@@ -4,6 +4,7 @@ import { isDone } from '../rest/judge'
 import { answers } from './client'
 import { ask } from './held'
 import { keyOf, withoutNulls, type Page, type Question } from './question'
+import { stepNumber, withRunningChanges } from './rowChanges'
 import { idOf } from './rows'
 
 /** Lists that grow at their top while they are read, such as the messages of a conversation. */
@@ -59,19 +60,23 @@ export async function askNewest<Row extends object, Argument extends object>(
   const key = keyOf(question, argument)
   const before = answers.getQueryData<Pages<Row>>(key)
   if (!before) return ask(question, argument)
+  const askedAt = stepNumber()
   const reply = await question.fetchPage(argument, true)
   const held = answers.getQueryData<Pages<Row>>(key)
   if (!isDone(reply) || !held) return reply
 
   const newest = withoutNulls(reply.data) ?? []
-  const [sent, then, now] = [newest, question.joined(before), question.joined(held)].map((rows) => byId(question, rows))
+  const current = withRunningChanges(question, newest, askedAt) as Row[]
+  const [sent, then, now] = [current, question.joined(before), question.joined(held)].map((rows) =>
+    byId(question, rows),
+  )
   const rows = [...now!]
   const added = rows.filter(([id]) => !then!.has(id) && !sent!.has(id)).map(([, row]) => row)
   const renewed = [...sent!]
     .filter(([id]) => now!.has(id) || !then!.has(id))
     .map(([id, row]) => {
-      const current = now!.get(id)
-      return current === then!.get(id) ? { ...current, ...row } : current!
+      const shown = now!.get(id)
+      return shown === then!.get(id) ? { ...shown, ...row } : shown!
     })
 
   const isWhole = newest.length < (question.pageSize ?? Infinity)
