@@ -2,6 +2,7 @@ import { combineSlices, configureStore, type Middleware, type UnknownAction } fr
 import { onlineManager } from '@tanstack/react-query'
 
 import { forgetAnswers } from '#/core/answers/client'
+import { forgetChanges } from '#/core/answers/rowChanges'
 import { endSessionInStore, loginSlice } from '#/core/session/loginSlice'
 import {
   deeplinkingSlice,
@@ -83,7 +84,10 @@ const logger: Middleware = () => (next) => (action) => {
 /** What the service said goes with the session, too; and whoever waits for the network is told when it is back. */
 const answersFollow: Middleware = () => (next) => (action) => {
   const result = next(action)
-  if (endSessionInStore.match(action) || (action as UnknownAction).type === 'RESET') forgetAnswers()
+  if (endSessionInStore.match(action) || (action as UnknownAction).type === 'RESET') {
+    forgetChanges()
+    forgetAnswers()
+  }
   if (setNetInfo.match(action)) onlineManager.setOnline(Boolean(action.payload))
   return result
 }

@@ -224,6 +224,17 @@ describe('a change of a row', () => {
     expect(held()).toEqual(['4: 2', '3: 2'])
   })
 
+  test('is nothing for the next user', async () => {
+    await holdBoth()
+    let finish = (_: object) => {}
+    const told = changeRow({ id: 4 }, hit, () => new Promise<object>((resolve) => (finish = resolve)))
+    await act(async () => void store.dispatch(endSessionInStore()))
+    finish({})
+    await told
+    await answer(2, rows(1, 4, 3))
+    expect(held()).toEqual(['4: 1', '3: 1'])
+  })
+
   test('takes a deleted row out of every list, which goes on behind it', async () => {
     await holdBoth()
     act(() => rowDeleted({ id: 4 }))

@@ -27,6 +27,8 @@ export const stepNumber = () => ++turn
 
 /** Changes that an answer on its way may not hold yet. */
 const running = new Set<RowChange>()
+/** They are those of the user who signs out. */
+export const forgetChanges = () => running.clear()
 
 const areEqual = (one: unknown, other: unknown) => replaceEqualDeep(one, other) === one
 
@@ -110,11 +112,9 @@ export async function changeRow<Row, Answer extends Reply>(
   running.add(made)
   changePages((list, data) => changed(list, data, made))
   const reply = await tell()
+  if (!running.delete(made)) return reply
   if (isDone(reply)) remember(made)
-  else {
-    running.delete(made)
-    takeBack(made)
-  }
+  else takeBack(made)
   return reply
 }
 
