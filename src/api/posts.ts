@@ -92,17 +92,18 @@ const socialUrl = (path: string, params?: Parameters<typeof requestUrl>[1]) =>
 
 // Reading posts
 
-/** Gives poll posts their polls. One that can't be had now stays as it was held. */
+/** Gives poll posts their polls and votes. What can't be had now stays as it was held. */
 async function withPolls(posts: FeedPost[], isQuiet?: boolean): Promise<FeedPost[]> {
   const pollIds = posts.map(({ pollId }) => pollId).filter(Boolean)
   if (!pollIds.length) return posts
   const reply = await pollDetailsHandlerThunk({ pollIds, isQuiet })
+  const polls: Partial<PollDetails>[] = isDone(reply) ? reply.data : []
   return posts.map((post) => {
-    if (!post.pollId) return post
-    const { pollsData, pollsResponse } =
-      (isDone(reply) ? reply.data : []).find((poll) => isSameId(poll.pollsData.id, post.pollId)) ??
-      heldRow<FeedPost>({ pollId: post.pollId }) ??
-      {}
+    const { pollId } = post
+    if (!pollId) return post
+    const held = heldRow<FeedPost>({ pollId })
+    const { pollsData = held?.pollsData, pollsResponse = held?.pollsResponse } =
+      polls.find((poll) => isSameId(poll.pollsData?.id, pollId)) ?? {}
     return { ...post, pollsData, pollsResponse }
   })
 }
