@@ -1,6 +1,5 @@
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { authToken, requestUrl } from '#/core/rest/requestUrl'
-import { postApi } from '#/core/rest/restClient'
 import { send } from '#/core/rest/send'
 
 import type { Id } from './ids'
@@ -23,18 +22,18 @@ export async function saveHeaderPicture(
   return send(requestUrl(path, ids), { data })
 }
 
-const post = async <Data>(url: string, body: unknown) => (await postApi<UploadReply<Data>>(url, body))?.data
+const upload = <Data>(url: string, body: unknown): Promise<UploadReply<Data> | undefined> => send<Data>(url, body)
 
 /** Takes a file as its type, ";base64," and its content, and answers with the path under which it is stored. */
-export const uploadImageThunk = ({ data }: { data: string }) => post<string>(requestUrl('/media/uploadImage'), data)
+export const uploadImageThunk = ({ data }: { data: string }) => upload<string>(requestUrl('/media/uploadImage'), data)
 
 /** The same for everything that isn't a picture. */
 export const uploadDocumentsThunk = ({ data }: { data: string }) =>
-  post<string>(requestUrl('/media/uploadDocument'), data)
+  upload<string>(requestUrl('/media/uploadDocument'), data)
 
 /** The league's id is enciphered; the form holds the picture as its part "file". */
 export const uploadTeamLogoThunk = ({ leagueId, data }: { leagueId: string; data: FormData }) =>
-  post<{ filePath: string }>(`/media/league/${leagueId}?token=${authToken()}&entity=TEAM&entityId=${leagueId}`, data)
+  upload<{ filePath: string }>(`/media/league/${leagueId}?token=${authToken()}&entity=TEAM&entityId=${leagueId}`, data)
 
 /** Takes a form with the file as its part "file", and answers with the path under which it is stored. */
 export const uploadVideoThunk = ({ data }: { data: FormData }) => send<string>(requestUrl('/media/uploadVideo'), data)
