@@ -42,6 +42,7 @@ function LinkMessage({ message, address }: { message: TextMessage; address: stri
   const { isOwn } = useConversationView()
   const { data: page } = useAnswer(getUrlMetaDataThunk, { urlStr: address })
   const hasPreview = Boolean(page?.image || page?.title)
+  const color = isOwn(message) ? newDesignColors.white : hasPreview ? undefined : newDesignColors.black
   return (
     <Bubble message={message}>
       <Box w={224} style={styles.link}>
@@ -54,7 +55,7 @@ function LinkMessage({ message, address }: { message: TextMessage; address: stri
             )}
           </Box>
         )}
-        <WebLink address={address} isOwn={isOwn(message)} />
+        <WebLink address={address} color={color} />
         {!!page?.title && (
           <Text variant="regularText12Black" style={isOwn(message) && styles.white}>
             {page.title}

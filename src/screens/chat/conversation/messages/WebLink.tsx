@@ -1,17 +1,16 @@
 import { openLink } from '#/core/deviceActions'
 import { Text } from '#/ui/kit/Text'
-import { newDesignColors } from '#/ui/theme/palettes'
 
 /** Addresses are often written without their beginning. Anything else than a page of the web isn't opened. */
 export const openPage = (address: string) => openLink(/^\s*\w+:/.test(address) ? address : `https://${address}`)
 
 /** An address that somebody has sent. */
-export const WebLink = ({ address, isOwn }: { address: string; isOwn: boolean }) => (
+export const WebLink = ({ address, color }: { address: string; color?: string }) => (
   <Text
     accessibilityRole="link"
     underline
     variant="regularText14Primary"
-    color={isOwn ? newDesignColors.white : undefined}
+    color={color}
     onPress={() => openPage(address)}
     style={{ flexShrink: 1 }}
   >
