@@ -3,7 +3,7 @@ import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { ballsPerOver, pointsOf, recordsOf, toOvers } from './figures'
 import type { LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf } from './players'
+import { battingOf, bowlingOf, total } from './players'
 import { store } from './store'
 
 /** What a player has done in all his matches that are over. */
@@ -33,8 +33,6 @@ export function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key) {
 
 export const yearOf = ({ match }: Innings) => Number(match.facts.matchDate?.slice(-4))
 const seriesTypeOf = ({ match }: Innings) => match.facts.seriesType.replace(' ', '')
-export const total = <Item>(items: Item[], value: (item: Item) => number) =>
-  items.reduce((sum, item) => sum + value(item), 0)
 const rate = (dividend: number, divisor: number) => (Math.round((100 * dividend) / (divisor || 1)) / 100).toFixed(2)
 const countMatches = (career: Innings[]) => new Set(career.map(({ match }) => match)).size
 

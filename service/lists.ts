@@ -19,6 +19,9 @@ export function page<Item>({ query }: Asked, items: Item[]) {
   return items.slice(first, first + (Number(query.limit) || items.length))
 }
 
+/** How the social part of the service writes yes and no. */
+export const flag = (isSet: boolean) => (isSet ? '1' : '0')
+
 /** Those records that belong to the league of the request. */
 export const ofLeague = <Item extends { clubId: number }>({ query }: Asked, items: Item[]) =>
   items.filter(({ clubId }) => !query.clubId || clubId === Number(query.clubId))

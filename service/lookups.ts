@@ -4,7 +4,7 @@ import { store } from './store'
 /** Look-ups of what a request names in its query. */
 type Named = Pick<RouteContext, 'query'>
 
-function found<Record>(record: Record | undefined) {
+export function found<Record>(record: Record | undefined) {
   if (!record) throw new Refusal('There is nothing under this id.')
   return record
 }

@@ -12,10 +12,10 @@ import type {
 import { isDismissal, noBallsArray, runsConceded, runsOffBat } from '#/scoring/engine/ballTypes'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { careerOf, groupBy, total, yearOf, type Innings } from './career'
+import { careerOf, groupBy, yearOf, type Innings } from './career'
 import { extrasOf } from './charts'
 import { ballsPerOver } from './figures'
-import { battingOf, bowlingOf, facedBy, isBowlersWicket } from './players'
+import { battingOf, bowlingOf, facedBy, isBowlersWicket, total } from './players'
 import { Refusal, type RouteContext } from './routing'
 import { store } from './store'
 

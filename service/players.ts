@@ -13,11 +13,11 @@ import { nameOf } from './liveMatches'
 
 /** What players did in some balls of a match. */
 
-const sum = (balls: BallRecord[], worth: (ball: BallRecord) => number) =>
-  balls.reduce((total, ball) => total + worth(ball), 0)
+export const total = <Item>(items: Item[], value: (item: Item) => number) =>
+  items.reduce((sum, item) => sum + value(item), 0)
 
 export const scoreOf = (balls: BallRecord[]) =>
-  sum(balls, (ball) => (isComment(ball) ? 0 : ball.ballType === 'Remove Penalties' ? -ball.runs : ball.runs))
+  total(balls, (ball) => (isComment(ball) ? 0 : ball.ballType === 'Remove Penalties' ? -ball.runs : ball.runs))
 
 export const facedBy = (balls: BallRecord[], id: PlayerId) =>
   balls.filter(({ batsman, ballType }) => batsman === id && goodBallsBatsmanArr.includes(ballType))
@@ -26,7 +26,7 @@ export function battingOf(balls: BallRecord[], id: PlayerId) {
   const faced = facedBy(balls, id)
   return {
     name: nameOf(id),
-    runs: sum(faced, runsOffBat),
+    runs: total(faced, runsOffBat),
     balls: faced.length,
     fours: faced.filter(({ isFour }) => isFour).length,
     sixers: faced.filter(({ isSix }) => isSix).length,
@@ -39,7 +39,7 @@ export const isBowlersWicket = ({ outMethod }: BallRecord) => bowlersWickets.inc
 
 export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver: number) {
   const bowled = balls.filter((ball) => ball.bowler === id && !isComment(ball))
-  const conceded = (some: BallRecord[]) => sum(some, runsConceded)
+  const conceded = (some: BallRecord[]) => total(some, runsConceded)
   const overs = [...new Set(bowled.map(({ over }) => over))].map((over) => bowled.filter((ball) => ball.over === over))
   return {
     name: nameOf(id),

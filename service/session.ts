@@ -16,7 +16,10 @@ export const accountOf = (token: string | undefined) => store.accounts.find((acc
 /** Everybody who has signed in runs all leagues and looks after their matches. */
 export const mayManage = ({ query }: Pick<RouteContext, 'query'>) => Number(Boolean(accountOf(query['X-Auth-Token'])))
 
-/** The user who asks; anybody else is told that the session has ended. */
+/** The id of the user who asks; 0 for a guest. */
+export const viewerOf = ({ query }: Pick<RouteContext, 'query'>) => accountOf(query['X-Auth-Token'])?.userId ?? 0
+
+/** The user where it takes one; anybody else is told that the session has ended. */
 export function signedIn({ query }: Pick<RouteContext, 'query'>) {
   const account = accountOf(query['X-Auth-Token'] ?? query.authToken ?? query.token)
   if (!account) throw new Refusal('Please sign in again.', { errorCode: 'RE001' })

@@ -12,7 +12,7 @@ import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 import type { Team } from './data/leagues'
 import { ballsPerOver, inningsTotal, pointsOf, recordsOf, resultOf } from './figures'
 import type { LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, fieldingOf } from './players'
+import { battingOf, bowlingOf, fieldingOf, total } from './players'
 import { store } from './store'
 
 /** What the matches of a series come to, for its players and for its teams. */
@@ -73,9 +73,7 @@ export function playerRecords(matches: LiveMatch[], { teamId, isPowerPlay }: Cho
   return [...found.values()]
 }
 
-const total = <Item>(items: Item[], value: (item: Item) => number) => items.reduce((sum, item) => sum + value(item), 0)
-
-export const battingRow = ({ player, matches, batting }: PlayerRecord): BattingLeaderRow => ({
+export const battingLeader = ({ player, matches, batting }: PlayerRecord): BattingLeaderRow => ({
   ...player,
   matches,
   innings: batting.length,
@@ -89,7 +87,7 @@ export const battingRow = ({ player, matches, batting }: PlayerRecord): BattingL
   highestScore: Math.max(0, ...batting.map(({ runs }) => runs)),
 })
 
-export const bowlingRow = ({ player, matches, bowling }: PlayerRecord): BowlingLeaderRow => ({
+export const bowlingLeader = ({ player, matches, bowling }: PlayerRecord): BowlingLeaderRow => ({
   ...player,
   matches,
   innings: bowling.length,
@@ -101,7 +99,7 @@ export const bowlingRow = ({ player, matches, bowling }: PlayerRecord): BowlingL
   fiveWickets: bowling.filter(({ wickets }) => wickets >= 5).length,
 })
 
-export function fieldingRow({ player, matches, fielding }: PlayerRecord): FieldingLeaderRow {
+export function fieldingLeader({ player, matches, fielding }: PlayerRecord): FieldingLeaderRow {
   const sum = (name: keyof (typeof fielding)[number]) => total(fielding, (figures) => figures[name])
   const [direct, indirect] = [sum('direct'), sum('indirect')]
   return {
@@ -121,9 +119,9 @@ export function fieldingRow({ player, matches, fielding }: PlayerRecord): Fieldi
 export const rankingRows = (records: PlayerRecord[]): PlayerRankingRow[] =>
   records
     .map((record) => {
-      const battingPoints = pointsOf({ runs: battingRow(record).runsScored })
-      const bowlingPoints = pointsOf({ wickets: bowlingRow(record).wickets })
-      const fieldingPoints = pointsOf({ catches: fieldingRow(record).catches })
+      const battingPoints = pointsOf({ runs: battingLeader(record).runsScored })
+      const bowlingPoints = pointsOf({ wickets: bowlingLeader(record).wickets })
+      const fieldingPoints = pointsOf({ catches: fieldingLeader(record).catches })
       const total = battingPoints + bowlingPoints + fieldingPoints
       return { ...record.player, battingPoints, bowlingPoints, fieldingPoints, otherPoints: 0, total }
     })
@@ -151,7 +149,11 @@ export function topStats(records: PlayerRecord[]): TopStatItem[] {
     const best = rows.toSorted((a, b) => valueOf(b) - valueOf(a))[0]
     return best && valueOf(best) > 0 ? [item(type, category, best, valueOf(best))] : []
   }
-  const [batting, bowling, fielding] = [records.map(battingRow), records.map(bowlingRow), records.map(fieldingRow)]
+  const [batting, bowling, fielding] = [
+    records.map(battingLeader),
+    records.map(bowlingLeader),
+    records.map(fieldingLeader),
+  ]
   return [
     ...leader('Batting', 'Most Runs', batting, ({ runsScored }) => runsScored),
     ...leader('Batting', 'Most Fours', batting, ({ fours }) => fours),

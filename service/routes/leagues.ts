@@ -7,7 +7,7 @@ import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { groupsOf } from '../seriesSettings'
-import { accountOf, mayManage, signedIn } from '../session'
+import { mayManage, signedIn, viewerOf } from '../session'
 import { pointsTableRow } from '../statistics'
 import { nextId, store } from '../store'
 
@@ -54,7 +54,7 @@ export const leagueRoutes: Routes = {
   'POST /core/league/createUpdateLeague': createLeague,
   'GET /core/player/mygame/my-clubs': (request) => {
     const userId = Number(request.query.userId)
-    const isOther = userId && userId !== accountOf(request.query['X-Auth-Token'])?.userId
+    const isOther = userId && userId !== viewerOf(request)
     if (!isOther) return signedIn(request) && listLeagues(request)
     const playerId = store.accounts.find((account) => account.userId === userId)?.playerID ?? userId
     const clubs = store.teams.filter(({ squad }) => squad.includes(playerId)).map(({ clubId }) => clubId)

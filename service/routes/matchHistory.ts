@@ -3,7 +3,7 @@ import { inningsTotal, resultOf } from '../figures'
 import type { LiveMatch } from '../liveMatches'
 import { findFixture } from '../lookups'
 import type { RouteContext, Routes } from '../routing'
-import { battingRow, bowlingRow, playerRecords } from '../statistics'
+import { battingLeader, bowlingLeader, playerRecords } from '../statistics'
 import { store } from '../store'
 
 const limitOf = ({ query }: RouteContext) => Number(query.limit) || undefined
@@ -31,11 +31,11 @@ function bestOf(fixture: Fixture, teamId: number, limit?: number) {
   const records = playerRecords(inSeries(fixture), { teamId })
   return {
     batting: records
-      .map(battingRow)
+      .map(battingLeader)
       .sort((a, b) => b.runsScored - a.runsScored)
       .slice(0, limit),
     bowling: records
-      .map((record) => ({ ...bowlingRow(record), matches: record.matches }))
+      .map((record) => ({ ...bowlingLeader(record), matches: record.matches }))
       .filter(({ balls }) => balls)
       .sort((a, b) => b.wickets - a.wickets || a.runs - b.runs)
       .slice(0, limit),

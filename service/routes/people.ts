@@ -1,9 +1,10 @@
+import { flag } from '../lists'
 import type { FoundLeague, FoundPerson, SocialUserItem, UserSocialDetails } from '#/api/people'
 
 import type { Account } from '../data/accounts'
 import type { Connection } from '../data/people'
 import { Refusal, type RouteContext, type Routes } from '../routing'
-import { accountOf, signedIn } from '../session'
+import { signedIn, viewerOf } from '../session'
 import { store } from '../store'
 
 const isBetween =
@@ -19,10 +20,8 @@ const connectionsOf = (userId: number) =>
     .filter(({ from, to, isAccepted }) => isAccepted && [from, to].includes(userId))
     .map(({ from, to }) => (from === userId ? to : from))
 
-const flag = (isSet: boolean) => (isSet ? '1' : '0')
-
 /** People as a viewer knows them; guests know nobody. */
-const listed = (userIds: number[], viewer = 0): SocialUserItem[] =>
+const listed = (userIds: number[], viewer: number): SocialUserItem[] =>
   store.accounts
     .filter(({ userId }) => userIds.includes(userId))
     .map(({ userId, firstName, lastName, profileImagePath }) => ({
@@ -34,14 +33,12 @@ const listed = (userIds: number[], viewer = 0): SocialUserItem[] =>
       isConnected: flag(isConnected(viewer, userId)),
     }))
 
-const found = (account: Account, viewer = 0): FoundPerson => {
+const found = (account: Account, viewer: number): FoundPerson => {
   const { userId, firstName, lastName, profileImagePath: profilePicPath, claimStatus = 'Verified' } = account
   const followers = followersOf(userId)
   const isFollowing = flag(followers.includes(viewer))
   return { userId, firstName, lastName, profilePicPath, followersCount: followers.length, isFollowing, claimStatus }
 }
-
-const viewerOf = ({ query }: RouteContext) => accountOf(query['X-Auth-Token'])?.userId
 
 /** The user whom a request names by his account or by his player; the viewer himself when it names nobody. */
 function askedUser(request: RouteContext) {

@@ -2,7 +2,7 @@ import type { PollPayload, PollsData } from '#/api/polls'
 
 import { newPost, type Poll } from '../data/posts'
 import { Refusal, type RouteContext, type Routes } from '../routing'
-import { accountOf, signedIn } from '../session'
+import { signedIn, viewerOf } from '../session'
 import { nextId, store } from '../store'
 
 const askedPolls = ({ body }: RouteContext) =>
@@ -52,7 +52,7 @@ function saved({ title, pollDesc, imageUrls = [], options }: PollPayload, before
 
 export const pollRoutes: Routes = {
   'POST /core/poll/getPolls': (request) => {
-    const viewer = accountOf(request.query['X-Auth-Token'])?.userId
+    const viewer = viewerOf(request)
     return askedPolls(request).map((poll) => shownTo(viewer, poll))
   },
   'POST /core/poll/getPollPercentages': (request) =>

@@ -1,12 +1,10 @@
+import { flag } from '../lists'
 import type { CommentReply, FeedPost, PostComment, PostComments, PostPayload } from '#/api/posts'
 
 import { newPost, type Comment, type Post } from '../data/posts'
 import { Refusal, type RouteContext, type Routes } from '../routing'
-import { accountOf, signedIn } from '../session'
+import { signedIn, viewerOf } from '../session'
 import { nextId, store } from '../store'
-
-const viewerOf = ({ query }: RouteContext) => accountOf(query['X-Auth-Token'])?.userId ?? 0
-const flag = (isSet: boolean) => (isSet ? '1' : '0')
 
 /** Puts a user among others, or takes him out. */
 const withUser = (users: number[], userId: number, isIn: boolean) => [

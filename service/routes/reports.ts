@@ -3,8 +3,8 @@ import { formatTimeTo12Hour } from '#/core/dates'
 
 import { inningsTotal, resultOf } from '../figures'
 import { nameOf, type LiveMatch } from '../liveMatches'
-import { findMatch } from '../lookups'
-import { Refusal, type RouteContext, type Routes } from '../routing'
+import { findMatch, found } from '../lookups'
+import type { RouteContext, Routes } from '../routing'
 import { umpireNames } from '../schedule'
 import { signedIn } from '../session'
 import { store } from '../store'
@@ -77,11 +77,8 @@ function keep(official: string, request: RouteContext, report: object) {
   return 'Report saved successfully'
 }
 
-const findAssessment = ({ query }: RouteContext) => {
-  const found = store.assessments.find(({ assessmentQuizId }) => assessmentQuizId === Number(query.assessmentQuizId))
-  if (!found) throw new Refusal('There is nothing under this id.')
-  return found
-}
+const findAssessment = ({ query }: RouteContext) =>
+  found(store.assessments.find(({ assessmentQuizId }) => assessmentQuizId === Number(query.assessmentQuizId)))
 
 const resultsOf = (request: RouteContext) =>
   store.assessmentResults.filter(

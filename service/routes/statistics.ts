@@ -2,7 +2,15 @@ import { battingCareer, bowlingCareer, careerSummary } from '../career'
 import { matchesOf } from '../lists'
 import { activeYears, battingInsight, bowlingInsight, matchWiseStats, wagonWheel, wicketHauls } from '../playerInsights'
 import type { RouteContext, Routes } from '../routing'
-import { battingRow, bowlingRow, fieldingRow, playerRecords, rankingRows, seriesNumbers, topStats } from '../statistics'
+import {
+  battingLeader,
+  bowlingLeader,
+  fieldingLeader,
+  playerRecords,
+  rankingRows,
+  seriesNumbers,
+  topStats,
+} from '../statistics'
 
 /** The players of the matches that a request asks for. */
 function records(request: RouteContext) {
@@ -29,13 +37,13 @@ export const statisticsRoutes: Routes = {
   'GET /core/stats/getAllTopStats': (request) => topStats(records(request)),
   'GET /core/stats/getBattingStats': (request) =>
     records(request)
-      .map(battingRow)
+      .map(battingLeader)
       .filter(({ innings }) => innings)
       .sort((one, other) => other.runsScored - one.runsScored),
   'GET /core/stats/getBowlingStats': (request) =>
     records(request)
-      .map(bowlingRow)
+      .map(bowlingLeader)
       .filter(({ innings }) => innings),
-  'GET /core/stats/getFeildingStats': (request) => records(request).map(fieldingRow),
+  'GET /core/stats/getFeildingStats': (request) => records(request).map(fieldingLeader),
   'GET /core/league/getPlayerRankings': (request) => rankingRows(records(request)),
 }

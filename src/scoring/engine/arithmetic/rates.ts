@@ -16,6 +16,10 @@ export function quotientText(dividend: number, divisor: number, decimals: number
   return ((Math.sign(dividend) * rounded) / scale).toFixed(decimals)
 }
 
+/** The same where there may be nothing to divide by: nothing in nothing is 0. */
+export const rateText = (dividend: number, divisor: number, decimals = 2) =>
+  divisor > 0 ? quotientText(dividend, divisor, decimals) : (0).toFixed(decimals)
+
 export function calculateStrikeRate({
   runsScored,
   ballsFaced,
@@ -23,8 +27,7 @@ export function calculateStrikeRate({
   runsScored?: NumberOrText
   ballsFaced?: NumberOrText
 }) {
-  const balls = safeToNumber(ballsFaced)
-  return balls ? quotientText(safeToNumber(runsScored) * 100, balls, 2) : '0.00'
+  return rateText(safeToNumber(runsScored) * 100, safeToNumber(ballsFaced))
 }
 
 export function calculateEconomy({
@@ -34,8 +37,7 @@ export function calculateEconomy({
   runsConceded?: NumberOrText
   oversBowled?: NumberOrText
 }) {
-  const balls = formulaOverToBalls(oversBowled)
-  return balls ? quotientText(safeToNumber(runsConceded) * 6, balls, 1) : '0.0'
+  return rateText(safeToNumber(runsConceded) * 6, formulaOverToBalls(oversBowled), 1)
 }
 
 export function battingAverage({
@@ -73,7 +75,7 @@ export function calculateRequiredRunRate({
   totalOvers: number
 }) {
   const ballsLeft = totalOvers * 6 - formulaOverToBalls(oversBowled)
-  return ballsLeft > 0 ? quotientText((target - currentScore) * 6, ballsLeft, 2) : '0.00'
+  return rateText((target - currentScore) * 6, ballsLeft)
 }
 
 interface MatchHeader {
@@ -108,7 +110,7 @@ export function formulaRR({
   }
   const ballsLeft = ballLimit - getTotalBalls(completedOvers, seriesType)
   const runs = (revisedTarget - currentRuns) * getBallsPerOverSeriesType({ seriesType })
-  return ballsLeft > 0 ? quotientText(runs, ballsLeft, 2) : '0.00'
+  return rateText(runs, ballsLeft)
 }
 
 /** An over of a match as its followers get it, the latest ball first. */

@@ -4,8 +4,8 @@ import { Pressable } from '#/ui/kit/Box'
 import { Image } from '#/ui/kit/Image'
 import { PagedCarousel } from '#/ui/media/PagedCarousel'
 
-import { picturesOf } from './author'
 import { openViewer } from './openViewer'
+import { picturesOf } from './pictures'
 
 /** The height at which posts show their pictures. */
 export const pictureHeight = 375

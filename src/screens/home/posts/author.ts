@@ -23,7 +23,3 @@ export function authorOf(post: FeedPost): Author {
 }
 
 export const isOwn = (post: FeedPost) => isSameId(authorOf(post).userId, getOwnUserId(getState()))
-
-/** Paths of the pictures of a post, or of its poll. */
-export const picturesOf = ({ pollsData, imageUrl }: FeedPost) =>
-  (pollsData?.imageUrlsStr ?? imageUrl ?? '').split(',').filter(Boolean)

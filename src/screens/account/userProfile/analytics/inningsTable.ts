@@ -1,22 +1,18 @@
 import type { CareerRow } from '#/api/statistics'
 import { safeToNumber } from '#/core/format'
-import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import { rateText } from '#/scoring/engine/arithmetic/rates'
 
 export type Column = [title: string, text: (row: CareerRow) => CareerRow[string]]
 
 const sent = (title: string, field: string): Column => [title, (row) => row[field]]
 
-/** Nothing in nothing is 0. */
-const quotient = (dividend: number, divisor: number, decimals: number) =>
-  divisor > 0 ? quotientText(dividend, divisor, decimals) : (0).toFixed(decimals)
-
 const perMatch = (title: string, field: string): Column => [
   title,
-  (row) => quotient(safeToNumber(row[field]), safeToNumber(row.matches), 2),
+  (row) => rateText(safeToNumber(row[field]), safeToNumber(row.matches), 2),
 ]
 const perInnings = (title: string, countOf: (row: CareerRow) => number): Column => [
   title,
-  (row) => `${quotient(100 * countOf(row), safeToNumber(row.innings), 1)}%`,
+  (row) => `${rateText(100 * countOf(row), safeToNumber(row.innings), 1)}%`,
 ]
 const scores = (title: string, field: string) => perInnings(title, (row) => safeToNumber(row[field]))
 

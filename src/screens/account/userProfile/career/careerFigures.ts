@@ -1,5 +1,5 @@
 import type { CareerRow, CareerStats, Figure } from '#/api/statistics'
-import { calculateOverNumber, getBallsPerOverSeriesType, quotientText } from '#/scoring/engine/arithmetic'
+import { calculateOverNumber, getBallsPerOverSeriesType, rateText } from '#/scoring/engine/arithmetic'
 
 import type { CareerFilter } from './careerFilter'
 import { cards, groupings, type CareerKind } from './careerTables'
@@ -29,8 +29,8 @@ function sumOf(kind: CareerKind, rows: CareerRow[], seriesType: string): CareerR
   if (kind === 'batting') {
     return {
       ...sums,
-      average: rate(total('runsScored'), total('innings') - total('notOuts')),
-      strikeRate: rate(100 * total('runsScored'), total('ballsFaced')),
+      average: rateText(total('runsScored'), total('innings') - total('notOuts')),
+      strikeRate: rateText(100 * total('runsScored'), total('ballsFaced')),
       highestScore: highest(rows.map(({ highestScore }) => highestScore)),
     }
   }
@@ -38,13 +38,11 @@ function sumOf(kind: CareerKind, rows: CareerRow[], seriesType: string): CareerR
   return {
     ...sums,
     overs: calculateOverNumber(balls, seriesType),
-    average: rate(runs, total('wickets')),
-    economy: rate(runs * getBallsPerOverSeriesType({ seriesType }), balls),
+    average: rateText(runs, total('wickets')),
+    economy: rateText(runs * getBallsPerOverSeriesType({ seriesType }), balls),
     battingStyle: rows.findLast(({ battingStyle }) => battingStyle)?.battingStyle,
   }
 }
-
-const rate = (dividend: number, divisor: number) => (divisor > 0 ? quotientText(dividend, divisor, 2) : '0.00')
 
 /** Scores may have a star behind them. */
 const highest = (scores: (Figure | undefined)[]) => {

@@ -19,9 +19,9 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
+import { picturePaths } from '../pictures'
 import { loadPoll } from '../votes'
 import { PostProfileInfo } from './PostProfileInfo'
-import { picturePaths } from './postValues'
 
 type Params = RootRoutes['ManagePollScreen']
 

@@ -1,5 +1,6 @@
 import type { FeedPost, PostPayload } from '#/api/posts'
 
+import { picturePaths } from '../pictures'
 import { appendHashtagsToHTML, extractHashtagsAndCleanHTML } from './hashTags'
 
 /** What the form of a post holds. */
@@ -9,9 +10,6 @@ export interface PostValues {
   /** The paths of its pictures. */
   imageUrl?: string[]
 }
-
-/** The paths that the service writes in one text, with commas between them. */
-export const picturePaths = (paths?: string) => paths?.split(',').filter(Boolean)
 
 export const postValues = ({ content, hashTags, imageUrl }: FeedPost): PostValues => ({
   content: appendHashtagsToHTML(content, hashTags),
