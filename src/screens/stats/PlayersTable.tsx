@@ -1,4 +1,4 @@
-import { memo, useMemo, type ReactElement } from 'react'
+import type { ReactElement } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 
 import type { RankedPlayer } from '#/api/statistics'
@@ -9,6 +9,7 @@ import { AdBanner } from '#/ui/ads/ads'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
+import { Steady } from '#/ui/kit/Steady'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -52,11 +53,15 @@ function sized<Row>(columns: Column<Row>[], data: Row[]): SizedColumn<Row>[] {
 /** The players of a series with their figures, however many there are. */
 export function PlayersTable<Row extends RankedPlayer>({ data, columns, header, ...look }: PlayersTableProps<Row>) {
   const { withPlaces } = look
-  const sizedColumns = useMemo(() => sized(columns, data), [columns, data])
+  const sizedColumns = sized(columns, data)
   return (
     <FlatList
       data={data}
-      renderItem={({ item, index }) => <PlayerLine {...look} columns={sizedColumns} row={item} place={index + 1} />}
+      renderItem={({ item, index }) => (
+        <Steady>
+          <PlayerLine {...look} columns={sizedColumns} row={item} place={index + 1} />
+        </Steady>
+      )}
       keyExtractor={({ playerID }, index) => `${index} ${playerID}`}
       initialNumToRender={20}
       maxToRenderPerBatch={20}
@@ -95,8 +100,7 @@ interface PlayerLineProps<Row> extends Look {
 const adEvery = 10
 const adBehind = (place: number) => playerStatsAdUnitIds[(place / adEvery - 1) % playerStatsAdUnitIds.length]!.id
 
-/** The list draws all lines near the screen again with every few that it adds: those that stand needn't. */
-const PlayerLine = memo(function PlayerLine<Row extends RankedPlayer>({
+function PlayerLine<Row extends RankedPlayer>({
   row,
   place,
   columns,
@@ -133,7 +137,7 @@ const PlayerLine = memo(function PlayerLine<Row extends RankedPlayer>({
       {hasAds && place % adEvery === 0 && <AdBanner adUnitId={adBehind(place)} style={styles.line} />}
     </>
   )
-}) as <Row extends RankedPlayer>(props: PlayerLineProps<Row>) => ReactElement
+}
 
 const { borderRadius } = frame
 const styles = StyleSheet.create({

@@ -1,4 +1,3 @@
-import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 
 import type { BallByBallEntry, BallByBallOver } from '#/api/scorecards'
@@ -21,13 +20,8 @@ const impactPlayerComes = ', comes in as impact player replacing'
 
 type CommentaryProps = Pick<CommentaryRow, 'batsmanName' | 'isLast'> & { entry: BallByBallEntry; seriesType?: string }
 
-/** A ball and what the scorer wrote about it, or a comment alone. It is drawn once, however often the match is asked for. */
-export const BallByBallCommentary = memo(function BallByBallCommentary({
-  entry,
-  batsmanName,
-  isLast,
-  seriesType,
-}: CommentaryProps) {
+/** A ball and what the scorer wrote about it, or a comment alone. */
+export function BallByBallCommentary({ entry, batsmanName, isLast, seriesType }: CommentaryProps) {
   const { runs, ballType, commentary, bowlerName } = entry
   const runsDisplay = showRuns(entry.runsDisplay)
   const isDelivery = !isRemark(entry) && ballType !== 'Add Penalties'
@@ -63,7 +57,7 @@ export const BallByBallCommentary = memo(function BallByBallCommentary({
       {!isLast && <Divider />}
     </Box>
   )
-})
+}
 
 interface EndOfOverProps {
   over: BallByBallOver
@@ -72,11 +66,7 @@ interface EndOfOverProps {
 }
 
 /** What happened in an over, and how the batters and the bowler stand after it. */
-export const EndOfOverComponent = memo(function EndOfOverComponent({
-  over,
-  teamName = '',
-  seriesType,
-}: EndOfOverProps) {
+export function EndOfOverComponent({ over, teamName = '', seriesType }: EndOfOverProps) {
   const { t } = useTranslation()
   const isHundred = seriesType === '100b'
   const { bowlerMaidens = 0, bowlerRuns = 0, bowlerWickets = 0, bowlerBalls = 0 } = over
@@ -121,7 +111,7 @@ export const EndOfOverComponent = memo(function EndOfOverComponent({
       </HStack>
     </Box>
   )
-})
+}
 
 const Batter = ({ name, runs = 0, balls = 0 }: { name?: string; runs?: number; balls?: number }) =>
   !!name && (

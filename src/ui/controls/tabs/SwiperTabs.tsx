@@ -11,14 +11,15 @@ import {
   type Ref,
   type RefObject,
 } from 'react'
-import { ScrollView, SectionList, StyleSheet } from 'react-native'
+import { FlatList, ScrollView, StyleSheet } from 'react-native'
 
 import { height, width } from '#/platform/device'
 
 import { Box, HStack, Pressable } from '../../kit/Box'
+import { Steady } from '../../kit/Steady'
 import { Text } from '../../kit/Text'
 import { newDesignColors } from '../../theme/palettes'
-import { ListedRow, ScrollerContext, TabList, useLoadMore, usePull, type ShowRows, type TabListProps } from './TabList'
+import { longList, ScrollerContext, TabList, useLoadMore, usePull, type ShowRows, type TabListProps } from './TabList'
 import { underlined } from './Tabs'
 import { useSteadyRows } from './useSteadyRows'
 import { useTabStrip } from './useTabStrip'
@@ -56,8 +57,11 @@ interface SwiperTabsProps {
 
 const isList = (tab?: SwiperTab): tab is SwiperTab & TabListProps<unknown> => !!tab?.renderRow && !!tab.keyOf
 
-/** Stands before the rows in the list that scrolls the screen. */
-const pagesCell = {}
+/**
+ * What stands before the rows in the list that scrolls the screen: the header, the tabs, and the chosen tab's page.
+ * They are rows too: a browser's list with a header of its own draws all its rows when one comes in at the beginning.
+ */
+const cells: unknown[] = ['header', 'tabs', 'page']
 
 const ignoreRows: ShowRows = () => {}
 
@@ -83,13 +87,13 @@ export function SwiperTabs({
   const report = useEffectEvent((index: number) => selectedTabIndex?.(index))
   useEffect(() => report(initialTab), [initialTab])
 
-  const list = useRef<SectionList>(null)
+  const list = useRef<FlatList>(null)
   const headerHeight = useRef(0)
   const scrolled = useRef(0)
   /** The next page begins under the tabs, however far the last one was scrolled. */
   const showBeginning = () => {
     if (scrolled.current > headerHeight.current) {
-      list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0, animated: false })
+      list.current?.scrollToOffset({ offset: headerHeight.current, animated: false })
     }
   }
 
@@ -166,28 +170,36 @@ export function SwiperTabs({
   return (
     <>
       {Header ? (
-        <SectionList
+        <FlatList
           ref={list}
-          sections={[{ data: [pagesCell, ...(steadyRows ?? [])] }]}
+          data={[...cells, ...(steadyRows ?? [])]}
+          keyExtractor={(cell, index) =>
+            index < cells.length ? String(cell) : `${chosen} ${rows?.keyOf(cell, index - cells.length)}`
+          }
+          renderItem={({ item, index }) => {
+            if (index === 0) {
+              return (
+                <Box onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height)}>
+                  {Header}
+                </Box>
+              )
+            }
+            if (index === 1) return tabs.length ? row : null
+            if (index === 2) {
+              return (
+                <>
+                  {pages}
+                  {isDrawing && <Box h={height} />}
+                </>
+              )
+            }
+            return <Steady>{rows?.renderRow(item, index - cells.length)}</Steady>
+          }}
+          stickyHeaderIndices={[1]}
           onScroll={({ nativeEvent }) => {
             scrolled.current = nativeEvent.contentOffset.y
             follow(scrolled.current, headerHeight.current)
           }}
-          keyExtractor={(row, index) => (row === pagesCell ? 'pages' : `${chosen} ${rows?.keyOf(row, index - 1)}`)}
-          ListHeaderComponent={
-            <Box onLayout={({ nativeEvent }) => void (headerHeight.current = nativeEvent.layout.height)}>{Header}</Box>
-          }
-          renderSectionHeader={() => (tabs.length ? row : null)}
-          renderItem={({ item, index }) =>
-            item === pagesCell ? (
-              <>
-                {pages}
-                {isDrawing && <Box h={height} />}
-              </>
-            ) : rows ? (
-              <ListedRow renderRow={rows.renderRow} row={item} index={index - 1} />
-            ) : null
-          }
           ListFooterComponent={
             <>
               {!rows?.data?.length && rows?.empty}
@@ -196,9 +208,7 @@ export function SwiperTabs({
             </>
           }
           onEndReached={loadMore}
-          // Five screens above and below are enough, and half as much is drawn with every answer.
-          windowSize={11}
-          stickySectionHeadersEnabled
+          {...longList}
           contentContainerStyle={{ flexGrow: 1 }}
           refreshControl={pull}
         />

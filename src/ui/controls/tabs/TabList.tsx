@@ -1,9 +1,10 @@
-import { createContext, memo, useContext, useLayoutEffect, useRef, useState, type ReactElement } from 'react'
+import { createContext, useContext, useLayoutEffect, useRef, useState, type ReactElement } from 'react'
 import { FlatList, RefreshControl } from 'react-native'
 
 import type { Reply } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 
+import { Steady } from '../../kit/Steady'
 import { newDesignColors } from '../../theme/palettes'
 import { PrimaryButton } from '../buttons/PrimaryButton'
 import { refresh } from '../dialogs/toastRefusal'
@@ -44,16 +45,8 @@ export function TabList<Row>(props: TabListProps<Row>) {
   return showRows ? props.header : <OwnList {...props} />
 }
 
-interface RowProps {
-  renderRow: TabListProps<unknown>['renderRow']
-  row: unknown
-  index: number
-}
-
-/** A list asks for all its rows whenever some come into sight; each is drawn again only when its page is. */
-export const ListedRow = memo(function ListedRow({ renderRow, row, index }: RowProps) {
-  return renderRow(row, index)
-})
+/** So little is drawn at a time that a cheap phone still follows the finger, and so much that it never sees a gap. */
+export const longList = { initialNumToRender: 6, maxToRenderPerBatch: 5, windowSize: 7 }
 
 function OwnList<Row>(list: TabListProps<Row>) {
   const { data, renderRow, keyOf, header, empty, footer, onEndReached, onRefresh } = list
@@ -63,9 +56,7 @@ function OwnList<Row>(list: TabListProps<Row>) {
     <FlatList
       data={steadyRows}
       onScroll={list.isFeed ? ({ nativeEvent }) => follow(nativeEvent.contentOffset.y) : undefined}
-      renderItem={({ item, index }) => (
-        <ListedRow renderRow={renderRow as RowProps['renderRow']} row={item} index={index} />
-      )}
+      renderItem={({ item, index }) => <Steady>{renderRow(item, index)}</Steady>}
       keyExtractor={(row, index) => String(keyOf(row, index))}
       ListHeaderComponent={header}
       ListEmptyComponent={empty}
@@ -78,6 +69,7 @@ function OwnList<Row>(list: TabListProps<Row>) {
       onEndReached={loadMore}
       onEndReachedThreshold={0.7}
       refreshControl={usePull(onRefresh)}
+      {...longList}
       contentContainerStyle={{ flexGrow: 1 }}
     />
   )
