@@ -31,7 +31,7 @@ export const withDivisions = (seriesId: number) =>
   store.seriesList.filter(({ seriesID, parentSeriesId }) => [seriesID, parentSeriesId].includes(seriesId))
 
 /** Whether a match or fixture is of the league, series, team and year that the request names. */
-export function isAsked({ query }: Asked) {
+function isAsked({ query }: Asked) {
   const series = query.seriesId ? withDivisions(Number(query.seriesId)) : store.seriesList
   const ids = new Set(
     series.filter(({ year }) => !Number(query.year) || year === query.year).map(({ seriesID }) => seriesID),

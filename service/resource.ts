@@ -5,7 +5,7 @@ import { Bare, Refusal, type Handler, type RouteContext } from './routing'
 import { signedIn } from './session'
 
 /** A request of the administration: who asks has signed in, and its ids are readable. */
-export interface ResourceRequest<Body> {
+interface ResourceRequest<Body> {
   /** The enciphered ids of the path, by the names that the route gives them. */
   ids: Record<string, number>
   /** The parts of the path as they came. */

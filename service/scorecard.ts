@@ -30,7 +30,7 @@ function howOut({ outMethod, bowler, wicketTaker1, wicketTaker2 }: BallRecord) {
 }
 
 /** Without a ball in the innings, the player hasn't batted. */
-export function battingRow(balls: BallRecord[], id: PlayerId): BattingRow {
+function battingRow(balls: BallRecord[], id: PlayerId): BattingRow {
   const { runs, balls: ballsFaced, fours, sixers } = battingOf(balls, id)
   const end = balls.find((ball) => isDismissal(ball) && ball.outPerson === id)
   const hasBatted = balls.some(({ batsman, runner }) => batsman === id || runner === id)
@@ -46,7 +46,7 @@ export function battingRow(balls: BallRecord[], id: PlayerId): BattingRow {
   }
 }
 
-export function bowlingRow(balls: BallRecord[], id: PlayerId, ballsPerOver: number): BowlingRow {
+function bowlingRow(balls: BallRecord[], id: PlayerId, ballsPerOver: number): BowlingRow {
   const { balls: legalBalls, maidens, runs, wickets, wides, noBalls } = bowlingOf(balls, id, ballsPerOver)
   return { ...playerOf(id), balls: legalBalls, maidens, runs, wickets, wides, noBalls }
 }

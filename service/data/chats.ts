@@ -13,7 +13,7 @@ export interface KeptMessage extends StoredMessage {
 }
 
 /** What a member has of his own in a conversation. */
-export interface Membership {
+interface Membership {
   /** How many of its messages he has read, and how many he has cleared away. */
   readCount: number
   clearedCount: number

@@ -41,7 +41,7 @@ export interface AssessmentResult {
   noOfCorrectAns?: number
 }
 
-export interface QuizIds {
+interface QuizIds {
   clubId: Id
   assessmentQuizId: Id
 }

@@ -32,7 +32,7 @@ export interface FixtureArrangements extends Umpires {
 }
 
 /** How the players of the user's team have answered for a fixture. */
-export interface CountOfPlayerStatus {
+interface CountOfPlayerStatus {
   countOfAvailablePlayers?: number
   countOfNotAvailablePlayers?: number
   countOfNotSurePlayers?: number

@@ -179,7 +179,7 @@ export interface PlayerToWatch {
 
 export type PlayersToWatch = Partial<Record<`team${'One' | 'Two'}${'Batting' | 'Bowling'}Stats`, PlayerToWatch[]>>
 
-export interface MatchResultsAtGround {
+interface MatchResultsAtGround {
   location?: string
   address?: string
   matchesWonBattingFirst?: number

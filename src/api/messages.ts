@@ -34,7 +34,7 @@ export interface MapPosition {
 }
 
 /** Something of another client: a link, and the path of a picture. */
-export interface SharedObject {
+interface SharedObject {
   text: string
   image?: string
 }
@@ -171,7 +171,7 @@ export const deleteMessagesThunk = ({ data, deleteType }: { data: Id[]; deleteTy
   send(chatUrlWithBothTokens('/deleteMessages', { deleteType }), data)
 
 /** What a web page says of itself. */
-export interface UrlMetadata {
+interface UrlMetadata {
   title?: string
   image?: string
 }

@@ -32,7 +32,7 @@ export interface NotificationLists {
 }
 
 /** Until when push messages are paused. */
-export interface NotificationPause {
+interface NotificationPause {
   /** A time in UTC, which may not say so; missing or past when there is no pause. */
   expiryTime?: string
 }

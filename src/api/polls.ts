@@ -37,7 +37,7 @@ interface PollPercentage {
 }
 
 /** The shares by the ids of the options. One that nobody chose may be missing. */
-export type PollsResponse = Record<string, PollPercentage>
+type PollsResponse = Record<string, PollPercentage>
 
 export interface PollDetails {
   pollsData: PollsData

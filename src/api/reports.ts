@@ -84,7 +84,7 @@ type UmpiresMatch = Partial<
     >
 >
 
-export type UmpiresQuestion = `asses${'' | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13}`
+type UmpiresQuestion = `asses${'' | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13}`
 
 /** What an umpire says about the match. The association asks other things under some of the same names. */
 export interface UmpireMatchReport extends UmpiresMatch, Partial<Record<UmpiresQuestion, Stored>> {

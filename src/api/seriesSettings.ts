@@ -14,7 +14,7 @@ interface ManagedDivision extends ManagedSeries {
   divisionId: Id
 }
 
-export interface PowerPlay {
+interface PowerPlay {
   /** The first and the last over. */
   from: number
   to: number

@@ -10,7 +10,7 @@ import { SecondaryHeaderComponent } from '#/ui/controls/headers/SecondaryHeaderC
 import type { RootRoute, RootRoutes } from './routes'
 
 /** What a screen may set for its own header with `navigation.setOptions`, besides the stack's own options. */
-export interface ScreenHeaderOptions {
+interface ScreenHeaderOptions {
   title?: string
   onPressShare?: () => void
   onPressMore?: () => void

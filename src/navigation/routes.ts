@@ -52,7 +52,7 @@ export interface LiveScoringRouteParams {
 }
 
 /** Club players join the running match at once, or the teams of the match that is set up. */
-export interface ClubPlayersRouteParams {
+interface ClubPlayersRouteParams {
   type: 'scoring' | 'match creation'
 }
 

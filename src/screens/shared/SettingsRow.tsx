@@ -6,7 +6,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 
-export interface SettingsRowProps {
+interface SettingsRowProps {
   title: string
   /** Stands before the title. */
   icon?: IconName

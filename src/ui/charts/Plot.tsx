@@ -5,7 +5,7 @@ import { Box } from '../kit/Box'
 import { Drawing, type DrawnPath } from '../kit/Drawing'
 import { Text } from '../kit/Text'
 
-export interface Tick {
+interface Tick {
   /** In points, from the left or from the top of the chart. */
   place: number
   text: string
@@ -19,7 +19,7 @@ export interface PlotLabel {
 }
 
 /** Where in a chart its lines or bars stand. */
-export interface PlotArea {
+interface PlotArea {
   left: number
   right: number
   top: number

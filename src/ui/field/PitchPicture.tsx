@@ -38,7 +38,7 @@ const creases: DrawnPath = {
 /** Yorker, full, good, short and very short. */
 const colorsOfLengths = ['#DCCAB6', '#FAE3FF', '#FFF9C6', '#EAFFE6', '#B2F0FF']
 
-export const pitchLabels: PictureLabel[] = [
+const pitchLabels: PictureLabel[] = [
   { text: 'Offside', x: 66.2, y: 64 },
   { text: 'Legside', x: 187.8, y: 64 },
   { text: 'Stumps', x: 30.4, y: 212.8 },

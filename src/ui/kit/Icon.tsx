@@ -3,7 +3,7 @@ import { newDesignColors } from '../theme/palettes'
 import { Pressable, thumbRoom, type PressableProps } from './Box'
 import { Drawing } from './Drawing'
 
-export interface IconProps {
+interface IconProps {
   name: IconName
   size?: number
   color?: string

@@ -14,7 +14,7 @@ import type { BallRecord, LiveMatchDetails, PlayerId, PlayerNames } from '../sta
 
 /** Which side bats. Team one is the side that bats first. */
 
-export const isInTeam = (players: PlayerNames | undefined, player?: PlayerId) =>
+const isInTeam = (players: PlayerNames | undefined, player?: PlayerId) =>
   Boolean(players && Object.hasOwn(players, String(player)))
 
 /** Lets team one bat, or with any other number team two. */

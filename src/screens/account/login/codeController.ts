@@ -15,7 +15,7 @@ import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { beginSession } from '../session'
 
 /** What a code was sent for, and where to. */
-export type CodeReceiver = AuthRoutes['ChangePasswordScreen']
+type CodeReceiver = AuthRoutes['ChangePasswordScreen']
 
 interface NewPassword {
   otp: string

@@ -24,8 +24,7 @@ export const newAdvancedSeries = (): AdvancedSeriesValues => ({
 const mostDivisions = 99
 
 /** How many lines the form has for the names of divisions. */
-export const linesOf = (divisionCount?: string) =>
-  Math.min(Math.max(Math.trunc(Number(divisionCount)) || 0, 0), mostDivisions)
+const linesOf = (divisionCount?: string) => Math.min(Math.max(Math.trunc(Number(divisionCount)) || 0, 0), mostDivisions)
 
 const shownNames = (divisions: string[], divisionCount?: string) =>
   Array.from({ length: linesOf(divisionCount) }, (_, line) => divisions[line] ?? '')

@@ -3,7 +3,7 @@ import dayjs from 'dayjs'
 import type { ChatMessage } from '#/api/messages'
 
 /** The messages of a day on the clocks of this place, the oldest first. */
-export interface DayOfMessages {
+interface DayOfMessages {
   /** "YYYY-MM-DD" */
   date: string
   data: ChatMessage[]

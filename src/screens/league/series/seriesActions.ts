@@ -6,7 +6,7 @@ import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent
 
 /** How the service's administrators know the kinds. */
 const names = { advanced: 'Adavanced Series', division: 'Division', standard: 'Series' } as const
-export type SeriesKind = keyof typeof names
+type SeriesKind = keyof typeof names
 
 /** An advanced series whose divisions aren't listed is taken for a standard one. */
 export function kindOfSeries({ seriesID, parentSeriesId }: SeriesListItem, list: SeriesListItem[]): SeriesKind {

@@ -6,7 +6,7 @@ import { choiceOf, fieldTime, membersOf, type ReportedMatch, reportTime, textOf 
 export const innings = [1, 2] as const
 export type Innings = (typeof innings)[number]
 
-export interface TimePair {
+interface TimePair {
   startTime: string
   endTime: string
 }

@@ -1,6 +1,6 @@
 import type { BattingRow, ScoreCardData, ScorecardInnings } from '#/api/scorecards'
 
-export type InningsName = keyof ScoreCardData
+type InningsName = keyof ScoreCardData
 const names: InningsName[] = ['innings1', 'innings2', 'innings3', 'innings4']
 
 export interface ListedInnings {

@@ -15,7 +15,7 @@ const wicketsOf = (players: unknown[]) => Math.min(players.length, 11) - 1
  * Whether the second innings chases a target. That of a "Test" doesn't, and sides that bat in turns ("2X") come back to
  * the first one.
  */
-export function isTargetSet({ info, headers }: Pick<MatchState, 'info' | 'headers'>) {
+function isTargetSet({ info, headers }: Pick<MatchState, 'info' | 'headers'>) {
   if (info?.seriesType !== '2X') return info?.seriesType !== 'Test'
   const { overs, wickets = 0 } = headers?.innings1Total ?? {}
   const isBowledOut = getTotalBalls(overs) >= getTotalBalls(headers?.matchOvers)

@@ -17,7 +17,7 @@ import { linkScoreboard } from './scoreboardLink'
 
 type Option = 'enablePitchMap' | 'enableDirections' | 'enableOnStrikePopup' | 'enableCaptureBallRunup'
 
-export interface ScoringSwitch {
+interface ScoringSwitch {
   label: string
   option: Option | 'enableConnectToScoreboard'
 }

@@ -23,7 +23,7 @@ export async function findTeamPlayers({ clubId }: SeriesIds, teamId: Id): Promis
 }
 
 /** Who is appointed: a person or a team, by his id and name. */
-export interface Appointed {
+interface Appointed {
   id: string
   name: string
   isTeam: boolean

@@ -6,7 +6,7 @@ import { frame } from '../../theme/frame'
 import { newDesignColors } from '../../theme/palettes'
 import { HtmlEntitiesText } from '../texts/HtmlEntitiesText'
 
-export interface DetailsCell {
+interface DetailsCell {
   label: string
   value?: string | number | null
 }

@@ -12,7 +12,7 @@ export interface HtmlRun {
   link?: string
 }
 
-export interface HtmlBlock {
+interface HtmlBlock {
   runs: HtmlRun[]
   isTitle?: boolean
   /** The sign before an entry of a list, and how deep in lists it stands. */

@@ -8,7 +8,7 @@ import { reloadMatch } from '../../reloadMatch'
 import type { TeamNumber } from '../../setup/matchCreationDetails'
 import { inTheMiddle, teamOfMatch } from './picks'
 
-export interface Substitution {
+interface Substitution {
   team: TeamNumber
   /** The ids of the two players. */
   comesIn: string

@@ -12,7 +12,7 @@ import {
 } from '#/scoring/engine'
 
 /** Writes a delivery, with which the bowler's next run-up is due. */
-export function recordDelivery(delivery: BallEntry) {
+function recordDelivery(delivery: BallEntry) {
   glDispatch(setShowBowlerRunup(true))
   void new CricketController().createBall(delivery)
 }

@@ -26,7 +26,7 @@ export const formats: [string, Parameters<typeof newMatch>[0]][] = [
 
 export type Draw = <Option>(...options: Option[]) => Option
 
-export const whatTheScorerSees = () => {
+const whatTheScorerSees = () => {
   const { striker, nonStriker, bowler, allInningsData, battingTeamName } = match()
   const panel = nextPanel(getGlState())
   return {
