@@ -1,3 +1,5 @@
+import { inspect } from 'node:util'
+
 import { io } from 'socket.io-client'
 
 import { store } from '#/app/store'
@@ -41,6 +43,17 @@ test('a connection serves one user and ends with the session', async () => {
     expect.anything(),
     expect.objectContaining({ query: expect.objectContaining({ userId: 8 }) }),
   )
+})
+
+test('a failed line leaves no token in the log', async () => {
+  await SocketApis.unSubscribe()
+  await SocketApis.getInstance()
+  const manager = jest.mocked(io).mock.results.at(-1)!.value.io
+  const [, tell] = manager.on.mock.calls.find(([name]: string[]) => name === 'reconnect_error')
+  tell(Object.assign(new Error('xhr poll error'), { context: { _url: 'https://chat.example/?authToken=secret' } }))
+  const line = jest.mocked(console.log).mock.lastCall
+  expect(line).toContain('xhr poll error')
+  expect(inspect(line)).not.toContain('secret')
 })
 
 test('a message that finds no line goes out with the next connection, unless another user opens it', async () => {

@@ -74,7 +74,8 @@ export class SocketApis {
     })
     socket.on('disconnect', (reason) => console.log('Socket disconnected:', reason))
     socket.io.on('reconnect', (attempt) => console.log('Socket reconnect', attempt))
-    socket.io.on('reconnect_error', (error) => console.log('Socket reconnect error ', error))
+    // The error holds the request that failed, with the token in its address.
+    socket.io.on('reconnect_error', ({ message }) => console.log('Socket reconnect error ', message))
     socket.io.on('reconnect_failed', () => console.log('Socket reconnect failed'))
     return connection
   }
