@@ -76,3 +76,9 @@ test.each([
   ['1 < 2 > 0', false],
   [undefined, false],
 ])('whether there is a tag in "%s": %s', (text, expected) => expect(format.containsHtml(text)).toBe(expected))
+
+test('a text full of open tags holds nobody up', () => {
+  const start = performance.now()
+  expect(format.containsHtml('<a'.repeat(100_000))).toBe(false)
+  expect(performance.now() - start).toBeLessThan(1000)
+})

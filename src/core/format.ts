@@ -88,15 +88,25 @@ export function getIdFromYoutubeUrl(addresses?: string | null) {
   return id && id !== 'null' ? id : null
 }
 
-/** Users write paths, too. Only one that begins with "/" can't lead to another host. */
-export const getProfileImageUrl = (path?: string | null) =>
-  path?.startsWith('/') ? RESOURCE_URL + path : DEFAULT_PROFILE
+/**
+ * The address of a file of the service, whose path may have its host before it already. Users write paths, too: what
+ * could lead to another host has no address.
+ */
+export const getFileUrl = (path = '') => {
+  const address = path.startsWith('/') ? RESOURCE_URL + path : path
+  return address.startsWith(`${RESOURCE_URL}/`) ? address : undefined
+}
+
+export const getProfileImageUrl = (path?: string | null) => getFileUrl(path ?? '') ?? DEFAULT_PROFILE
 
 /** What bytes 0x80 to 0x9F mean in Windows-1252; five of them mean nothing. */
 const windows1252 = '€\x81‚ƒ„…†‡ˆ‰Š‹Œ\x8dŽ\x8f\x90‘’“”•–—˜™š›œ\x9džŸ'
 
-/** Whether a text holds a tag. "1 < 2 > 0" has none. */
-export const containsHtml = (text?: string | null) => /<\/?[a-z][^]*>/i.test(text ?? '')
+/** Whether a text holds a tag. "1 < 2 > 0" has none. One pattern for all of it takes minutes for many open tags. */
+export function containsHtml(text?: string | null) {
+  const start = text?.search(/<\/?[a-z]/i) ?? -1
+  return start >= 0 && text!.includes('>', start)
+}
 
 /** News titles may be Windows-1252 text with a character for each byte. Characters that are no bytes are right already. */
 export const decodeWindows1252 = (text?: string) =>

@@ -6,8 +6,8 @@ import type { Id } from '#/api/ids'
 import { getLeagueSocialThunk } from '#/api/leagues'
 import type { HeaderPicture } from '#/api/media'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { getProfileImageUrl } from '#/core/format'
-import { DEFAULT_LEAGUE_IMAGE, RESOURCE_URL } from '#/core/settings'
+import { getFileUrl } from '#/core/format'
+import { DEFAULT_LEAGUE_IMAGE } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { width } from '#/platform/device'
@@ -75,22 +75,14 @@ export function DetailsHeader({
     <Box>
       <Pressable accessibilityLabel="Banner" onPress={() => enlarge(backGroundImagePath)} style={styles.banner}>
         <Box style={styles.disc}>
-          <Image
-            source={backGroundImagePath ? RESOURCE_URL + backGroundImagePath : DEFAULT_LEAGUE_IMAGE}
-            style={styles.bannerPicture}
-          />
+          <Image source={getFileUrl(backGroundImagePath) ?? DEFAULT_LEAGUE_IMAGE} style={styles.bannerPicture} />
         </Box>
       </Pressable>
       {mayEdit && <EditIcon label="Change banner" onPress={() => edit('backGround')} style={styles.bannerPencil} />}
 
       <Box style={[styles.logo, isPlayer && styles.playerLogo]}>
         <Pressable accessibilityLabel="Logo" onPress={() => enlarge(logoFilePath)} style={styles.ring}>
-          <Avatar
-            size={72}
-            title={title}
-            logoFilePath={logoFilePath && getProfileImageUrl(logoFilePath)}
-            fontSize={20}
-          />
+          <Avatar size={72} title={title} logoFilePath={logoFilePath} fontSize={20} />
         </Pressable>
         {mayEdit && (
           <EditIcon label="Change logo" onPress={() => edit('logo')} width={24} height={24} style={styles.logoPencil} />

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react'
 import type { ViewStyle } from 'react-native'
 
-import { RESOURCE_URL } from '#/core/settings'
+import { getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { height, width } from '#/platform/device'
 
@@ -78,7 +78,7 @@ function Page({ imagePath, videoUrl }: CarouselItem) {
   return (
     <Box style={page}>
       {imagePath ? (
-        <Image source={RESOURCE_URL + imagePath} contentFit="contain" style={{ flex: 1 }} />
+        <Image source={getProfileImageUrl(imagePath)} contentFit="contain" style={{ flex: 1 }} />
       ) : videoUrl && /^[\w-]+$/.test(videoUrl) ? (
         <Box h={180}>
           <VideoPage videoId={videoUrl} />

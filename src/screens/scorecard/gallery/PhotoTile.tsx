@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 import type { GalleryImage } from '#/api/gallery'
-import { getFileExtension } from '#/core/format'
-import { RESOURCE_URL } from '#/core/settings'
+import { getFileExtension, getProfileImageUrl } from '#/core/format'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
@@ -31,7 +30,7 @@ export function PhotoTile({ image, isSelected, onPress, onLongPress, onDelete }:
         onLongPress={onLongPress}
         style={{ flex: 1 }}
       >
-        <Image source={RESOURCE_URL + path} contentFit="cover" style={{ height: 100 }} />
+        <Image source={getProfileImageUrl(path)} contentFit="cover" style={{ height: 100 }} />
         <Box style={[styles.texts, onDelete && styles.besideIcon]}>
           {!!title && (
             <HtmlEntitiesText

@@ -1,5 +1,5 @@
 import { decodeEntities } from '#/core/decodeEntities'
-import { getNameLetters, getProfileImageUrl, isWebAddress } from '#/core/format'
+import { getNameLetters, getProfileImageUrl } from '#/core/format'
 
 import { Box } from '../../kit/Box'
 import { Image } from '../../kit/Image'
@@ -10,7 +10,7 @@ interface AvatarProps {
   size: number
   /** Its initials stand in for a missing picture. */
   title?: string
-  /** A full address, or a path of the service. */
+  /** A path of the service. What leads elsewhere shows as the default picture. */
   logoFilePath?: string | null
   fontSize?: number
 }
@@ -18,8 +18,8 @@ interface AvatarProps {
 export function Avatar({ size, title = '', logoFilePath, fontSize = 13 }: AvatarProps) {
   const circle = { width: size, height: size, borderRadius: size / 2 }
   if (logoFilePath) {
-    const address = isWebAddress(logoFilePath) ? logoFilePath : getProfileImageUrl(logoFilePath)
-    return <Image source={address} style={[circle, { backgroundColor: newDesignColors.white }]} />
+    const source = getProfileImageUrl(logoFilePath)
+    return <Image source={source} style={[circle, { backgroundColor: newDesignColors.white }]} />
   }
   return (
     <Box

@@ -75,7 +75,8 @@ describe('an avatar', () => {
     ['/images/p.png', `${RESOURCE_URL}/images/p.png`],
     [`${RESOURCE_URL}/images/p.png`, `${RESOURCE_URL}/images/p.png`],
     [DEFAULT_PROFILE, DEFAULT_PROFILE],
-    ['https://elsewhere.example/p.png', 'https://elsewhere.example/p.png'],
+    ['https://elsewhere.example/p.png', DEFAULT_PROFILE],
+    [`${RESOURCE_URL}.elsewhere.example/p.png`, DEFAULT_PROFILE],
   ])('loads %s from %s', (path, address) => {
     const { toJSON } = renderInApp(<Avatar size={30} logoFilePath={path} />)
     expect(JSON.stringify(toJSON())).toContain(`"uri":"${address}"`)

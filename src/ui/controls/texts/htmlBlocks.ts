@@ -99,7 +99,7 @@ export function readHtml(html: string, { withPictures = false } = {}): HtmlBlock
       tags.push(inside(outer, name, attributes))
     },
     ontext(text) {
-      const isAtStart = /^$|[ \n]$/.test(block.runs.at(-1)?.text ?? '')
+      const isAtStart = [undefined, ' ', '\n'].includes(block.runs.at(-1)?.text.at(-1))
       write(text.replace(/[ \t\r\n\f]+/g, ' ').replace(isAtStart ? /^ / : '', ''))
     },
     onclosetag(name) {
