@@ -1,7 +1,7 @@
 import { LINK_ORIGINS } from '#/core/settings'
-import { openInAppBrowser } from '#/platform/webBrowser'
 import { openInSystem } from '#/platform/links'
-import { selectMatch } from '#/screens/shared/selectMatch'
+import { openInAppBrowser } from '#/platform/webBrowser'
+import { matchCentreParams } from '#/screens/shared/matchCentre'
 
 import type { RootRoute, RootRoutes } from './routes'
 
@@ -43,7 +43,7 @@ export function followLink(path: string): Target | undefined | null {
   if (page === '/home.do') return withIds([clubId], () => target('LeagueTabs', { clubId }))
   if (page === '/maintabs/post-details') return withIds([postId], () => target('PostDetailsScreen', { postId }))
   if (page.includes('/viewScorecard.do')) {
-    return withIds([clubId, matchId], () => target('ScoreCardScreen', selectMatch({ clubId, matchId })))
+    return withIds([clubId, matchId], () => target('ScoreCardScreen', matchCentreParams({ clubId, matchId })))
   }
   if (page === '/viewSeries.do') {
     return withIds([clubId, seriesId], () => target('LeagueSeriesTabs', { clubId, seriesId }))

@@ -1,6 +1,6 @@
 import type { OpenedNotification } from '#/platform/push'
+import { matchCentreParams } from '#/screens/shared/matchCentre'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
-import { selectMatch } from '#/screens/shared/selectMatch'
 
 import { isSafeId } from './links'
 import { openScreen, openTab } from './navigate'
@@ -29,7 +29,7 @@ export function handleNotificationOpened({ notification }: OpenedNotification) {
 
   if ((page === 'Match' || page === 'Scorecard') && isSafeId(clubId) && isSafeId(matchId)) {
     const initialTab = page === 'Match' ? MATCH_INFO_TAB : FULL_SCORECARD_TAB
-    openScreen('ScoreCardScreen', { ...selectMatch({ clubId, matchId }), initialTab })
+    openScreen('ScoreCardScreen', { ...matchCentreParams({ clubId, matchId }), initialTab })
   }
   if (page === 'Fixture' && clubId && fixtureId) openTab('My Games', { screen: 'Schedule' })
   if (page === 'Post' && isSafeId(postId)) openScreen('PostDetailsScreen', { postId })

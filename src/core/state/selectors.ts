@@ -3,18 +3,9 @@ import type { RootState } from '#/app/store'
 import type { GlState } from './glTypes'
 
 /**
- * Where shared state is read by name. Scoring selectors (the first group) are for `useGlSelector` and `getGlState()`,
- * all others for the store's `useSelector`. A selector gives nothing where a step of its path is missing; none throws.
+ * Where shared state is read by name. Scoring selectors (the first groups) are for `useGlSelector` and `getGlState()`, and
+ * give nothing where a step of their path is missing; all others are for the store's `useSelector`.
  */
-
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-type Loose = any
-
-/** Reads a path of a state whose slice belongs to a feature that types it where it is used. */
-const at =
-  (...path: string[]) =>
-  (state: unknown): Loose =>
-    path.reduce((value: Loose, key) => value?.[key], state)
 
 const scoring =
   <Key extends keyof GlState['continueScoring'] & string>(key: Key) =>
@@ -52,7 +43,7 @@ export const getNoInternetInfo = (state: RootState) => state.noInternetSlice
 export const getDeeplinkPath = (state: RootState) => state.deeplink.deeplinkPath
 
 // Other scoring slices of the store
-export const getParScoreData = at('parScore')
+export const getParScoreData = (state: RootState) => state.parScore
 
 // Login state
 export const getSkipLogin = (state: RootState) => state.login.skipLogin
@@ -60,7 +51,7 @@ export const getUserLoginDetails = (state: RootState) => state.login.loginDetail
 export const getOwnUserId = (state: RootState) => state.login.loginDetails?.userId
 
 // Match creation
-export const getPlayersBattiongPositions = at('createMatch', 'playersBattingPositions')
+export const getPlayersBattiongPositions = (state: RootState) => state.createMatch.playersBattingPositions
 
 // Leagues
-export const getSelectedLeague = at('league', 'selectedLeague')
+export const getSelectedLeague = (state: RootState) => state.league.selectedLeague

@@ -7,8 +7,8 @@ import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { width } from '#/platform/device'
 import { MatchCard } from '#/screens/shared/MatchCard'
+import { matchCentreParams } from '#/screens/shared/matchCentre'
 import { summaryOfListItem } from '#/screens/shared/matchSummary'
-import { selectMatch } from '#/screens/shared/selectMatch'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
@@ -81,7 +81,7 @@ function SeriesChips({ matches }: { matches: InternationalMatch[] }) {
 function Match({ match }: { match: InternationalMatch }) {
   const open = () =>
     match.matchId
-      ? openScreen('ScoreCardScreen', selectMatch({ ...match }))
+      ? openScreen('ScoreCardScreen', matchCentreParams({ ...match }))
       : openScreen('FixtureDetailsScreen', { schedule: match })
   return (
     <Box w={width} px={13}>

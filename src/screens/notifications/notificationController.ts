@@ -9,8 +9,8 @@ import { ask } from '#/core/answers/held'
 import { changeRow, rowDeleted } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { openScreen, openTab } from '#/navigation/navigate'
+import { matchCentreParams } from '#/screens/shared/matchCentre'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
-import { selectMatch } from '#/screens/shared/selectMatch'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
 const askAgain = () => Promise.all([ask(getNotificationsCountThunk, {}), ask(getNotificationListThunk, {})])
@@ -25,7 +25,7 @@ export function navigateToScreen({ item }: { item: NotificationItem }) {
   } else if (messageType === 'TeamFinalized') {
     openScreen('TeamMembersAvailabiltyScreen', { clubId, fixtureId, matchId })
   } else if (pageName === 'scorecard') {
-    openScreen('ScoreCardScreen', selectMatch({ ...item }))
+    openScreen('ScoreCardScreen', matchCentreParams({ ...item }))
   } else if (pageName === 'postdetails' && postId) {
     openScreen('PostDetailsScreen', { postId })
   }

@@ -13,7 +13,7 @@ import { Text } from '#/ui/kit/Text'
 import { gradient } from '#/ui/theme/gradient'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { selectMatch } from './selectMatch'
+import { matchCentreParams } from './matchCentre'
 
 export const streamCardHeight = 170
 
@@ -30,7 +30,7 @@ export function LiveStreamCard({ stream }: { stream: LiveStreamMatch }) {
   return (
     <Pressable
       onPress={() =>
-        openScreen('ScoreCardScreen', { ...selectMatch({ ...stream, isComplete: iscomplete }), showVideo: true })
+        openScreen('ScoreCardScreen', { ...matchCentreParams({ ...stream, isComplete: iscomplete }), showVideo: true })
       }
       style={styles.card}
     >

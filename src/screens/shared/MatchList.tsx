@@ -8,8 +8,8 @@ import { TabList } from '#/ui/controls/tabs/TabList'
 
 import { cardStyle } from './cardStyle'
 import { MatchCard } from './MatchCard'
+import { matchCentreParams } from './matchCentre'
 import { summaryOfListItem } from './matchSummary'
-import { selectMatch } from './selectMatch'
 
 interface MatchListProps {
   answer: Pick<AnswerView<unknown>, 'isLoading' | 'failure' | 'loadMore'> & { reload: () => Promise<unknown> }
@@ -32,7 +32,7 @@ export const MatchList = ({ answer, matches, emptyText, isResult = false, onMore
       <MatchCard
         match={summaryOfListItem(match)}
         isResult={isResult}
-        onPress={() => openScreen('ScoreCardScreen', selectMatch({ ...match }))}
+        onPress={() => openScreen('ScoreCardScreen', matchCentreParams({ ...match }))}
         onMore={onMore?.(match)}
         style={cardStyle}
       />

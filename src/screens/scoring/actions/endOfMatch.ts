@@ -1,7 +1,7 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked } from '#/scoring/engine'
-import { showInPlaceOfScoring } from '#/screens/shared/selectMatch'
+import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
 
 import { saveEverything } from '../live/unsavedBalls'
 import { returnToScoring } from './returnToScoring'

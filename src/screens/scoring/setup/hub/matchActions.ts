@@ -1,7 +1,7 @@
 import { glDispatch } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
 import { setSelectedFixtureInStore, type FixtureDetails } from '#/scoring/engine'
-import { selectMatch } from '#/screens/shared/selectMatch'
+import { matchCentreParams } from '#/screens/shared/matchCentre'
 import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import type { SectionKey } from './schedules'
@@ -35,7 +35,7 @@ export function scoringActions(fixture: FixtureDetails, section: SectionKey): Ac
     summary,
     {
       title: 'Score Card',
-      action: () => openScreen('ScoreCardScreen', selectMatch({ ...fixture, isComplete: 0 })),
+      action: () => openScreen('ScoreCardScreen', matchCentreParams({ ...fixture, isComplete: 0 })),
     },
     { title: 'Overlay Controls', action: openOverlayControls },
     cancel,

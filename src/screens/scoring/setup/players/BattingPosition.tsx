@@ -20,7 +20,7 @@ import { numberOption, numberOptions } from '../numberOptions'
 /** Where in the order a player bats. Two players may hold the same place. */
 export function BattingPosition({ playerId }: { playerId: PlayerId }) {
   const { t } = useTranslation()
-  const position: number | undefined = useSelector(getPlayersBattiongPositions)[playerId]
+  const position = useSelector(getPlayersBattiongPositions)[playerId]
   const maximum = useSelector((state: RootState) => maximumPlayers(state.createMatch.matchDetails))
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)

@@ -5,7 +5,7 @@ import { backToScoring, navigationRef } from '#/navigation/navigate'
 import type { ScoreCardRouteParams } from '#/navigation/routes'
 
 /** The params to open the match centre of a match with. */
-export const selectMatch = (match: SelectedMatch): ScoreCardRouteParams => ({
+export const matchCentreParams = (match: SelectedMatch): ScoreCardRouteParams => ({
   match,
   enableShare: true,
   showReload: true,
@@ -14,5 +14,5 @@ export const selectMatch = (match: SelectedMatch): ScoreCardRouteParams => ({
 /** The match has ended: its match centre takes the place of the scoring screen and of what is open over it. */
 export function showInPlaceOfScoring(match: SelectedMatch) {
   backToScoring()
-  navigationRef.dispatch(StackActions.replace('ScoreCardScreen', selectMatch(match)))
+  navigationRef.dispatch(StackActions.replace('ScoreCardScreen', matchCentreParams(match)))
 }
