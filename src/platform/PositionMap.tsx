@@ -1,3 +1,4 @@
+import { Mask } from '@sentry/react-native'
 import MapView, { Marker } from 'react-native-maps'
 
 import type { Position } from './locationTypes'
@@ -9,19 +10,21 @@ export interface PositionMapProps extends Position {
   longitudeDelta: number
 }
 
-/** A map with a pin on a position, as a picture. */
+/** A map with a pin on a position, as a picture. Crash reports cover texts and pictures by themselves, but no maps. */
 export const PositionMap = ({ size, latitude, longitude, ...span }: PositionMapProps) => (
-  <MapView
-    liteMode
-    initialRegion={{ latitude, longitude, ...span }}
-    scrollEnabled={false}
-    zoomEnabled={false}
-    rotateEnabled={false}
-    pitchEnabled={false}
-    toolbarEnabled={false}
-    pointerEvents="none"
-    style={{ width: size, height: size }}
-  >
-    <Marker coordinate={{ latitude, longitude }} />
-  </MapView>
+  <Mask>
+    <MapView
+      liteMode
+      initialRegion={{ latitude, longitude, ...span }}
+      scrollEnabled={false}
+      zoomEnabled={false}
+      rotateEnabled={false}
+      pitchEnabled={false}
+      toolbarEnabled={false}
+      pointerEvents="none"
+      style={{ width: size, height: size }}
+    >
+      <Marker coordinate={{ latitude, longitude }} />
+    </MapView>
+  </Mask>
 )
