@@ -3,6 +3,8 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
+import type { LiveStreamMatch } from '#/api/streams'
+
 import { askedFor, startForTests } from './service'
 import {
   eventually,
@@ -131,8 +133,14 @@ test('a page of streams that gets lost is asked for again', async () => {
     })
   await scrollUntil(() => lost > 2)
   await page.unroute(isSecondPage)
-  const cards = page.getByText(/ vs /).filter({ visible: true })
-  await scrollUntil(async () => (await cards.count()) === 45)
+  let last = ''
+  page.on('response', async (reply) => {
+    if (!reply.url().includes('offSet=40')) return
+    const { data } = (await reply.json()) as { data: LiveStreamMatch[] }
+    const { teamOneName, teamTwoName } = data[4]!
+    last = `${teamOneName} vs ${teamTwoName}`
+  })
+  await scrollUntil(async () => Boolean(last && (await isThere(page, last))))
   assert.deepEqual(await asked('/getAllLiveStreamingMatches/'), [
     { limit: '3', clubId: '38131' },
     { limit: '20', clubId: '38131' },
