@@ -13,6 +13,7 @@ import {
   see,
   seeNot,
   seeTab,
+  settle,
   signIn,
   tapPushMessage,
   visit,
@@ -247,15 +248,19 @@ test('the round button offers the quick actions', async () => {
 
 test('screens open without a network, also for the first time', async () => {
   const page = await visitMyGames(service)
-  await page.waitForResponse(/WicketsScreen/)
-  await page.waitForLoadState('networkidle')
+  await page.waitForResponse(/LocalStorageScreen/)
+  await settle(page)
   await page.context().setOffline(true)
+  await pressButton(page, 'Menu')
+  await press(page, 'Local Storage')
+  await see(page, 'You do not have any matches that were scored offline, to be uploaded.')
+  await goBack(page)
   await pressButton(page, 'More')
   await page.getByRole('dialog').getByText('Score', { exact: true }).click()
-  await see(page, 'Live Scoring')
-  await page.getByLabel('Back', { exact: true }).waitFor()
-  assert.equal(await page.getByText('Something went wrong, please try again').count(), 0)
-  await picture(page, 'live-scoring-offline')
+  await see(page, 'Live Scoring', 'No Internet Connection', 'Try again')
+  await pictureAtRest(page, 'live-scoring-offline')
+  await page.context().setOffline(false)
+  await see(page, 'Upcoming games')
 })
 
 test('a screen that the network held back comes with it', async () => {

@@ -20,6 +20,7 @@ import {
   playingLeagues,
   type ScoringLeague,
 } from '#/screens/shared/scoringLeague'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, Pressable } from '#/ui/kit/Box'
@@ -42,11 +43,12 @@ export default function LeagueSelectionScreen() {
   const [last, setLast] = useState(lastLeague)
   useFocusEffect(useCallback(() => setLast(lastLeague()), []))
 
+  const load = () => loadLeagues().then(setLeagues)
   useEffect(() => {
-    if (isConnected) void loadLeagues().then(setLeagues)
+    if (isConnected) void load()
   }, [isConnected])
 
-  if (!isConnected) return null
+  if (!isConnected) return <FailureNotice onTryAgain={load} />
   if (!leagues) return <LoaderComponent />
 
   const open = (league: ScoringLeague) => {
@@ -56,7 +58,7 @@ export default function LeagueSelectionScreen() {
   }
   const refresh = async () => {
     setIsRefreshing(true)
-    setLeagues(await loadLeagues())
+    await load()
     setIsRefreshing(false)
   }
   return (

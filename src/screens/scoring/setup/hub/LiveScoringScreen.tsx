@@ -17,6 +17,7 @@ import { playingLeagues, selectedLeague } from '#/screens/shared/scoringLeague'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { LiveScoringSectionHeaderComponent } from '#/ui/controls/headers/LiveScoringSectionHeaderComponent'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { PagedCarousel } from '#/ui/media/PagedCarousel'
@@ -123,7 +124,9 @@ export default function LiveScoringScreen() {
               title={league ? `${t(nothing.inLeague)} ${decodeEntities(league.clubName)}.` : t(nothing.atAll)}
               style={{ paddingHorizontal: 20 }}
             />
-          ) : null
+          ) : (
+            <FailureNotice reply={hub.failure} onTryAgain={hub.refresh} />
+          )
         }
         refreshControl={
           <RefreshControl

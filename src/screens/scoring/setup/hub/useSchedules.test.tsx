@@ -88,7 +88,7 @@ test.each([
   if (expected) expect(asked).toEqual(['/my-clubs?clubId=38131'])
 })
 
-test('leagues that failed to come are asked for again with a pull', async () => {
+test('leagues that failed to come are asked for again with a pull, and what has come stays', async () => {
   fakeService({})
   const hub = await openHub()
   fakeService({
@@ -96,6 +96,10 @@ test('leagues that failed to come are asked for again with a pull', async () => 
     '/schedules': (params) => fixtures(params.get('clubId')),
     '/getSeriesList': success(),
   })
+  await act(() => hub.current.refresh())
+  expect(hub.current.schedules?.myMatches?.[0]?.fixtureId).toBe(1)
+
+  fakeService({})
   await act(() => hub.current.refresh())
   expect(hub.current.schedules?.myMatches?.[0]?.fixtureId).toBe(1)
 })

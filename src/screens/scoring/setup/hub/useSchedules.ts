@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react'
 import { useSelector } from 'react-redux'
 
 import { events, report } from '#/core/analytics'
+import { isDone, type Reply } from '#/core/rest/judge'
 import { glDispatch } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
 import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList, storeClubDetails } from '#/scoring/engine'
@@ -18,12 +19,19 @@ import {
 } from '#/screens/shared/scoringLeague'
 import type { HubMode, LiveSchedules } from './schedules'
 
+interface Loaded {
+  league?: ScoringLeague
+  /** What was known of a league stays when a later load fails. */
+  schedules?: LiveSchedules
+  /** Why the last load failed. Without a reply it is empty. */
+  failure?: Reply
+}
+
 /** The fixtures of the chosen league, loaded whenever the hub comes into sight or the network comes back. */
 export function useSchedules(mode: HubMode) {
   const [isLoading, setIsLoading] = useState(true)
   const [isRefreshing, setIsRefreshing] = useState(false)
-  /** Missing after a failed load. */
-  const [schedules, setSchedules] = useState<LiveSchedules>()
+  const [{ schedules, failure }, setLoaded] = useState<Loaded>({})
   const [seriesNames, setSeriesNames] = useState<string[]>([])
   const [filter, setFilter] = useState<FixtureFilter>({})
 
@@ -32,7 +40,8 @@ export function useSchedules(mode: HubMode) {
     async (league: ScoringLeague) => {
       const reply = await glDispatch(fetchSchedulesThunk({ clubId: league.clubId, type: mode }))
       if (!isSameLeague(league, selectedLeague())) return
-      setSchedules(reply?.data as LiveSchedules | undefined)
+      if (isDone(reply)) setLoaded({ league, schedules: reply.data as LiveSchedules })
+      else setLoaded((before) => ({ ...(isSameLeague(league, before.league) && before), failure: reply ?? {} }))
       setFilter({})
     },
     [mode],
@@ -57,7 +66,7 @@ export function useSchedules(mode: HubMode) {
       const league = leagues.find((one) => isSameLeague(one, lastLeague())) ?? leagues[0]
       glDispatch(storeClubDetails(league))
       if (league) await loadLeague(league)
-      else setSchedules(reply && {})
+      else setLoaded(isDone(reply) ? { schedules: {} } : { failure: reply ?? {} })
     }
     setIsLoading(false)
   }, [isConnected, loadLeague])
@@ -69,7 +78,7 @@ export function useSchedules(mode: HubMode) {
     report({ ...event, league: league.clubName })
     chooseLeague(league)
     setIsLoading(true)
-    setSchedules(undefined)
+    setLoaded({})
     await loadLeague(league)
     setIsLoading(false)
   }
@@ -82,5 +91,5 @@ export function useSchedules(mode: HubMode) {
     setIsRefreshing(false)
   }
 
-  return { isLoading, isRefreshing, schedules, seriesNames, filter, setFilter, changeLeague, refresh }
+  return { isLoading, isRefreshing, schedules, failure, seriesNames, filter, setFilter, changeLeague, refresh }
 }
