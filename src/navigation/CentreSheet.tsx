@@ -1,7 +1,7 @@
 import { Fragment, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 
-import { customEvent, events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { withAccount } from '#/core/session/guestMode'
 import { EditionSettings } from '#/core/settings'
 import { useTranslation, type TextKey } from '#/i18n'
@@ -25,7 +25,6 @@ interface Tile {
 
 function tiles(): Tile[] {
   const { hideSocial, hideInternational, hideChat, hideStreaming } = EditionSettings
-  const report = (payload: typeof events.initLiveScoring) => void customEvent({ event: payload.event_name, payload })
   const list: (Tile | false)[] = [
     !hideSocial && {
       title: 'POST',

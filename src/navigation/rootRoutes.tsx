@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 
-import { customEvent, events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { decodeEntities } from '#/core/decodeEntities'
 import { EditionSettings, isEdition } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
@@ -123,10 +123,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   playerSelectionScreen: {
     screen: screen(() => import('#/screens/scoring/setup/players/PlayerSelectionScreen')),
     header: main('PLAYER_SELECTION', () => ({
-      onBackPress: () => {
-        const payload = events.matchCreateUnsuccessful
-        void customEvent({ event: payload.event_name, payload })
-      },
+      onBackPress: () => report(events.matchCreateUnsuccessful),
     })),
   },
   tossScreen: { screen: screen(() => import('#/screens/scoring/toss/TossScreen')), header: main('TOSS') },

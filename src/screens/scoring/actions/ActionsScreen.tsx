@@ -2,7 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { ScrollView, type LayoutChangeEvent } from 'react-native'
 
-import { customEvent, events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
 import { useGlSelector } from '#/core/state/gl'
 import type { GlState } from '#/core/state/glTypes'
@@ -60,8 +60,7 @@ export default function ActionsScreen() {
     row.isShown !== false && { key: row.text, value: row.text, disable: row.isDisabled, action: () => press(row) }
 
   const endMatch = () => {
-    const payload = { ...events.liveScoringComplete, screen_name: 'Actions Screen' }
-    void customEvent({ event: payload.event_name, payload })
+    report({ ...events.liveScoringComplete, screen_name: 'Actions Screen' })
     excuteFunction({ callback: () => setDialog('endMatch') })
   }
   const extrasRule: DropdownItem = {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Platform, ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
 
-import { customEvent, events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { VERSION_NO } from '#/core/settings'
 import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
 import { getGlState, useGlSelector } from '#/core/state/gl'
@@ -36,8 +36,7 @@ function beginSession() {
     const { matchId } = getGlState().liveScoring.selectedFixtureDetails
     void connectAndSendToHC05({ matchId, showDevicesModal: false })
   }
-  const payload = events.liveScoringSuccessful
-  void customEvent({ event: payload.event_name, payload })
+  report(events.liveScoringSuccessful)
 }
 
 /** Where the scorer stands during a match. */

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { customEvent, events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
 import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
 import { getSelectedFixtureDetails } from '#/core/state/selectors'
@@ -42,10 +42,7 @@ export default function TossScreen() {
   const [decision, setDecision] = useState<Decision>()
   const [isSaving, setIsSaving] = useState(false)
 
-  useEffect(() => {
-    const payload = events.initToss
-    void customEvent({ event: payload.event_name, payload })
-  }, [])
+  useEffect(() => report(events.initToss), [])
 
   const teams: [SelectOption, SelectOption] = [
     { id: fixture.teamOne ?? 0, value: fixture.teamOneName ?? 'Team One' },

@@ -1,4 +1,4 @@
-import { customEvent, events } from '#/core/analytics'
+import { events, report } from '#/core/analytics'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { getGlState, glDispatch } from '#/core/state/gl'
@@ -18,10 +18,7 @@ import { isEverythingSaved, saveEverything } from '../unsavedBalls'
 /** Puts the scoring screen behind its loader, or takes it out again. */
 export type SetIsLoading = (isLoading: boolean) => void
 
-export function reportEndOfMatch() {
-  const payload = events.liveScoringComplete
-  void customEvent({ event: payload.event_name, payload })
-}
+export const reportEndOfMatch = () => report(events.liveScoringComplete)
 
 const notice = (isSaved: boolean) => ({
   title: t('END_MATCH'),
