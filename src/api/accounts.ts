@@ -40,6 +40,18 @@ async function enciphered<Data>(request: () => Promise<ResponseEnvelope<Data> | 
 const postSecret = <Data>(url: string, secret: string) =>
   enciphered(() => postText<Data>(BASE_URL + url, encryptForService(secret)))
 
+// The app
+
+/** The versions that the service asks for; 0 names no edition. */
+export const getAppVersionThunk = ({ clubId = 0 }: { clubId?: number } = {}) =>
+  send<VersionSetting[]>(
+    requestUrl('/conf/app/getVersionsV2', { clubId: clubId || undefined }, { token: getState().login.user ?? 'null' }),
+  )
+
+export const getAllCountriesThunk = () => send<Country[]>(requestUrl('/country/getAllCountries'))
+
+// A session
+
 export const loginWithUserNameThunk = ({ userName, password }: { userName: string; password: string }) =>
   enciphered(async () => {
     const reply = await send<LoginDetails>(requestUrl('/user/validateLogin', {}, NO_SESSION), {
@@ -52,8 +64,17 @@ export const loginWithUserNameThunk = ({ userName, password }: { userName: strin
     return reply && { ...reply, responseState: reply.responseState && Boolean(reply.data?.authToken) }
   })
 
-export const resetPasswordThunk = ({ newPassword, oldPassword }: { newPassword: string; oldPassword: string }) =>
-  send<string>(requestUrl('/user/resetPassword', { newPassword, oldPassword }))
+export const updateUserStatusThunk = () =>
+  send(requestUrl(`${SOCIAL_BASE_URL}/user/updateUserStatus`, { status: 'inActive' }))
+
+export const logOutThunk = () => send(requestUrl('/user/logOut'))
+
+export const deleteUserAccountThunk = () => {
+  const account = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS)
+  return send(requestUrl('/user/deleteUser', { userIdToDelete: account ? account.userId : undefined }))
+}
+
+// A forgotten password
 
 /** Sends a one-time code to the e-mail address or, without one, to the mobile number. */
 export const sendOtpThunk = ({ email = '', mobileNumber = '' }: { email?: string; mobileNumber?: string }) =>
@@ -76,15 +97,7 @@ export const changePasswordThunk = ({
   emailOrMobile: string
 }) => send(requestUrl('/user/forgotPassword/reset', { emailOrMobile, otp, newPassword }, NO_SESSION))
 
-export const logOutThunk = () => send(requestUrl('/user/logOut'))
-
-export const updateUserStatusThunk = () =>
-  send(requestUrl(`${SOCIAL_BASE_URL}/user/updateUserStatus`, { status: 'inActive' }))
-
-export const deleteUserAccountThunk = () => {
-  const account = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS)
-  return send(requestUrl('/user/deleteUser', { userIdToDelete: account ? account.userId : undefined }))
-}
+// A new account
 
 export const registerUserWithPhoneV1Thunk = ({
   phoneNumber,
@@ -94,6 +107,12 @@ export const registerUserWithPhoneV1Thunk = ({
   countryCode: string
 }) =>
   postSecret<number>(requestUrl('/user/registerUserWithPhoneV1', { phoneNumber, countryCode }, NO_SESSION), phoneNumber)
+
+export const registerUserWithEmailThunk = ({ email }: { email: string }) =>
+  send<number>(requestUrl('/user/registerUserWithEmail', { email }, NO_SESSION))
+
+export const submitRegistrationOTPV1Thunk = ({ otp, userId }: { otp: string; userId: number }) =>
+  send<string>(requestUrl('/user/submitRegistrationOTPV1', { userId, otp }, NO_SESSION))
 
 interface NewUser {
   firstName: string
@@ -106,19 +125,16 @@ interface NewUser {
 export const updateRegisteredUserThunk = ({ firstName, lastName, email, password, authToken: token }: NewUser) =>
   postSecret(requestUrl('/user/v1/updateRegisteredUser', { firstName, lastName, email }, { token }), password)
 
-export const submitRegistrationOTPV1Thunk = ({ otp, userId }: { otp: string; userId: number }) =>
-  send<string>(requestUrl('/user/submitRegistrationOTPV1', { userId, otp }, NO_SESSION))
+// Changing one's own
 
-export const registerUserWithEmailThunk = ({ email }: { email: string }) =>
-  send<number>(requestUrl('/user/registerUserWithEmail', { email }, NO_SESSION))
+export const resetPasswordThunk = ({ newPassword, oldPassword }: { newPassword: string; oldPassword: string }) =>
+  send<string>(requestUrl('/user/resetPassword', { newPassword, oldPassword }))
 
-/** The versions that the service asks for; 0 names no edition. */
-export const getAppVersionThunk = ({ clubId = 0 }: { clubId?: number } = {}) =>
-  send<VersionSetting[]>(
-    requestUrl('/conf/app/getVersionsV2', { clubId: clubId || undefined }, { token: getState().login.user ?? 'null' }),
-  )
+export const sendOtpForNewEmailThunk = ({ email }: { email: string }) =>
+  send<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email }))
 
-export const getAllCountriesThunk = () => send<Country[]>(requestUrl('/country/getAllCountries'))
+export const updateEmailThunk = ({ otp, email }: { otp: string; email: string }) =>
+  send<string>(requestUrl('/user/updateEmail', { newEmail: email, otp }))
 
 export const sendOtpForNewMobileV1Thunk = ({
   countryCode,
@@ -128,12 +144,6 @@ export const sendOtpForNewMobileV1Thunk = ({
   mobileNumber: string
 }) =>
   postSecret<string>(requestUrl('/user/sendOtpForNewMobileV1', { newMobile: mobileNumber, countryCode }), mobileNumber)
-
-export const sendOtpForNewEmailThunk = ({ email }: { email: string }) =>
-  send<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email }))
-
-export const updateEmailThunk = ({ otp, email }: { otp: string; email: string }) =>
-  send<string>(requestUrl('/user/updateEmail', { newEmail: email, otp }))
 
 export const updateMobileThunk = ({
   otp,

@@ -6,6 +6,7 @@ import { CHAT_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 import type { Id } from './ids'
 
 export type ChatMessageType = 'TEXT' | 'IMAGE' | 'VIDEO' | 'FILE' | 'LOCATION' | 'OBJECT'
+
 export type ChatMessageStatus = 'Sent' | 'Delivered' | 'UnRead' | 'Read'
 
 /** One conversation, with one person or a group, as the chat interface sends it. */
@@ -40,9 +41,20 @@ export interface ChatConversation {
   lastMessageDeletedMembers?: Id[]
 }
 
+/** For how long a conversation is muted. */
+export type MuteTime = '8hours' | '1week' | 'Always'
+
+export interface NewGroup {
+  groupAdmins: Id[]
+  groupName: string
+  members: Id[]
+  groupImage: ''
+}
+
 /** An address of the chat interface, which names the token differently. Some requests want it by both names. */
 export const chatUrl = (path: string, params?: Parameters<typeof requestUrl>[1]) =>
   requestUrl(CHAT_BASE_URL + path, params, { tokenName: 'authToken' })
+
 export const chatUrlWithBothTokens = (path: string, params?: Parameters<typeof requestUrl>[1]) =>
   requestUrl(CHAT_BASE_URL + path, { authToken: authToken(), ...params })
 
@@ -80,9 +92,6 @@ export const deleteChatForUserThunk = ({ conversationId }: ConversationId) =>
 export const clearAllMessagesThunk = ({ conversationId }: ConversationId) =>
   send(`${CHAT_BASE_URL}/clearAllMessages?&authToken=${authToken()}&conversationId=${conversationId}`)
 
-/** For how long a conversation is muted. */
-export type MuteTime = '8hours' | '1week' | 'Always'
-
 /** Without a time it is muted no longer. */
 export const muteConversationNotificationsThunk = ({
   conversationId,
@@ -92,13 +101,6 @@ export const muteConversationNotificationsThunk = ({
     `${CHAT_BASE_URL}/muteConversationNotifications?X-Auth-Token=${authToken()}`,
     muteTime === undefined ? { conversationId, muteTime: 0, unMute: 1 } : { conversationId, muteTime },
   )
-
-export interface NewGroup {
-  groupAdmins: Id[]
-  groupName: string
-  members: Id[]
-  groupImage: ''
-}
 
 export const createConverstionThunk = ({ data }: { data: NewGroup }) =>
   send(chatUrlWithBothTokens('/createConverstion'), data)
@@ -118,5 +120,6 @@ export const reportOffenseThunk = ({ userId, data }: { userId: Id; data: string[
 /** No screen shows what these two answer. */
 export const getRecentlyActiveListThunk = () =>
   send(requestUrl(`${SOCIAL_BASE_URL}/user/getRecentlyActiveList`, { limit: 10 }), undefined, { isQuiet: true })
+
 export const getUserStatusAndActivityDateThunk = ({ receiver }: { receiver: Id }) =>
   send(requestUrl(`${SOCIAL_BASE_URL}/user/getUserStatusAndActivityDate`, { receiver }), undefined, { isQuiet: true })

@@ -1,4 +1,4 @@
-import { deleteStreamThunk } from '#/api/liveMatches'
+import { deleteStreamThunk } from '#/api/streams'
 import { events, report } from '#/core/analytics'
 import { openLink } from '#/core/deviceActions'
 import { FLUXEN_INFO_URL } from '#/core/settings'

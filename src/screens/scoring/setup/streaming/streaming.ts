@@ -1,4 +1,4 @@
-import { openStreamThunk } from '#/api/liveMatches'
+import { openStreamThunk } from '#/api/streams'
 import { events, report } from '#/core/analytics'
 import { OVERLAY_BASE_URL } from '#/core/settings'
 import { showError } from '#/core/state/showError'
