@@ -1,5 +1,5 @@
 import { flag } from '../lists'
-import type { CommentReply, FeedPost, PostComment, PostComments, PostPayload } from '#/api/posts'
+import type { CommentReply, CommentsOfPost, FeedPost, PostComment, PostPayload } from '#/api/posts'
 
 import { newPost, type Comment, type Post } from '../data/posts'
 import { Refusal, type RouteContext, type Routes } from '../routing'
@@ -141,7 +141,7 @@ export const postRoutes: Routes = {
     findPost(request).shares += 1
   },
 
-  'GET /QXAPI/comment/comments': (request): PostComments => {
+  'GET /QXAPI/comment/comments': (request): CommentsOfPost => {
     const { postId } = findPost(request)
     const viewer = viewerOf(request)
     const all = commentsOf(postId)

@@ -160,7 +160,7 @@ export interface MatchInfo {
 }
 
 /** The last results of each team by its name, the latest first: "W", "L", and "O" for a draw. */
-export type RecentForms = Record<string, string[]>
+export type LastResults = Record<string, string[]>
 
 export interface PlayerToWatch {
   playerID: number
@@ -241,7 +241,7 @@ export const dlParScoreBallByBallThunk = ofMatch<number>(
 const ofFixture = <Data>(name: string, path: string, more?: { limit: number }) =>
   question<Data, FixtureIds>(name, ({ clubId, fixtureId }) => requestUrl(path, { clubId, fixtureId, ...more }))
 
-export const getRecentFormsThunk = ofFixture<RecentForms>('getRecentFormsThunk', '/scoreCard/recentForms', { limit: 5 })
+export const getRecentFormsThunk = ofFixture<LastResults>('getRecentFormsThunk', '/scoreCard/recentForms', { limit: 5 })
 
 export const getPreviousEncountersThunk = ofFixture<unknown>(
   'getPreviousEncountersThunk',

@@ -81,7 +81,7 @@ export interface CommentReply extends Comment {
   createdTime: string
 }
 
-export interface PostComments {
+export interface CommentsOfPost {
   postId: number
   comments: PostComment[]
   commentReplies?: CommentReply[]
@@ -185,14 +185,14 @@ export const sharePostThunk = ({ postId }: PostId) =>
 
 // Comments and their replies. Both have ids of one series, so replies are changed and deleted as comments are.
 
-export const commentsThunk = question<PostComments, PostId>(
+export const commentsThunk = question<CommentsOfPost, PostId>(
   'commentsThunk',
   ({ postId }) => socialUrl('/comment/comments', { postId }),
   {
     rows: 'comments',
     ids: ['commentId'],
     async send(url, { isQuiet }) {
-      const reply = await send<PostComments>(url, undefined, { isQuiet })
+      const reply = await send<CommentsOfPost>(url, undefined, { isQuiet })
       // The post's own number follows, wherever it shows. Replies aren't counted.
       if (isDone(reply) && reply.data) {
         const { postId, comments } = reply.data

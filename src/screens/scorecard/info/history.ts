@@ -1,11 +1,11 @@
-import type { MatchInfo, PlayersToWatch, PlayerToWatch, RecentForms } from '#/api/matches'
+import type { LastResults, MatchInfo, PlayersToWatch, PlayerToWatch } from '#/api/matches'
 import { calculateEconomy, calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
 import type { StatItem } from '#/ui/controls/cards/Stats'
 
 /** How often each side of a match has won lately, in the order of the teams' ids, and how often nobody has. */
 export function headToHead(
   { teamOne = 0, teamTwo = 0, teamOneName = '', teamTwoName = '' }: MatchInfo,
-  forms: RecentForms,
+  forms: LastResults,
 ) {
   const count = (teamName: string, result: string) => forms[teamName]?.filter((one) => one === result).length ?? 0
   const teams = [

@@ -12,7 +12,7 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { tableConfig, type Column } from './inningsTable'
+import { tableConfig, type InningsColumn } from './inningsTable'
 import type { AnalysedPlayer } from './PlayerAnalyticsHeader'
 
 interface PerformanceByMatchInningsProps {
@@ -66,7 +66,7 @@ export function PerformanceByMatchInnings({ player: { playerId }, type }: Perfor
 }
 
 /** The innings stay in sight while their figures are scrolled sideways. */
-const InningsTable = ({ rows, columns }: { rows: CareerRow[]; columns: Column[] }) => (
+const InningsTable = ({ rows, columns }: { rows: CareerRow[]; columns: InningsColumn[] }) => (
   <HStack>
     <Box w={120} style={styles.frozen}>
       <Cells texts={['Innings', ...rows.map((row) => row.innings_nummber)]} />

@@ -2,21 +2,21 @@ import type { CareerRow } from '#/api/statistics'
 import { safeToNumber } from '#/core/format'
 import { rateText } from '#/scoring/engine/arithmetic/rates'
 
-export type Column = [title: string, text: (row: CareerRow) => CareerRow[string]]
+export type InningsColumn = [title: string, text: (row: CareerRow) => CareerRow[string]]
 
-const sent = (title: string, field: string): Column => [title, (row) => row[field]]
+const sent = (title: string, field: string): InningsColumn => [title, (row) => row[field]]
 
-const perMatch = (title: string, field: string): Column => [
+const perMatch = (title: string, field: string): InningsColumn => [
   title,
   (row) => rateText(safeToNumber(row[field]), safeToNumber(row.matches), 2),
 ]
-const perInnings = (title: string, countOf: (row: CareerRow) => number): Column => [
+const perInnings = (title: string, countOf: (row: CareerRow) => number): InningsColumn => [
   title,
   (row) => `${rateText(100 * countOf(row), safeToNumber(row.innings), 1)}%`,
 ]
 const scores = (title: string, field: string) => perInnings(title, (row) => safeToNumber(row[field]))
 
-export const tableConfig: Record<'batting' | 'bowling', Column[]> = {
+export const tableConfig: Record<'batting' | 'bowling', InningsColumn[]> = {
   batting: [
     sent('Matches', 'matches'),
     sent('Innings', 'innings'),
