@@ -92,6 +92,7 @@ test('a changed fixture keeps its officials, and a team sends one of its players
   const page = await visitLeague(service)
   await openTab(page, 'Matches')
   await press(page, 'Schedule')
+  await see(page, 'Create Schedule')
   await press(page, 'Kestrels')
   await press(page, 'Edit Schedule')
   await see(page, 'Update Schedule', 'Harriers', 'Kestrels', 'hh:mm')

@@ -58,7 +58,11 @@ export function CustomTabBar({ state, descriptors, navigation }: BottomTabBarPro
                 style={styles.slot}
               >
                 <Icon name={tab.icon} filled={isFocused} />
-                <Text variant={isFocused ? 'mediumText10Primary' : 'mediumText10DotColor'} isTruncated>
+                <Text
+                  variant={isFocused ? 'mediumText10Primary' : 'mediumText10DotColor'}
+                  isTruncated
+                  style={styles.label}
+                >
                   {typeof tabBarLabel === 'string' ? tabBarLabel : name}
                 </Text>
                 {name === 'Chat' && !isGuest && (
@@ -94,5 +98,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: newDesignColors.primaryColor,
   },
+  /** Long words reach into the room that their neighbours leave. */
+  label: { marginHorizontal: -4 },
   badge: { position: 'absolute', top: 14, right: 18 },
 })

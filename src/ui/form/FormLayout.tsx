@@ -71,13 +71,16 @@ const Titles = ({ title, titleVariant, description }: TitlesProps) =>
     </Box>
   ) : null
 
+/** Two fields stand below each other where they would break words. */
+const widthOfWord = 130
+
 /** A field, the fields of a list, or a row of such parts. */
 function FormPart({ item }: { item: FormItem }) {
   if (Array.isArray(item)) {
     return (
-      <HStack style={{ alignItems: 'flex-start', gap: 10 }}>
+      <HStack style={{ flexWrap: 'wrap', alignItems: 'flex-start', gap: 10 }}>
         {item.map((part, index) => (
-          <Box key={keyOf(part) ?? index} style={{ flex: 1 }}>
+          <Box key={keyOf(part) ?? index} style={{ flex: 1, minWidth: item.length === 2 ? widthOfWord : undefined }}>
             <FormPart item={part} />
           </Box>
         ))}

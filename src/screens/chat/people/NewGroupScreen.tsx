@@ -76,7 +76,7 @@ export default function NewGroupScreen() {
 const Chip = ({ person }: { person: Person }) => (
   <Box w={photo}>
     <Avatar size={photo} logoFilePath={getProfileImageUrl(person.profileImagePath)} />
-    <HtmlEntitiesText text={fullName(person)} isTruncated style={{ textAlign: 'center' }} />
+    <HtmlEntitiesText text={fullName(person)} numberOfLines={2} style={{ textAlign: 'center' }} />
     <Box style={styles.remove}>
       <IconButton
         name="close"

@@ -70,7 +70,12 @@ const Player = ({ player: { playerID, playerName, profilepic_file_path, role }, 
     <Avatar size={30} title={playerName} logoFilePath={profilepic_file_path} />
     <Box style={[{ flex: 1, gap: 2 }, isMirrored && { alignItems: 'flex-end' }]}>
       <HStack style={{ alignItems: 'baseline', maxWidth: '100%' }}>
-        <HtmlEntitiesText text={playerName} variant="mediumTextBlack" isTruncated style={{ flexShrink: 1 }} />
+        <HtmlEntitiesText
+          text={playerName}
+          variant="mediumTextBlack"
+          numberOfLines={2}
+          style={{ flexShrink: 1, textAlign: isMirrored ? 'right' : 'left' }}
+        />
         <PlayerMarks playerId={playerID} info={info} size={9} />
       </HStack>
       {!!role && <HtmlEntitiesText text={role} variant="regularText10DotColor" isTruncated />}

@@ -47,13 +47,14 @@ export const FieldCard = ({
   </Pressable>
 )
 
-/** Two of them stand side by side on the narrowest phones, each with room for a date. */
+/** Two of them stand side by side on small phones, each with room for a date and a long word. */
 const card: ViewStyle = {
   flexDirection: 'row',
   alignItems: 'center',
-  gap: 6,
+  gap: 4,
   minHeight: 53,
-  paddingHorizontal: 15,
+  paddingLeft: 15,
+  paddingRight: 10,
   paddingVertical: 6,
 }
 const locked: ViewStyle = { backgroundColor: newDesignColors.backgroundColor }

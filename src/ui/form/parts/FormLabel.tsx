@@ -3,7 +3,8 @@ import type { StyleProp, TextStyle } from 'react-native'
 import { Text } from '../../kit/Text'
 import { newDesignColors } from '../../theme/palettes'
 
-export const RequiredMark = () => <Text color={newDesignColors.red}> *</Text>
+/** Stays on the line of the last word. */
+export const RequiredMark = () => <Text color={newDesignColors.red}>{'\u00a0*'}</Text>
 
 interface FormLabelProps {
   title?: string
