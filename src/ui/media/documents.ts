@@ -37,9 +37,10 @@ export async function pickDocuments() {
   }
 }
 
-/** Opens a file of the service outside the app. */
-export async function handleOpenFile({ fileUrl, fileName }: { fileUrl: string; fileName: string }) {
+/** Opens a file of the service outside the app. One from elsewhere has no address. */
+export async function handleOpenFile({ fileUrl, fileName }: { fileUrl?: string; fileName: string }) {
   try {
+    if (!fileUrl) throw new Error('Not a file of the service')
     await openRemoteFile(fileUrl, safeFileName(fileName))
   } catch {
     ShowToast({ title: 'Failed to open the file.', variant: 'Error' })

@@ -2,7 +2,7 @@ import type { Id } from '#/api/ids'
 import { getDocumentsThunk, type LeagueDocument } from '#/api/leagues'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { formatDate } from '#/core/dates'
-import { convertFileSize, getFileExtension, getProfileImageUrl } from '#/core/format'
+import { convertFileSize, getFileExtension, getFileUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
@@ -32,7 +32,7 @@ export function DocumentsScreen({ clubId }: { clubId: Id }) {
 function DocumentRow({ document: { name, description, url, date, size } }: { document: LeagueDocument }) {
   const extension = getFileExtension(url)
   const fileName = extension ? `${name}.${extension}` : name
-  const open = () => handleOpenFile({ fileUrl: getProfileImageUrl(url), fileName })
+  const open = () => handleOpenFile({ fileUrl: getFileUrl(url), fileName })
   return (
     <Pressable onPress={() => void open()} style={rowStyles.row}>
       <DocumentIcon extension={extension} />

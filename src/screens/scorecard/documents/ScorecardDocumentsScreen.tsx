@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { FlatList, StyleSheet } from 'react-native'
 
-import { getFileExtension, getFilenameFromUri, getProfileImageUrl } from '#/core/format'
+import { getFileExtension, getFilenameFromUri, getFileUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
@@ -32,7 +32,7 @@ export default function ScorecardDocumentsScreen() {
 
 /** A picture shows itself, any other document the icon of its kind. */
 function Document({ link }: { link: string }) {
-  const fileUrl = getProfileImageUrl(link)
+  const fileUrl = getFileUrl(link)
   const fileName = getFilenameFromUri(link) ?? ''
   const extension = getFileExtension(link)?.toLowerCase() ?? ''
   return (
