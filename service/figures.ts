@@ -28,6 +28,15 @@ export const turnsOf = ({ facts }: Pick<LiveMatch, 'facts'>): [Turns, Turns] => 
 export const battingSide = (match: Pick<LiveMatch, 'facts'>, inningsNumber: number): 0 | 1 =>
   turnsOf(match)[0].some((number) => number === inningsNumber) ? 0 : 1
 
+/** In pair cricket the side that batted first gains runs from the other's wickets. The other has its own in its balls. */
+function gainedFromWickets(match: LiveMatch, inningsNumber: number) {
+  const { seriesType, runsGainPerWicket } = match.facts
+  if (seriesType !== 'PairCricket' || inningsNumber !== 1) return 0
+  return (
+    recordsOf(match, 2).filter(({ ballType }) => ballType === 'Remove Penalties').length * Number(runsGainPerWicket)
+  )
+}
+
 /** What an innings came to: by its balls, unless the result was entered by hand. */
 export function inningsTotal(match: LiveMatch, inningsNumber: number) {
   const { facts, summary } = match
@@ -35,7 +44,11 @@ export function inningsTotal(match: LiveMatch, inningsNumber: number) {
   const records = recordsOf(match, inningsNumber)
   const [runs, wickets, legalBalls] = summary
     ? [summary[`${turn}total`], summary[`${turn}wickets`], summary[`${turn}balls`]]
-    : [scoreOf(records), records.filter(isDismissal).length, records.filter(isLegalBall).length]
+    : [
+        scoreOf(records) + gainedFromWickets(match, inningsNumber),
+        records.filter(isDismissal).length,
+        records.filter(isLegalBall).length,
+      ]
   return { runs, wickets, balls: legalBalls, overs: toOvers(legalBalls, ballsPerOver(facts)) }
 }
 
@@ -57,11 +70,18 @@ export function resultOf(match: LiveMatch): { winner: number; text: string } | u
 
   const inningsOf = (side: 0 | 1) => played.filter((innings) => innings.side === side)
   const [one, two] = ([0, 1] as const).map((side) => inningsOf(side).reduce((total, { runs }) => total + runs, 0))
-  const lead = Math.abs(one! - two!)
-  const ahead = one! > two! ? 0 : 1
+  const level = facts.t2Target && facts.t2RevisedOvers ? facts.t2Target - 1 : one!
+  const lead = Math.abs(level - two!)
+  const ahead = level > two! ? 0 : 1
   const wicketsLeft = sides[last.side].players.length - 1 - last.wickets
   if (facts.seriesType === 'Test' && wicketsLeft > 0 && last.side !== ahead) return { winner: 0, text: 'Match drawn' }
-  if (!lead) return { winner: 0, text: 'Match tied' }
+  if (!lead) {
+    const { winner = 0, abandoneType } = match.decision ?? {}
+    const name = nameOf(winner)
+    return name
+      ? { winner, text: `${name} won${abandoneType === 'superover' ? ' the super over' : ''}` }
+      : { winner: 0, text: 'Match tied' }
+  }
 
   const runs = count(lead, 'run')
   const hasBattedLess = inningsOf(ahead).length < inningsOf(ahead ? 0 : 1).length

@@ -43,6 +43,13 @@ type MatchFacts = Omit<
   | `impactPlayerTeam${1 | 2}Out`
 >
 
+type Decision = {
+  /** 0 when the sides share the points. */
+  winner?: number
+  /** "superover" when that has brought it. */
+  abandoneType?: string
+}
+
 /** A match that is being scored. */
 export interface LiveMatch {
   fixture: Fixture
@@ -60,6 +67,8 @@ export interface LiveMatch {
   /** Addresses of its videos with commas between them, and paths of its documents. */
   streams?: string
   documents?: string[]
+  /** Who won where play left the sides level, as the scorer says. */
+  decision?: Decision
   /** The result as it was entered by hand. It holds in place of the balls. */
   summary?: MatchSummary
 }
@@ -186,17 +195,18 @@ export function startWithSquads(fixture: Fixture, matchId: number, scorer: numbe
 }
 
 /** The changes that a scorer saves: any facts of the match, and these. */
-export type MatchChanges = Partial<MatchFacts> & {
-  players1?: (string | number)[]
-  players2?: (string | number)[]
-  newPlayers1?: NewPlayer[]
-  newPlayers2?: NewPlayer[]
-  team1WicketKeeper?: string | number
-  team2WicketKeeper?: string | number
-  teamId?: number
-  impactPlayerIn?: string | number
-  impactPlayerOut?: string | number
-}
+export type MatchChanges = Partial<MatchFacts> &
+  Decision & {
+    players1?: (string | number)[]
+    players2?: (string | number)[]
+    newPlayers1?: NewPlayer[]
+    newPlayers2?: NewPlayer[]
+    team1WicketKeeper?: string | number
+    team2WicketKeeper?: string | number
+    teamId?: number
+    impactPlayerIn?: string | number
+    impactPlayerOut?: string | number
+  }
 
 function changeFacts(facts: MatchFacts, changes: Record<string, unknown>) {
   const held = facts as Record<string, unknown>
@@ -210,6 +220,9 @@ export function changeMatch(match: LiveMatch, changes: MatchChanges) {
   changeFacts(facts, changes)
   const { isComplete, status, seriesType } = facts
   Object.assign(fixture, { isComplete, status, seriesType })
+
+  const { winner, abandoneType } = changes
+  if (winner !== undefined) match.decision = { winner, abandoneType }
 
   const [one, two] = sides
   for (const [side, players, newPlayers, keeper] of [

@@ -115,6 +115,22 @@ describe('the balls of a match', () => {
     expect((await firstInnings()).map((record) => record.clientId)).toEqual([clientId(2)])
   })
 
+  test.each([
+    ['level, but for the super over', {}, [4], { winner: 501, abandoneType: 'superover' }, 'Lions won the super over'],
+    ['level, and the points shared', {}, [4], { winner: 0, abandoneType: '' }, 'Match tied'],
+    ['past a target that rain has lowered', { t2Target: 3, t2RevisedOvers: 1 }, [3], {}, 'Tigers won by 3 wickets'],
+    // What the wicket costs one side, and gives the other
+    ['pair cricket', { seriesType: 'PairCricket', runsGainPerWicket: '3' }, [6, -2], {}, 'Lions won by 3 runs'],
+  ])('bring the result that the scorer has seen: %s', async (_, facts, chase, ending, result) => {
+    await ask('/test/match', { matchId: 9001, ...facts })
+    const scored = (number: number, inningsNumber: number, runs: number) =>
+      ball(number, { inningsNumber, runs: Math.abs(runs), ballType: runs < 0 ? 'Remove Penalties' : 'Good Ball' })
+    await save(scored(1, 1, 4), ...chase.map((runs, i) => scored(2 + i, 2, runs)))
+    await ask(url('saveLiveMatchInfo'), { isComplete: 1, matchID: 9001, ...ending })
+    const headers = await ask('/core/match/getMatchInfoHeaders?clubId=38131&matchId=9001')
+    expect(headers.data).toMatchObject({ result })
+  })
+
   test('are refused from a scorer who has handed the match over', async () => {
     await ask(`${url('saveChangeScorer')}&scorer=8`)
     expect(await save(ball(1))).toMatchObject({ errorCode: 'IPE500', rootCause: 'Scorer Changed' })
