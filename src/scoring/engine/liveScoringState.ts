@@ -256,6 +256,7 @@ export const continueScoringSlice = createGlSlice({
     /** The answer to the follow-on question, which decides who bats in innings 3 and 4. */
     setIsFollowon: (state, { payload }: Action<number>) =>
       void (state.liveMatchDetails = { ...state.liveMatchDetails, isFollowon: payload }),
+    setLiveMatchDetails: replace('liveMatchDetails'),
     clearLiveMatchDetails: (state) => void (state.liveMatchDetails = noMatch()),
     /** Ends super-over mode, whatever it is given. */
     setClearData: (state, _: Action<unknown>) => {
@@ -418,6 +419,7 @@ export const {
   setupdatedBallsInServerClientIds,
   setSelectedFixtureInStore,
   setIsFollowon,
+  setLiveMatchDetails,
   clearLiveMatchDetails,
   setClearData,
   clearDataContinueScoringData,

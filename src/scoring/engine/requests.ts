@@ -17,6 +17,7 @@ import {
 } from '#/core/strings'
 
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
+import { rememberMatch } from './knownMatches'
 import { openMatch } from './openMatch'
 import type { BallRecord, BallsData, ClientId, LiveMatchDetails, PlayerId, SaveBallsReply } from './stateTypes'
 
@@ -54,9 +55,11 @@ function openPickedMatch(matchId?: Id) {
   if (!picked || String(picked) === String(matchId)) openMatch(matchId)
 }
 
-export const getLiveMatchInfoThunk = createGlAsyncThunk(SAVE_LIVE_MATCH_INFO, ({ clubId, matchId }: Match) => {
+export const getLiveMatchInfoThunk = createGlAsyncThunk(SAVE_LIVE_MATCH_INFO, async ({ clubId, matchId }: Match) => {
   openPickedMatch(matchId)
-  return get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId })
+  const reply = await get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId })
+  if (reply?.data?.matchId) rememberMatch(getGlState().liveScoring.selectedFixtureDetails, reply.data)
+  return reply
 })
 
 /** Its reply runs what the fetch of the match runs. Callers that show the change fetch the match afterwards. */

@@ -18,7 +18,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import TossScreen from '../toss/TossScreen'
 import { ScoringCard } from './card/ScoringCard'
-import { isMatchKnown, leaveMatch, loadMatch, openPickedMatch } from './loadMatch'
+import { leaveMatch, loadMissingMatch, openPickedMatch } from './loadMatch'
 import { openScorecard } from './openScorecard'
 import { ScoringPanel } from './panel/ScoringPanel'
 import { openFirstInnings } from './startingRuns'
@@ -60,12 +60,16 @@ export default function ScoringScreen() {
     return leaveMatch
   }, [])
 
-  const loadMissingMatch = useEffectEvent(() => {
-    if (isConnected && !isLoading && !isMatchKnown()) void loadMatch().then(triggerForceUpdateForCreateBall)
+  const completeMatch = useEffectEvent(() => {
+    if (!isConnected || isLoading || hasLoaded.current) return
+    void loadMissingMatch().then((isComplete) => {
+      hasLoaded.current = isComplete
+      triggerForceUpdateForCreateBall()
+    })
   })
   useEffect(() => {
     addActionsBeforeBallSave(ACTION_LOGS.APP_INIT(VERSION_NO))
-    loadMissingMatch()
+    completeMatch()
   }, [isConnected])
 
   const settle = () => {

@@ -1,9 +1,19 @@
 import { keyValueStore } from '#/core/storage'
 import { openMatch } from '#/scoring/engine/openMatch'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+import {
+  bat,
+  batters,
+  engine,
+  match,
+  newMatch,
+  open,
+  play,
+  score,
+  setIsConnected,
+} from '#/scoring/engine/testing/scorer'
 
-import { openPickedMatch } from './loadMatch'
+import { loadMissingMatch, openPickedMatch } from './loadMatch'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -22,3 +32,22 @@ test.each(['getLiveMatchInfo', 'getBalls'])(
     expect(score()).toBe('4/0 (0.1)')
   },
 )
+
+test('an app that was killed without a network goes on with the match, and keeps its place when the network comes', async () => {
+  await newMatch()
+  await open()
+  await play('G4 G0(b 101)')
+  openMatch(0)
+  setIsConnected(false)
+  service.misbehave = () => ({ isLost: true })
+  expect(await openPickedMatch()).toBe(false)
+  expect([score(), match().battingTeamName, match().liveMatchDetails.overs]).toEqual(['4/1 (0.2)', 'Lions', 20])
+  await bat(103)
+  await play('G2')
+  engine.swapPlayers()
+
+  setIsConnected(true)
+  service.misbehave = () => ({})
+  expect(await loadMissingMatch()).toBe(true)
+  expect([score(), ...batters()]).toEqual(['6/1 (0.3)', '102: 0 (0)', '103: 2 (1)'])
+})

@@ -2,6 +2,7 @@ import { getGlState, glDispatch } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import {
+  allBalls,
   clearDataContinueScoringData,
   CricketController,
   getBallsThunk,
@@ -13,6 +14,8 @@ import {
   setIsSecondInningsClicked,
   setIsThirdInningsClicked,
 } from '#/scoring/engine'
+
+import { recomputeMatch } from '../reloadMatch'
 
 const pickedMatch = () => {
   const { clubId, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
@@ -28,27 +31,34 @@ export async function openPickedMatch() {
   return hasLoaded || !getIsConnected(getState()) ? hasLoaded : loadMatch()
 }
 
+const beginAfresh = () => new CricketController().calculateCurrentInningsData()
+
+/** What the match lacked when it was opened comes with the network. Its scorer plays on where he is. */
+export function loadMissingMatch() {
+  const hasBegun = allBalls(getGlState().continueScoring.ballsData).length > 0
+  return loadMatch(hasBegun ? recomputeMatch : beginAfresh)
+}
+
 /** Loads the match and tells the service that it is live. */
-export async function loadMatch() {
+export async function loadMatch(recompute = beginAfresh) {
   const match = pickedMatch()
   const reply = await glDispatch(getLiveMatchInfoThunk(match))
   if (reply?.data?.status !== 'live') {
     await glDispatch(saveLiveMatchInfoThunk({ ...match, data: { matchID: match.matchId, status: 'live' } }))
     await glDispatch(getLiveMatchInfoThunk(match))
   }
-  const hasBalls = await loadBalls()
+  const hasBalls = await loadBalls(recompute)
   return hasBalls && isMatchKnown()
 }
 
-/** A match that was opened without an answer has its records alone, if any: it lacks players, names and overs. */
-export const isMatchKnown = () => Boolean(getGlState().continueScoring.liveMatchDetails.matchId)
+/** A match that is new to the device and was opened without an answer lacks players, names and overs. */
+const isMatchKnown = () => Boolean(getGlState().continueScoring.liveMatchDetails.matchId)
 
 /** Loads the records alone. Without an answer those of the device serve. */
-export async function loadBalls() {
+export async function loadBalls(recompute = beginAfresh) {
   const reply = await glDispatch(getBallsThunk(pickedMatch()))
-  const engine = new CricketController()
-  engine.calculateCurrentInningsData()
-  engine.getClientIdFromBallsData()
+  recompute()
+  new CricketController().getClientIdFromBallsData()
   return Boolean(reply?.responseState)
 }
 

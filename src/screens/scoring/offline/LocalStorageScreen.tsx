@@ -8,6 +8,7 @@ import { getIsConnected } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { LocalStorageController } from '#/scoring/engine/LocalStorageController'
+import { forgetMatch } from '#/scoring/engine/knownMatches'
 import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
 import { removeSavedBalls } from '#/scoring/engine/savedBalls'
 import type { SavedBallsRecord } from '#/scoring/engine/stateTypes'
@@ -46,8 +47,9 @@ export default function LocalStorageScreen() {
   }
 
   const deleteMatch = () => {
-    const { [keyToDelete!]: _, ...others } = matches
+    const { [keyToDelete!]: deleted, ...others } = matches
     removeSavedBalls(keyToDelete!)
+    forgetMatch(deleted!)
     setMatches(others)
     setKeyToDelete(undefined)
   }

@@ -7,6 +7,7 @@ import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import {
   excuteFunction,
+  forgetMatch,
   getLiveMatchInfoThunk,
   saveLiveMatchInfoThunk,
   setIsEndMatchClicked,
@@ -36,7 +37,8 @@ async function publish(ending: object) {
   const reply = await glDispatch(
     saveLiveMatchInfoThunk({ clubId, matchId, data: { isComplete: 1, matchID: matchId, ...ending } }),
   )
-  if (!reply?.responseState) showRefusal(reply)
+  if (reply?.responseState) forgetMatch({ clubId, matchId })
+  else showRefusal(reply)
   return Boolean(reply?.responseState)
 }
 

@@ -6,7 +6,8 @@ import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
 import { glDispatch } from '#/core/state/gl'
 import { removeStoredValue } from '#/core/storage'
-import { storeClubDetails } from '#/scoring/engine'
+import { storeClubDetails, type LiveMatchDetails } from '#/scoring/engine'
+import { rememberMatch } from '#/scoring/engine/knownMatches'
 
 import { fakeService, success } from '../testing/fakeService'
 import { chooseLeague, lastLeague, selectedLeague, type ScoringLeague } from '#/screens/shared/scoringLeague'
@@ -102,4 +103,17 @@ test('leagues that failed to come are asked for again with a pull, and what has 
   fakeService({})
   await act(() => hub.current.refresh())
   expect(hub.current.schedules?.myMatches?.[0]?.fixtureId).toBe(1)
+})
+
+test('offers what was begun on this device while the service can’t be asked', async () => {
+  const details = { matchId: 9, isComplete: 0 } as LiveMatchDetails
+  rememberMatch({ clubId: 1, matchId: 9, fixtureId: 5 }, details)
+  rememberMatch({ clubId: 1, matchId: 8, fixtureId: 4 }, { ...details, matchId: 8, isComplete: 1 })
+  rememberMatch({ clubId: 2, matchId: 7, fixtureId: 3 }, { ...details, matchId: 7 })
+  chooseLeague(valley)
+  const offered = async () => (await openHub()).current.schedules?.myMatches?.map(({ fixtureId }) => fixtureId)
+  fakeService({})
+  expect(await offered()).toEqual([5])
+  store.dispatch(setNetInfo(false))
+  expect(await offered()).toEqual([5])
 })

@@ -6,7 +6,13 @@ import { events, report } from '#/core/analytics'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { glDispatch } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
-import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList, storeClubDetails } from '#/scoring/engine'
+import {
+  fetchClubsListThunk,
+  fetchSchedulesThunk,
+  fetchSeriesList,
+  knownFixtures,
+  storeClubDetails,
+} from '#/scoring/engine'
 import type { FixtureFilter } from '#/screens/shared/fixtureFilter'
 
 import {
@@ -25,6 +31,13 @@ interface Loaded {
   schedules?: LiveSchedules
   /** Why the last load failed. Without a reply it is empty. */
   failure?: Reply
+}
+
+/** What the scorer has begun on this device can go on where the service can't be asked. */
+function begunOnDevice(): LiveSchedules | undefined {
+  const league = selectedLeague() ?? lastLeague()
+  const myMatches = knownFixtures().filter((fixture) => !league || isSameLeague(fixture, league))
+  return myMatches.length ? { myMatches } : undefined
 }
 
 /** The fixtures of the chosen league, loaded whenever the hub comes into sight or the network comes back. */
@@ -91,5 +104,6 @@ export function useSchedules(mode: HubMode) {
     setIsRefreshing(false)
   }
 
-  return { isLoading, isRefreshing, schedules, failure, seriesNames, filter, setFilter, changeLeague, refresh }
+  const shown = schedules ?? (mode === 'scoring' ? begunOnDevice() : undefined)
+  return { isLoading, isRefreshing, schedules: shown, failure, seriesNames, filter, setFilter, changeLeague, refresh }
 }

@@ -1,0 +1,36 @@
+import { getStoredValueForKey, keyValueStore, removeStoredValue, storeValueForKey } from '#/core/storage'
+
+import type { MatchIds } from './savedBalls'
+import type { FixtureDetails, LiveMatchDetails } from './stateTypes'
+
+/**
+ * What the service said last of the matches that were opened for scoring: their sides, players and overs. An app that is
+ * killed beside the pitch goes on with it where there is no network.
+ */
+
+interface KnownMatch {
+  fixture: Partial<FixtureDetails>
+  details: LiveMatchDetails
+}
+
+const knownMatchKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}details`
+const isKnownMatchKey = (key: string) => key.startsWith('match-') && key.endsWith('details')
+
+export function rememberMatch(fixture: Partial<FixtureDetails>, details: LiveMatchDetails) {
+  if (String(fixture.matchId) !== String(details.matchId)) return
+  storeValueForKey(knownMatchKey(fixture), JSON.stringify({ fixture, details } satisfies KnownMatch))
+}
+
+export const readKnownMatch = (match: MatchIds) =>
+  (getStoredValueForKey<KnownMatch>(knownMatchKey(match)) || undefined)?.details
+
+export const forgetMatch = (match: MatchIds) => removeStoredValue(knownMatchKey(match))
+
+/** The matches that have not ended, as the hub lists them. */
+export const knownFixtures = () =>
+  keyValueStore
+    .getAllKeys()
+    .filter(isKnownMatchKey)
+    .flatMap((key) => getStoredValueForKey<KnownMatch>(key) || [])
+    .filter(({ details }) => !details.isComplete)
+    .map(({ fixture }) => fixture as FixtureDetails)
