@@ -57,7 +57,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
   const { t } = useTranslation()
   const { fName = '', lName = '' } = useSelector(getUserLoginDetails) ?? {}
   const [initialValues] = useState<PostValues>(() => (edited ? postValues(edited) : { content: post, imageUrl: [] }))
-  const [audience, setAudience] = useState(() => (edited ? (edited.shareWith ?? 'public') : defaultAudience()))
+  const [audience, setAudience] = useState(() => (edited ? edited.shareWith || 'public' : defaultAudience()))
   const match = clubId && matchId ? { clubId, matchId } : undefined
   const { isSaving, save } = useSave()
   const editor = useRef<IsolatedPageHandle>(null)
