@@ -21,14 +21,17 @@ export function Avatar({ size, title = '', logoFilePath, fontSize = 13 }: Avatar
     const source = getProfileImageUrl(logoFilePath)
     return <Image source={source} style={[circle, { backgroundColor: newDesignColors.white }]} />
   }
+  // The colour lets the ground shine through, which hides the letters on a dark card.
   return (
-    <Box
-      bg={newDesignColors.primaryColor50Opacity}
-      style={[circle, { alignItems: 'center', justifyContent: 'center' }]}
-    >
-      <Text variant="textSemiBold13HeaderBackGroundColor" style={{ fontSize }}>
-        {getNameLetters(decodeEntities(title))}
-      </Text>
+    <Box bg={newDesignColors.white} style={circle}>
+      <Box
+        bg={newDesignColors.primaryColor50Opacity}
+        style={[circle, { alignItems: 'center', justifyContent: 'center' }]}
+      >
+        <Text variant="textSemiBold13HeaderBackGroundColor" style={{ fontSize }}>
+          {getNameLetters(decodeEntities(title))}
+        </Text>
+      </Box>
     </Box>
   )
 }
