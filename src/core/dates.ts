@@ -64,11 +64,12 @@ export const formatTime = (time?: Time | null) =>
       : ''
 
 export const formatTimestampToTime = (time: Time) => dayjs(time).format('hh:mm a')
+export const formatLocalTime = (time: Time) => dayjs(time).format('h:mm A')
 
 /** When something was last said: the time today, "yesterday", and the date before that. */
 export function formatConversationTimestamp(time: Time) {
   const moment = dayjs(time)
-  if (moment.isSame(dayjs(), 'day')) return moment.format('h:mm A')
+  if (moment.isSame(dayjs(), 'day')) return formatLocalTime(time)
   return moment.isSame(dayjs().subtract(1, 'day'), 'day') ? 'yesterday' : moment.format('MM/DD/YYYY')
 }
 

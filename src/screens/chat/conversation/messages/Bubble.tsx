@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
 import type { ChatMessage } from '#/api/messages'
-import { formatTimestampToTime } from '#/core/dates'
+import { formatLocalTime, formatTimestampToTime } from '#/core/dates'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
@@ -52,10 +52,12 @@ export function Bubble({ message, onPress, children }: BubbleProps) {
 /** When a message was sent and, of the user's own, whether it has arrived. */
 function MessageTimestamp({ message }: { message: ChatMessage }) {
   const isOwn = useConversationView().isOwn(message)
+  const isPlainText = message.msgType === 'TEXT' && !message.isURL
+  const format = isOwn && !isPlainText ? formatLocalTime : formatTimestampToTime
   return (
     <HStack style={styles.footer}>
       <Text variant="mediumText9Grey1" color={isOwn ? newDesignColors.white : undefined}>
-        {formatTimestampToTime(message.timestamp)}
+        {format(message.timestamp)}
       </Text>
       {isOwn && <Ticks status={message.status} />}
     </HStack>
