@@ -236,7 +236,7 @@ test('pictures, videos and positions are sent', async () => {
   const map = page.getByLabel('Map', { exact: true })
   await map.waitFor()
   // Own texts tell their time as "09:05 am".
-  await page.getByText(/^[1-9]\d?:\d\d [AP]M$/).waitFor()
+  await page.getByRole('button', { name: /^Map [1-9]\d?:\d\d [AP]M/ }).waitFor()
   assert.deepEqual(await sentMessage(), { msgType: 'LOCATION', conversationId: 1 })
   const position = await copiedBy(page, async () => {
     await map.click({ delay: 700 })
