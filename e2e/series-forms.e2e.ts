@@ -252,6 +252,24 @@ test('a division is added to an advanced series, and changed', async () => {
   assert.deepEqual([divisionData.name, divisionData.maximumPlayers], ['Division C', 8])
 })
 
+test('the tables of a league stay with its current series when that gets another name', async () => {
+  const details = { clubName: 'Merrowfield League', canApprovePlayers: 1 }
+  await service.replyAlways('/getLeagueDetails', { ...details, currentSeries: 'Spring Cup' })
+  const page = await visitLeague(service)
+  await openTab(page, 'Series')
+  await press(page, 'Spring Cup')
+  await settle(page)
+  await press(page, 'Edit Series')
+  await press(page, 'Basic Details')
+  await fill(page, 'Series Name', 'Spring Plate')
+  await service.reset()
+  await service.replyAlways('/getLeagueDetails', { ...details, currentSeries: 'Spring Plate' })
+  await pressButton(page, 'Edit Standard Series')
+  await see(page, 'Series updated successfully', 'Spring Plate')
+  await openTab(page, 'Points Table')
+  await see(page, 'Spring Plate', 'Cranes')
+})
+
 test('a new league opens its page; a refused one keeps what was typed', async () => {
   const page = await visitLeague(service)
   await goBack(page)

@@ -87,11 +87,19 @@ export function pairRulesOf({ seriesId, seriesType }: { seriesId: number; series
 const powerPlayIds = () =>
   [...store.seriesSettings.values()].flatMap(({ powerPlay = [] }) => powerPlay.map(({ id }) => Number(id)))
 
+/** Divisions bear the name too, and a league tells by it which series is current. */
+export function renameSeries(series: Series, name: string) {
+  const league = store.leagues.find(({ clubId }) => clubId === series.clubId)
+  if (league?.currentSeries === series.seriesName) league.currentSeries = name
+  series.seriesName = name
+  for (const division of divisionsOf(series.seriesID)) division.parentSeriesName = name
+}
+
 /** Power plays get their ids here. */
 export function saveSettings(series: Series, payload: SeriesSettingsPayload) {
   const { name = series.seriesName, startDate, format, ballType, teamLimit } = payload
+  renameSeries(series, name)
   Object.assign(series, {
-    seriesName: name,
     seriesType: formats[format] ?? format,
     ballType,
     ...(startDate && startOn(startDate)),

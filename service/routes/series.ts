@@ -5,7 +5,7 @@ import { encryptId } from '../keys'
 import { withDivisions } from '../lists'
 import { resource } from '../resource'
 import { Refusal, type Routes } from '../routing'
-import { divisionsOf, saveSettings, seriesOf, settingsOf, startOn } from '../seriesSettings'
+import { divisionsOf, renameSeries, saveSettings, seriesOf, settingsOf, startOn } from '../seriesSettings'
 import { nextId, store } from '../store'
 
 function addSeries(clubId: number, name: string, details: Partial<Series> = {}) {
@@ -22,11 +22,6 @@ function addAdvancedSeries(clubId: number, { name, startDate, divisions }: ProSe
   const series = addSeries(clubId, name, start)
   for (const division of divisions) addSeries(clubId, division.name, { ...start, ...partOf(series) })
   return { id: encryptId(series.seriesID) }
-}
-
-function renameSeries(series: Series, name: string) {
-  series.seriesName = name
-  for (const division of divisionsOf(series.seriesID)) division.parentSeriesName = name
 }
 
 function deleteSeries(id?: number) {

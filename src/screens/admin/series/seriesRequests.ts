@@ -1,3 +1,4 @@
+import { getleaguesDetailsThunk } from '#/api/leagues'
 import { getSeriesListThunk } from '#/api/series'
 import {
   createDivisionThunk,
@@ -57,5 +58,8 @@ export async function sendSeriesForm(params: Params, values: SeriesFormValues) {
   return (isNew ? createDivisionThunk : updateDivisionThunk)({ ...ids, data })
 }
 
-/** Lets the league's filters and forms offer its series as they are now. */
-export const updateSeriesList = (clubId: Params['clubId']) => void ask(getSeriesListThunk, { clubId })
+/** Lets the league's pages and forms offer its series as they are now. The league tells by its name which one is current. */
+export function updateSeriesList(clubId: Params['clubId']) {
+  void ask(getleaguesDetailsThunk, { clubId })
+  void ask(getSeriesListThunk, { clubId })
+}
