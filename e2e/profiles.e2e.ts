@@ -280,6 +280,15 @@ test('people are found in a list, followed and then asked to connect', async () 
   await pictureAtRest(page, 'profile-followers')
   assert.deepEqual(await sent('/followUnFollow'), { followUserId: '8', action: 'FOLLOW' })
   assert.deepEqual(await sent('/sendConnectionRequest'), { userIdToConnect: '8', action: 'Connect' })
+
+  await press(page, 'Ann Archer')
+  await see(page, 'Statistics')
+  await press(page, 'Pending')
+  await press(page, 'Yes')
+  await see(page, 'Following', 'Connect')
+  await goBack(page)
+  await see(page, 'Eli East', 'Connect')
+  assert.equal(await isThere(page, 'Pending'), 0)
 })
 
 test('the figures of a career are narrowed by a filter that can be left', async () => {

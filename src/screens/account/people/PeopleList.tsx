@@ -3,8 +3,9 @@ import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { isSameId } from '#/api/ids'
-import { sendConnectionRequestThunk, type SocialUserItem } from '#/api/people'
-import type { AnswerView } from '#/core/answers/useAnswer'
+import { getUserSocialDataThunk, sendConnectionRequestThunk, type SocialUserItem } from '#/api/people'
+import { ask } from '#/core/answers/held'
+import { type AnswerView, useAnswer } from '#/core/answers/useAnswer'
 import { getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { EditionSettings } from '#/core/settings'
@@ -23,7 +24,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { followConnectText } from '../relations'
+import { connectionStatus, followConnectText } from '../relations'
 import { searchPeople } from './names'
 
 interface PeopleListProps {
@@ -43,11 +44,10 @@ export function PeopleList({ answer, arrange = (people) => people, searchDelay =
   const [asked, setAsked] = useState<number[]>([])
 
   const connect = async (userId: number) => {
-    setAsked([...asked, userId])
     const reply = await sendConnectionRequestThunk({ userId, status: 'Connect' })
-    if (isDone(reply)) return
-    toastRefusal(reply)
-    setAsked(asked)
+    if (!isDone(reply)) return toastRefusal(reply)
+    await ask(getUserSocialDataThunk, { playerId: userId })
+    setAsked([...asked, userId])
   }
   const act = (userId: number, offer: 'FOLLOW' | 'CONNECT') =>
     run(async () => {
@@ -64,7 +64,7 @@ export function PeopleList({ answer, arrange = (people) => people, searchDelay =
           <KnownPerson
             person={item}
             isOwn={isSameId(item.userId, ownId)}
-            isPending={asked.includes(item.userId)}
+            isAsked={asked.includes(item.userId)}
             onOpen={() => void userProfileNavigationHandler({ id: item.userId })}
             onAct={(offer) => act(item.userId, offer)}
           />
@@ -91,13 +91,16 @@ function useSettled<Value>(value: Value, delay: number) {
 interface KnownPersonProps {
   person: SocialUserItem
   isOwn: boolean
-  isPending: boolean
+  isAsked: boolean
   onOpen: () => void
   onAct: (offer: 'FOLLOW' | 'CONNECT') => void
 }
 
-function KnownPerson({ person, isOwn, isPending, onOpen, onAct }: KnownPersonProps) {
+function KnownPerson({ person, isOwn, isAsked, onOpen, onAct }: KnownPersonProps) {
   const { t } = useTranslation()
+  // On the person's page the request can be taken back.
+  const social = useAnswer(getUserSocialDataThunk, isAsked ? { playerId: person.userId } : undefined, { onFocus: true })
+  const isPending = isAsked && (!social.data || connectionStatus(social.data) === 'PENDING')
   const offer = followConnectText(person)
   const isOutlined = offer === 'FOLLOW'
   return (
