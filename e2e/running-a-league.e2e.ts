@@ -92,9 +92,8 @@ test('a changed fixture keeps its officials, and a team sends one of its players
   const page = await visitLeague(service)
   await openTab(page, 'Matches')
   await press(page, 'Schedule')
-  // Sam's part in a fixture: the results, which stand there a moment longer, name the same teams.
-  await see(page, 'Batter')
-  await press(page, 'Kestrels')
+  // As a keyboard does: the card holds a button of its own for that.
+  await page.getByRole('button', { name: 'Harriers vs Kestrels' }).press('Enter')
   await press(page, 'Edit Schedule')
   await see(page, 'Update Schedule', 'Harriers', 'Kestrels', 'hh:mm')
   await press(page, 'Match Officials')

@@ -16,7 +16,7 @@ interface CardWithButtonsProps extends Omit<PressableProps, 'children'> {
  * no button inside another one, so that they get one of their own, which lies below all that the card shows.
  */
 export const CardWithButtons = ({ label, children, ...card }: CardWithButtonsProps) => (
-  <Pressable {...card} accessibilityRole="none" accessible={false} focusable={false}>
+  <Pressable {...card} accessibilityRole="none" accessible={false} tabIndex={-1}>
     {card.onPress && !card.disabled && (
       <Pressable
         accessibilityLabel={decodeEntities(label)}
