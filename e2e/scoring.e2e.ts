@@ -183,6 +183,22 @@ test('a match that is opened without a network gets its names with the network',
   await seeLine(page, 'Eli East to Ben Brook, 4 runs')
 })
 
+test('a match that this phone has never had says that it needs the network, and comes with it', async () => {
+  await service.changeMatch({ matchId: 9001, tossWon: 501, battingFirst: 501 })
+  const page = await visit(service)
+  await pressButton(page, 'More')
+  await press(page, 'Score')
+  await see(page, 'Sunday Cup')
+  await page.context().setOffline(true)
+  await see(page, 'Offline')
+  await press(page, 'Sunday Cup')
+  await press(page, 'Continue Scoring')
+  await see(page, 'No Internet Connection', 'Try again')
+  await picture(page, 'scoring-unknown-match')
+  await page.context().setOffline(false)
+  await see(page, 'Select Batter')
+})
+
 test('a player who was not there is replaced, in all that he did', async () => {
   const page = await play('100000')
   await acceptPlayers(page, 'Select Bowler')

@@ -12,13 +12,14 @@ import { getStoredValueForKey } from '#/core/storage'
 import { useTranslation } from '#/i18n'
 import { ACTION_LOGS, addActionsBeforeBallSave, connectAndSendToHC05 } from '#/scoring/engine'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import TossScreen from '../toss/TossScreen'
 import { ScoringCard } from './card/ScoringCard'
-import { leaveMatch, loadMissingMatch, openPickedMatch } from './loadMatch'
+import { isNothingKnown, leaveMatch, loadMissingMatch, openPickedMatch } from './loadMatch'
 import { openScorecard } from './openScorecard'
 import { ScoringPanel } from './panel/ScoringPanel'
 import { openFirstInnings } from './startingRuns'
@@ -60,12 +61,14 @@ export default function ScoringScreen() {
     return leaveMatch
   }, [])
 
+  const complete = async () => {
+    setIsLoading(isNothingKnown(getGlState()))
+    hasLoaded.current = await loadMissingMatch()
+    setIsLoading(false)
+    triggerForceUpdateForCreateBall()
+  }
   const completeMatch = useEffectEvent(() => {
-    if (!isConnected || isLoading || hasLoaded.current) return
-    void loadMissingMatch().then((isComplete) => {
-      hasLoaded.current = isComplete
-      triggerForceUpdateForCreateBall()
-    })
+    if (isConnected && !isLoading && !hasLoaded.current) void complete()
   })
   useEffect(() => {
     addActionsBeforeBallSave(ACTION_LOGS.APP_INIT(VERSION_NO))
@@ -78,7 +81,9 @@ export default function ScoringScreen() {
   }
 
   const isTossShown = useGlSelector(isTossDue)
+  const hasNothing = useGlSelector(isNothingKnown)
   if (isLoading) return <LoaderComponent />
+  if (hasNothing) return <FailureNotice onTryAgain={complete} />
   if (isTossShown) return <TossScreen />
   return (
     <Box bg={newDesignColors.white} style={{ flex: 1 }}>

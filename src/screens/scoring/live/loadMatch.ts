@@ -1,4 +1,5 @@
 import { getGlState, glDispatch } from '#/core/state/gl'
+import type { GlState } from '#/core/state/glTypes'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import {
@@ -53,6 +54,10 @@ export async function loadMatch(recompute = beginAfresh) {
 
 /** A match that is new to the device and was opened without an answer lacks players, names and overs. */
 const isMatchKnown = () => Boolean(getGlState().continueScoring.liveMatchDetails.matchId)
+
+/** Without players and balls there is nothing that could be scored. */
+export const isNothingKnown = ({ continueScoring: { liveMatchDetails, ballsData } }: GlState) =>
+  !liveMatchDetails.matchId && !allBalls(ballsData).length
 
 /** Loads the records alone. Without an answer those of the device serve. */
 export async function loadBalls(recompute = beginAfresh) {
