@@ -4,6 +4,7 @@ import { getChatMembersThunk } from '#/api/chat'
 import { isSameId, type Id } from '#/api/ids'
 import { getConnectionsListThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -52,7 +53,7 @@ export default function ViewMembersScreen() {
             {isAdmin(ownId) && !isAdmin(person.userId) && (
               <IconButton
                 name="trash"
-                label={`${t('DELETE')} ${person.firstName}`}
+                label={`${t('DELETE')} ${fullName(person)}`}
                 color={newDesignColors.red}
                 onPress={() => remove(person.userId)}
               />
