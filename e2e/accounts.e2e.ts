@@ -181,6 +181,21 @@ describe('the profile', () => {
     await see(page, "Sam O'Field")
   })
 
+  test('starts from what was changed elsewhere, and loses nothing that is typed', async () => {
+    const page = await visitNow()
+    await openPreferences(page)
+    await press(page, 'Personal Information')
+    await see(page, 'Batter')
+    await pressButton(page, 'Close')
+    await seeNot(page, 'Last Name')
+    const data = { userId: 7, playerID: 700, firstName: 'Sam', lastName: 'Field', playingRole: 'Wicket Keeper' }
+    await service.answer({ path: '/getUserDetails', body: { responseState: true, data }, delayMs: 2000 })
+    await press(page, 'Personal Information')
+    await fill(page, 'Last Name', "O'Field")
+    await see(page, 'Wicket Keeper')
+    assert.equal(await page.getByLabel('Last Name', { exact: true }).last().inputValue(), "O'Field")
+  })
+
   test('gets a new e-mail address by a code, and the session goes on with a new token', async () => {
     const page = await visitNow()
     const { query } = await service.sent('/getNotificationsCount')

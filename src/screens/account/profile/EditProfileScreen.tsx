@@ -1,11 +1,15 @@
+import { useState } from 'react'
 import { object, string } from 'yup'
 
 import { getUserDetailsThunk, type UserDetails } from '#/api/people'
+import { ask } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { isDone } from '#/core/rest/judge'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { type Translate, useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
+import { useStart } from '#/screens/shared/useStart'
 import { AdBanner } from '#/ui/ads/ads'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
@@ -33,19 +37,26 @@ const rules = object({
 
 /** Changes the signed-in user's own details. */
 export default function EditProfileScreen() {
-  const { t } = useTranslation()
-  const { data: user, isLoading, failure, reload } = useAnswer(getUserDetailsThunk, {}, { onFocus: true })
-  const { isBusy, run } = useBusy()
-
-  if (isLoading || (isBusy && !user)) return <LoaderComponent />
+  const details = useStart(() => ask(getUserDetailsThunk, {}))
+  if (!details) return <LoaderComponent />
+  const { start, loadAgain } = details
   // An empty form would wipe what the service knows.
-  if (!user) return <FailureNotice reply={failure} onTryAgain={() => run(reload)} />
+  if (!isDone(start) || !start.data) return <FailureNotice reply={start} onTryAgain={loadAgain} />
+  return <ProfileForm loaded={start.data} />
+}
+
+/** What comes later may be news of the cards, and takes nothing away that the user has typed. */
+function ProfileForm({ loaded }: { loaded: UserDetails }) {
+  const { t } = useTranslation()
+  const { data: user = loaded } = useAnswer(getUserDetailsThunk, {})
+  const [initialValues] = useState(() => profileValues(loaded))
+  const { isBusy, run } = useBusy()
   return (
     <>
       <ProfileLockedNotice user={user} style={{ paddingTop: 13 }} />
       <FormComponent
         formConfig={fields(user, t)}
-        initialValues={profileValues(user)}
+        initialValues={initialValues}
         validationSchema={rules}
         onSubmit={(values) => run(() => saveProfile(values))}
         scrollViewContainerStyle={{ paddingTop: 13 }}
