@@ -157,6 +157,25 @@ test('a post that is edited and not changed stays as it was, also when it could 
   assert.deepEqual([content, hashTags, shareWith, postId], ['<p>Mine</p>', ['#a', '#b'], 'friends', 418])
 })
 
+test('an old post, stored without an audience, is saved for everybody', async () => {
+  const page = await visitPost(418)
+  await see(page, 'Mine')
+  const post = {
+    postId: 418,
+    postUserId: 7,
+    content: '<p>Mine</p>',
+    hashTags: [],
+    imageUrl: '/a.jpg,/b.jpg',
+    shareWith: '',
+  }
+  await service.replyAlways('/getPostById', post)
+  await chooseInMenu(page, 'Edit Post')
+  await see(page, 'Public')
+  await page.getByRole('button', { name: 'Edit Post' }).last().click()
+  const { imageUrl, shareWith } = await service.sentBody('/post/edit')
+  assert.deepEqual([imageUrl, shareWith], ['/a.jpg,/b.jpg', 'public'])
+})
+
 test('a post waits for its picture', async () => {
   const page = await visitFeed()
   await press(page, 'Add Post')
