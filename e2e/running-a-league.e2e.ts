@@ -167,9 +167,15 @@ test('players who wait are let in or turned away one at a time', async () => {
   await press(page, 'Mia North')
   await see(page, 'mia@merrowfield.example')
   await pictureAtRest(page, 'claims')
+  // Others have claimed theirs since the page of the league was opened.
+  const details = { clubName: 'Merrowfield League', canApproveProfileClaims: 1, profileClaimsCount: 3 }
+  await service.reply('/getLeagueDetails', details)
   await decide('Mia North', 'Approve')
   await see(page, 'No profile claims at the moment.')
   assert.deepEqual((await service.sent('/approveRejectProfileClaim')).query.action, 'approve')
+  await goBack(page)
+  await press(page, 'Control Panel')
+  await see(page, 'Player Profile Claims (3)')
 })
 
 test('a new team joins its series, and keeps what is known of it when it is changed', async () => {

@@ -2,7 +2,7 @@ import { ScrollView } from 'react-native'
 
 import type { Id } from '#/api/ids'
 import { getleaguesDetailsThunk } from '#/api/leagues'
-import { changeAnswer } from '#/core/answers/held'
+import { ask, changeAnswer } from '#/core/answers/held'
 import { type AnswerView } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
@@ -35,7 +35,8 @@ export function ApprovalsPage({ clubId, answer, applicants, emptyText, count, de
         [count]: Math.max(0, (details[count] || 0) - 1),
       }))
     }
-    await answer.reload()
+    // Others may have come to those who wait, or have been decided on by somebody else.
+    await Promise.all([answer.reload(), ask(getleaguesDetailsThunk, { clubId })])
   }
 
   if (isBusy) return <LoaderComponent />
