@@ -28,7 +28,7 @@ export function PollContent({ post }: { post: FeedPost }) {
     <Box style={styles.poll}>
       <Text variant="semiBoldText15Black">{title}</Text>
       {!!pollDesc && (
-        <Clipped height={4 * lineHeight}>
+        <Clipped height={4 * lineHeight} isLong={pollDesc.length > 150}>
           <Text variant="regularText12DotColor" style={{ lineHeight }}>
             {pollDesc}
           </Text>

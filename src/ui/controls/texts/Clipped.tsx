@@ -8,6 +8,8 @@ import type { TextVariant } from '../../theme/variants'
 interface ClippedProps {
   /** How much shows at first; whole lines of the text. */
   height: number
+  /** A long text has the way to the rest also on a screen that is wide enough for all of it. */
+  isLong?: boolean
   /** Shows the rest in a place of its own. Without it the text unfolds, and folds again. */
   onReadMore?: () => void
   linkVariant?: TextVariant
@@ -15,7 +17,13 @@ interface ClippedProps {
 }
 
 /** The beginning of a long text, with the way to the rest wherever something is cut. */
-export function Clipped({ height, onReadMore, linkVariant = 'semiBoldText11Primary', children }: ClippedProps) {
+export function Clipped({
+  height,
+  isLong = false,
+  onReadMore,
+  linkVariant = 'semiBoldText11Primary',
+  children,
+}: ClippedProps) {
   const [fullHeight, setFullHeight] = useState(0)
   const [isOpen, setIsOpen] = useState(false)
   return (
@@ -26,7 +34,7 @@ export function Clipped({ height, onReadMore, linkVariant = 'semiBoldText11Prima
         </View>
       </View>
       {/* Screens round heights to their own points. */}
-      {fullHeight > height + 1 && (
+      {(isLong || fullHeight > height + 1) && (
         <Pressable
           onPress={onReadMore ?? (() => setIsOpen(!isOpen))}
           style={[{ alignSelf: 'flex-start' }, thumbRoom(16)]}

@@ -33,7 +33,12 @@ export function LongText({ post, text }: LongTextProps) {
   )
   return (
     <>
-      <Clipped height={5 * lineHeight} linkVariant="semiBoldText11White" onReadMore={() => setIsOpen(true)}>
+      <Clipped
+        height={5 * lineHeight}
+        isLong={text.replace(/<[^<>]*>/g, '').length > 225}
+        linkVariant="semiBoldText11White"
+        onReadMore={() => setIsOpen(true)}
+      >
         {draw(newDesignColors.white)}
       </Clipped>
       <Actionsheet isOpen={isOpen} onClose={() => setIsOpen(false)} style={{ gap: 12 }}>
