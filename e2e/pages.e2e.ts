@@ -13,6 +13,7 @@ import {
   pictureAtRest,
   press,
   pressButton,
+  scroll,
   see,
   seeNot,
   settle,
@@ -24,13 +25,12 @@ const service = startForTests()
 
 const look = (page: Page, name: string) => pictureAtRest(page, `pages-${name}`)
 
-async function scrollToEnd(page: Page) {
-  await page.mouse.move(180, 600)
-  for (let turn = 0; turn < 12; turn++) {
-    await page.mouse.wheel(0, 1500)
-    await page.waitForTimeout(100)
-  }
-}
+/** Scrolls until a text stands there. */
+const scrollTo = (page: Page, text: string) =>
+  eventually(async () => {
+    await scroll(page, 1500)
+    return (await isThere(page, text)) || undefined
+  })
 
 test('a guest reads and shares international news', async () => {
   const news = Array.from({ length: 10 }, (_, index) => ({
@@ -69,8 +69,7 @@ test('a guest reads and shares international news', async () => {
   await look(page, 'news-html')
   await goBack(page)
 
-  await scrollToEnd(page)
-  await see(page, 'Last')
+  await scrollTo(page, 'Last')
   const asked = await service.requests('/getNews')
   assert.deepEqual(
     asked.map(({ query }) => [query.clubId, query.offSet]),

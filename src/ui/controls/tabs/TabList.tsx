@@ -1,5 +1,5 @@
 import { createContext, useContext, useLayoutEffect, useRef, useState, type ReactElement } from 'react'
-import { FlatList, RefreshControl } from 'react-native'
+import { FlatList, InteractionManager, Platform, RefreshControl } from 'react-native'
 
 import type { Reply } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
@@ -44,6 +44,9 @@ export function TabList<Row>(props: TabListProps<Row>) {
   useLayoutEffect(() => () => showRows?.(), [showRows])
   return showRows ? props.header : <OwnList {...props} />
 }
+
+// A browser's lists would put off drawing more rows until it has nothing else to do, which a busy one never has.
+if (Platform.OS === 'web') InteractionManager.setDeadline(16)
 
 /** So little is drawn at a time that a cheap phone still follows the finger, and so much that it never sees a gap. */
 export const longList = { initialNumToRender: 6, maxToRenderPerBatch: 5, windowSize: 7 }
