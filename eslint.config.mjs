@@ -52,6 +52,16 @@ const direction = rooms.map((room) => ({
   },
 }))
 
+/** Where a match is opened, or the one before the scorer is meant. All else is given its match and keeps it. */
+const knowsMatches = [
+  'src/scoring/engine/{LocalStorageController,session,tellScorer}.ts',
+  'src/scoring/engine/scoreboard/link.ts',
+  'src/screens/shared/ofMatch.tsx',
+  'src/screens/scoring/actions/ScoreboardDialogs.tsx',
+  'src/screens/scoring/setup/createMatch.ts',
+  'src/screens/scoring/setup/hub/matchActions.ts',
+]
+
 export default [
   { ignores: ['dist/', 'android/', 'ios/', '.expo/', '.local/', 'node_modules/'] },
   ...expo,
@@ -70,6 +80,20 @@ export default [
     },
   },
   ...direction,
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: [...knowsMatches, 'src/**/*.test.{ts,tsx}', 'src/**/testing/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ImportSpecifier[imported.name=/^(openSession|openedSession|matchInHand)$/]',
+          message:
+            'The match comes from the screen (`useMatchSession`) or the caller: by now the scorer may have another.',
+        },
+      ],
+    },
+  },
   // Tests put the app's own store under what they test.
   {
     files: ['src/**/*.test.{ts,tsx}', 'src/ui/testing.tsx', 'src/**/testing/**'],

@@ -36,12 +36,13 @@ export default function AppStack() {
       }}
     >
       {(Object.keys(rootRoutes) as RootRoute[]).map((name) => {
-        const { screen, header, options } = rootRoutes[name]
+        const { screen, header, options, getId } = rootRoutes[name]
         return (
           <Stack.Screen
             key={name}
             name={name}
             component={screen}
+            getId={getId}
             options={{ headerShown: Boolean(header), header, ...options }}
           />
         )

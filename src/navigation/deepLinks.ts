@@ -1,4 +1,4 @@
-import type { LinkingOptions } from '@react-navigation/native'
+import { StackActions, type LinkingOptions, type NavigationState, type PartialState } from '@react-navigation/native'
 
 import { LINK_ORIGINS } from '#/core/settings'
 import { setDeeplinkPath } from '#/core/state/appSlices'
@@ -24,10 +24,17 @@ function getStateFromPath(path: string) {
   }
 }
 
+/** An app that runs keeps what is open: a link in a message must not end the match that its reader scores. */
+function getActionFromState({ routes }: Pick<PartialState<NavigationState>, 'routes'>) {
+  const { name, params } = routes.at(-1)!
+  return hasAppStack() ? StackActions.push(name, params) : undefined
+}
+
 /** Links to the service's web pages open in the app. */
 export const deeplinkingConfig: LinkingOptions<RootRoutes> = {
   prefixes: LINK_ORIGINS,
   getStateFromPath,
+  getActionFromState: getActionFromState as LinkingOptions<RootRoutes>['getActionFromState'],
   // Params hold functions, and a reload should start afresh: the address bar never shows a screen.
   getPathFromState: () => '/',
 }

@@ -60,8 +60,16 @@ export const quiet = <Route extends RootRoute>(
 ) => main<Route>(title, (context) => ({ disableOnlineButton: true, ...more?.(context) }))
 
 /** A title on the left and a close icon. */
-export const secondary = <Route extends RootRoute>(title: Title<Route>, onClick?: () => void) =>
-  header<Route>((context) => <SecondaryHeaderComponent title={titleText(title, context) ?? ''} onClick={onClick} />)
+export const secondary = <Route extends RootRoute>(
+  title: Title<Route>,
+  onClick?: (params: HeaderContext<Route>['params']) => void,
+) =>
+  header<Route>((context) => (
+    <SecondaryHeaderComponent
+      title={titleText(title, context) ?? ''}
+      onClick={onClick && (() => onClick(context.params))}
+    />
+  ))
 
 /** The bar of a conversation, and of the pictures in it, which cover its options. */
 export const ofConversation = header<'ConversationScreen' | 'ImagePreviewScreen'>(({ params, options }) => (

@@ -1,5 +1,7 @@
-import { createNavigationContainerRef, StackActions } from '@react-navigation/native'
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 
+import { isSameId, type MatchIds } from '#/api/ids'
+import { EditionSettings } from '#/core/settings'
 import { SCORING_SCREEN_V1 } from '#/core/strings'
 
 import type { RootRoute, RootRoutes, TabRoute, TabRoutes } from './routes'
@@ -11,9 +13,10 @@ export const navigationRef = createNavigationContainerRef<RootRoutes>()
 export const hasAppStack = () =>
   navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routeNames?.includes('myDrawer'))
 
+const openRoutes = () => (hasAppStack() ? navigationRef.getRootState()!.routes : [])
+
 /** Whether a screen is open, be it below others. */
-export const isOpen = (name: RootRoute) =>
-  hasAppStack() && navigationRef.getRootState()!.routes.some((route) => route.name === name)
+export const isOpen = (name: RootRoute) => openRoutes().some((route) => route.name === name)
 
 /** Two quick presses on a button are one: while a screen slides in, the button below it still takes them. */
 const doublePress = 500
@@ -32,9 +35,42 @@ export function openScreen<Route extends RootRoute>(
   navigationRef.dispatch(StackActions.push(name, params))
 }
 
+/** Tells later whether the screen that is in front now still is: what a late answer opens or closes is not for others. */
+export function screenInFront() {
+  const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
+  const key = current()
+  return () => current() === key
+}
+
 /** Goes back from a screen, once: while it slides out it still takes presses, which are not for the one below. */
 export function closeScreen(name: RootRoute) {
   if (isOnTop(name)) navigationRef.goBack()
+}
+
+interface OpenRoute {
+  name: string
+  params?: Partial<MatchIds> & { match?: Partial<MatchIds> }
+}
+
+const isOfMatch =
+  ({ clubId, matchId }: MatchIds) =>
+  ({ params }: OpenRoute) => {
+    const match = params?.match ?? params
+    return isSameId(match?.matchId, matchId) && isSameId(match?.clubId, clubId)
+  }
+
+/** Whether a match is open for scoring, be it below other screens. */
+export const isScored = (match: MatchIds) =>
+  openRoutes()
+    .filter(isOfMatch(match))
+    .some(({ name }) => name === SCORING_SCREEN_V1)
+
+/** Closes whatever is open of a match that is gone, also below other screens. */
+export function closeScreensOf(match: MatchIds) {
+  const open = openRoutes()
+  const routes = open.filter((route) => !isOfMatch(match)(route))
+  if (routes.length === open.length) return
+  navigationRef.dispatch((state) => CommonActions.reset({ ...state, routes, index: routes.length - 1 } as typeof state))
 }
 
 /** Opens a screen in place of the one that was on top: the way back leads to what was below. */
@@ -47,11 +83,15 @@ function returnTo<Route extends RootRoute>(name: Route, params?: RootRoutes[Rout
   if (hasAppStack()) navigationRef.dispatch(StackActions.popTo(name, params))
 }
 
-/** Back to the lists of matches, whatever was opened over them. */
-export const backToHub = () => returnTo('liveScoringScreen', { type: 'scoring' })
+/** Back to the lists of matches, whatever was opened over them. Some editions have them in a tab. */
+export function backToHub() {
+  if (EditionSettings.hideInternational && !isOpen('liveScoringScreen')) openTab('Score', { type: 'scoring' })
+  else returnTo('liveScoringScreen', { type: 'scoring' })
+}
 
-/** Back to the running match, from any screen that was opened over it. */
-export const backToScoring = () => returnTo(SCORING_SCREEN_V1)
+/** Back to a running match, from any screen that was opened over it. */
+export const backToScoring = ({ clubId, matchId }: RootRoutes['ScoringScreen']) =>
+  returnTo(SCORING_SCREEN_V1, { clubId, matchId })
 
 /** Back to the user's own details, past the screens that changed one of them, unless he has gone elsewhere. */
 export function backToProfileForm() {

@@ -12,7 +12,7 @@ import { titleOf } from '#/screens/chat/conversations'
 
 import { main, ofConversation, plain, quiet, secondary, type HeaderContext } from './headers'
 import { backToScoring, closeScreen } from './navigate'
-import type { RootRoute } from './routes'
+import type { RootRoute, RootRoutes } from './routes'
 import { screenLater as screen } from './screenLater'
 
 interface RouteDefinition {
@@ -21,7 +21,12 @@ interface RouteDefinition {
   /** Without one the screen has no header. */
   header?: NativeStackNavigationOptions['header']
   options?: NativeStackNavigationOptions
+  /** Of screens with the same id there is one: opened again, it comes to the top. */
+  getId?: (route: { params?: object }) => string
 }
+
+type MatchIds = RootRoutes['ScoringScreen']
+const idOfMatch = ({ clubId, matchId }: MatchIds) => `${clubId}-${matchId}`
 
 /** "Create ..." or "Update ...", in English whatever the language. */
 const createOrUpdate =
@@ -79,7 +84,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   },
   'Wagon Wheel': {
     screen: screen(() => import('#/screens/scoring/capture/WagonWheelScreen')),
-    header: secondary('WAGON_WHEEL_DIRECTIONS', backToScoring),
+    header: secondary<'Wagon Wheel'>('WAGON_WHEEL_DIRECTIONS', (params) => backToScoring(params as MatchIds)),
   },
   'PARSCORE CHART': {
     screen: screen(() => import('#/screens/scorecard/parScores/ParScoreChartScreen')),
@@ -127,7 +132,11 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
     })),
   },
   tossScreen: { screen: screen(() => import('#/screens/scoring/toss/TossScreen')), header: main('TOSS') },
-  ScoringScreen: { screen: screen(() => import('#/screens/scoring/live/ScoringScreen')), header: main('SCORING') },
+  ScoringScreen: {
+    screen: screen(() => import('#/screens/scoring/live/ScoringScreen')),
+    header: main('SCORING'),
+    getId: ({ params }) => idOfMatch(params as MatchIds),
+  },
   WicketsScreenV1: {
     screen: screen(() => import('#/screens/scoring/live/entry/WicketsScreen')),
     header: secondary('WICKETS'),

@@ -51,9 +51,10 @@ export interface LiveScoringRouteParams {
   type: 'scoring' | 'streaming'
 }
 
-/** Club players join the running match at once, or the teams of the match that is set up. */
+/** Players of the club join the running match that is named, or the teams of the one that is set up. */
 interface ClubPlayersRouteParams {
-  type: 'scoring' | 'match creation'
+  clubId: number
+  matchId?: number
 }
 
 /** The leaderboards and the rankings of a series, or of one team in it. */
@@ -78,19 +79,6 @@ type Mode = 'Add' | 'Edit'
 /** Screens that open without params. */
 type PlainRoute =
   | 'Post'
-  | 'ADD COMMENT'
-  | 'add/remove players'
-  | 'Player of the match'
-  | 'Add Impact Player'
-  | 'Remove Players'
-  | 'Replace Wicket Keeper'
-  | 'DL Interruptions'
-  | 'Overlay Controls'
-  | 'playerSelectionScreen'
-  | 'tossScreen'
-  | 'ScoringScreen'
-  | 'EditBallsScreenV1'
-  | 'PlayerOfTheMatch'
   | 'EditProfileScreen'
   | 'EditPhoneNumberScreen'
   | 'EditEmailScreen'
@@ -110,116 +98,133 @@ type PlainRoute =
   | 'ConnectionsFollowersScreen'
   | 'MessagesScreen'
   | 'QuillonScreen'
-  | 'DrsThirdUmpireScreen'
   | 'FluxenContactScreen'
+
+/** Screens of a match that is scored, which open with its ids alone. */
+type ScoringRoute =
+  | 'ScoringScreen'
+  | 'tossScreen'
+  | 'WicketsScreenV1'
+  | 'EditBallsScreenV1'
+  | 'ADD COMMENT'
+  | 'add/remove players'
+  | 'Add Impact Player'
+  | 'Remove Players'
+  | 'Replace Wicket Keeper'
+  | 'DL Interruptions'
+  | 'DrsThirdUmpireScreen'
+  | 'Overlay Controls'
+  | 'Player of the match'
+  | 'PlayerOfTheMatch'
 
 /**
  * Every screen of the signed-in app by its route name, with the params that it reads. A later screen that reads params
  * moves its name from the list above down here.
  */
-export type RootRoutes = Record<PlainRoute, undefined> & {
-  myDrawer: NavigatorScreenParams<DrawerRoutes> | undefined
-  /** `openExtras` shows what extras are worth at once. */
-  Actions: { openExtras?: boolean } | undefined
-  /** `title` is the direction of a shot. */
-  'Select Comment': { title: string }
-  /** `type` shows the wides or the no-balls alone. The choice goes to `callBack`. */
-  Extras: { type?: 'Wide' | 'No Ball'; callBack: (delivery: BallEntry) => void }
-  'Pitch Map': { data: BallEntry }
-  'Wagon Wheel': { data: BallEntry; pitchMap?: string }
-  'PARSCORE CHART': { clubId: number; matchId: number }
-  leagueSelectionsScreen: LiveScoringRouteParams
-  liveScoringScreen: LiveScoringRouteParams
-  matchPreviewScreen: { fixture: FixtureDetails }
-  CreateMatchInfo: { fixture: FixtureDetails }
-  AddPlayersFromClub: ClubPlayersRouteParams
-  'Add Players from Club': ClubPlayersRouteParams
-  ChangeScorerScreen: { fixture: FixtureDetails }
-  UpdateMatchSummaryScreen: {
-    clubId?: Id
-    matchId?: number
-    fixtureId?: number
-    type?: LiveScoringRouteParams['type']
-    /** Called in place of going back, with 1 when the match is complete. */
-    onSuccess?: (isComplete: 0 | 1) => void
+export type RootRoutes = Record<PlainRoute, undefined> &
+  Record<ScoringRoute, MatchIds> & {
+    myDrawer: NavigatorScreenParams<DrawerRoutes> | undefined
+    /** `openExtras` shows what extras are worth at once. */
+    Actions: MatchIds & { openExtras?: boolean }
+    /** `title` is the direction of a shot. */
+    'Select Comment': MatchIds & { title: string }
+    /** `type` shows the wides or the no-balls alone. The choice goes to `callBack`. */
+    Extras: MatchIds & { type?: 'Wide' | 'No Ball'; callBack: (delivery: BallEntry) => void }
+    'Pitch Map': MatchIds & { data: BallEntry }
+    'Wagon Wheel': MatchIds & { data: BallEntry; pitchMap?: string }
+    'PARSCORE CHART': MatchIds
+    leagueSelectionsScreen: LiveScoringRouteParams
+    liveScoringScreen: LiveScoringRouteParams
+    matchPreviewScreen: { fixture: FixtureDetails }
+    playerSelectionScreen: { fixture: FixtureDetails }
+    CreateMatchInfo: { fixture: FixtureDetails }
+    AddPlayersFromClub: ClubPlayersRouteParams
+    'Add Players from Club': ClubPlayersRouteParams
+    ChangeScorerScreen: { fixture: FixtureDetails }
+    UpdateMatchSummaryScreen: {
+      clubId?: Id
+      matchId?: number
+      fixtureId?: number
+      type?: LiveScoringRouteParams['type']
+      /** Called in place of going back, with 1 when the match is complete. */
+      onSuccess?: (isComplete: 0 | 1) => void
+    }
+    AddBallsScreen: MatchIds & { innings: number; over: number }
+    ScoreCardScreen: ScoreCardRouteParams
+    /** Paths of the service. */
+    ScorecardDocumentsScreen: { links: string[] }
+    CaptainMatchReportScreen: MatchIds
+    UmpireMatchReportScreen: MatchIds
+    AssessmentInstructionsScreen: { assessment: Assessment }
+    AssessmentScreen: { assessment: Assessment }
+    /** Told once the enquiry has been sent. */
+    QuillonInquiryScreen: { setShowModal?: (isShown: boolean) => void } | undefined
+    /** A fixture for which the user's team gathers; its match has been created once there is a `matchId`. */
+    TeamMembersAvailabiltyScreen: { clubId?: Id; fixtureId?: Id; matchId?: Id }
+    /** Without a league, the edition's own. Lists of leagues know the user's `role` in it. */
+    LeagueTabs: { clubId?: Id; role?: string; from?: 'bottomBar' } | undefined
+    Sponsors: { clubId: Id }
+    WebViewScreen: { link: string; title?: string }
+    NewsDetailsScreen: { item: NewsItem }
+    NewsScreen: { clubId: Id }
+    BlogsScreen: { clubId: Id }
+    BlogDetailsScreen: { clubId: Id; item: ArticleItem }
+    /** A row of a match's tables, and in which table it stands. */
+    'Player Performance Screen': MatchIds & { selectedPlayerData: StatsTableRow; playerType: 'batter' | 'bowler' }
+    'Each album': { albumId: number; clubId: Id; albumName: string }
+    'Batting Stats': LeaderboardRouteParams
+    'Bowling Stats': LeaderboardRouteParams
+    'Fielding Stats': LeaderboardRouteParams
+    'Top Performer of Series': LeaderboardRouteParams
+    /** A team as it plays in one series. */
+    LeagueTeamTabs: { clubId: Id; teamId: Id; seriesId?: Id }
+    LeagueSeriesTabs: { clubId: Id; seriesId: Id }
+    UserProfileTabs: ProfileIds
+    ConnectionsScreen: ProfileIds
+    FollowersScreen: { userId: Id }
+    /** Changes the team that is named, else makes a new one. */
+    CreateOrUpdateTeamScreen: {
+      screenTitle: string
+      clubId: Id
+      teamId?: Id
+      groupId?: Id
+      /** The series that the team is in or joins, unless any of the league's may be chosen. */
+      seriesDetails?: { id: Id; value: string }
+      showAllSeries?: boolean
+    }
+    ApprovePlayersScreen: { clubId: Id }
+    PlayerProfileClaimScreen: { clubId: Id }
+    CreateTeamPlayers: { clubId: Id; teamId: Id; seriesId?: Id }
+    ProfileOtpScreen: { type: 'email' | 'phone'; email?: string; mobileNumber?: string; countryCode?: string }
+    ManageSeriesScreen: {
+      mode: Mode
+      type: 'standard' | 'advanced' | 'division'
+      clubId: Id
+      seriesId?: Id
+      divisionId?: Id
+    }
+    ManageAdvancedSeriesScreen: { mode: Mode; clubId: Id; seriesId?: Id }
+    ManageFixtureScreen: { mode: Mode; clubId: Id; seriesId?: Id; fixtureData?: FixtureListItem }
+    ConversationScreen: ConversationRouteParams
+    GroupInformationScreen: ConversationRouteParams
+    ViewMembersScreen: ConversationRouteParams
+    MediaLinkDocsScreen: ConversationRouteParams
+    /** Gathers people for a new group, or for the one that is named. */
+    AddGroupMembersScreen: { type: 'createGroup' } | ({ type: 'AddMember' } & ConversationRouteParams)
+    /** What is sent on: messages of a conversation, or a link from elsewhere in the app. */
+    ShareWithScreen: { selectedMessages: MessageContent[]; shareExternally?: boolean }
+    PostDetailsScreen: { postId: Id }
+    /** A post as some list holds it, and which of its pictures is shown first. */
+    PostPollDetailsScreen: { postId: Id; areTagsLinks: boolean; selectedIndex: number }
+    /** A new post may be about a match: `post` is what it then begins with. */
+    ManagePostScreen: { mode: Mode; postId?: Id; post?: string; clubId?: Id; matchId?: Id }
+    ManagePollScreen: { mode: Mode; pollId?: Id }
+    /** `clubId` is the league whose page it is opened from, for fixtures that don't name theirs. */
+    FixtureDetailsScreen: { schedule: FixtureListItem; clubId?: Id }
+    /** `onPressMore` opens the options of the conversation below. */
+    ImagePreviewScreen: ConversationRouteParams & { imageUrl: string; onPressMore: () => void }
+    HashTagPostsScreen: { hashTag: string }
   }
-  WicketsScreenV1: object | undefined
-  AddBallsScreen: { innings: number; over: number }
-  ScoreCardScreen: ScoreCardRouteParams
-  /** Paths of the service. */
-  ScorecardDocumentsScreen: { links: string[] }
-  CaptainMatchReportScreen: MatchIds
-  UmpireMatchReportScreen: MatchIds
-  AssessmentInstructionsScreen: { assessment: Assessment }
-  AssessmentScreen: { assessment: Assessment }
-  /** Told once the enquiry has been sent. */
-  QuillonInquiryScreen: { setShowModal?: (isShown: boolean) => void } | undefined
-  /** A fixture for which the user's team gathers; its match has been created once there is a `matchId`. */
-  TeamMembersAvailabiltyScreen: { clubId?: Id; fixtureId?: Id; matchId?: Id }
-  /** Without a league, the edition's own. Lists of leagues know the user's `role` in it. */
-  LeagueTabs: { clubId?: Id; role?: string; from?: 'bottomBar' } | undefined
-  Sponsors: { clubId: Id }
-  WebViewScreen: { link: string; title?: string }
-  NewsDetailsScreen: { item: NewsItem }
-  NewsScreen: { clubId: Id }
-  BlogsScreen: { clubId: Id }
-  BlogDetailsScreen: { clubId: Id; item: ArticleItem }
-  /** A row of a match's tables, and in which table it stands. */
-  'Player Performance Screen': MatchIds & { selectedPlayerData: StatsTableRow; playerType: 'batter' | 'bowler' }
-  'Each album': { albumId: number; clubId: Id; albumName: string }
-  'Batting Stats': LeaderboardRouteParams
-  'Bowling Stats': LeaderboardRouteParams
-  'Fielding Stats': LeaderboardRouteParams
-  'Top Performer of Series': LeaderboardRouteParams
-  /** A team as it plays in one series. */
-  LeagueTeamTabs: { clubId: Id; teamId: Id; seriesId?: Id }
-  LeagueSeriesTabs: { clubId: Id; seriesId: Id }
-  UserProfileTabs: ProfileIds
-  ConnectionsScreen: ProfileIds
-  FollowersScreen: { userId: Id }
-  /** Changes the team that is named, else makes a new one. */
-  CreateOrUpdateTeamScreen: {
-    screenTitle: string
-    clubId: Id
-    teamId?: Id
-    groupId?: Id
-    /** The series that the team is in or joins, unless any of the league's may be chosen. */
-    seriesDetails?: { id: Id; value: string }
-    showAllSeries?: boolean
-  }
-  ApprovePlayersScreen: { clubId: Id }
-  PlayerProfileClaimScreen: { clubId: Id }
-  CreateTeamPlayers: { clubId: Id; teamId: Id; seriesId?: Id }
-  ProfileOtpScreen: { type: 'email' | 'phone'; email?: string; mobileNumber?: string; countryCode?: string }
-  ManageSeriesScreen: {
-    mode: Mode
-    type: 'standard' | 'advanced' | 'division'
-    clubId: Id
-    seriesId?: Id
-    divisionId?: Id
-  }
-  ManageAdvancedSeriesScreen: { mode: Mode; clubId: Id; seriesId?: Id }
-  ManageFixtureScreen: { mode: Mode; clubId: Id; seriesId?: Id; fixtureData?: FixtureListItem }
-  ConversationScreen: ConversationRouteParams
-  GroupInformationScreen: ConversationRouteParams
-  ViewMembersScreen: ConversationRouteParams
-  MediaLinkDocsScreen: ConversationRouteParams
-  /** Gathers people for a new group, or for the one that is named. */
-  AddGroupMembersScreen: { type: 'createGroup' } | ({ type: 'AddMember' } & ConversationRouteParams)
-  /** What is sent on: messages of a conversation, or a link from elsewhere in the app. */
-  ShareWithScreen: { selectedMessages: MessageContent[]; shareExternally?: boolean }
-  PostDetailsScreen: { postId: Id }
-  /** A post as some list holds it, and which of its pictures is shown first. */
-  PostPollDetailsScreen: { postId: Id; areTagsLinks: boolean; selectedIndex: number }
-  /** A new post may be about a match: `post` is what it then begins with. */
-  ManagePostScreen: { mode: Mode; postId?: Id; post?: string; clubId?: Id; matchId?: Id }
-  ManagePollScreen: { mode: Mode; pollId?: Id }
-  /** `clubId` is the league whose page it is opened from, for fixtures that don't name theirs. */
-  FixtureDetailsScreen: { schedule: FixtureListItem; clubId?: Id }
-  /** `onPressMore` opens the options of the conversation below. */
-  ImagePreviewScreen: ConversationRouteParams & { imageUrl: string; onPressMore: () => void }
-  HashTagPostsScreen: { hashTag: string }
-}
 export type RootRoute = keyof RootRoutes
 
 /** The screens before there is a login. */

@@ -7,7 +7,7 @@ import { renderInApp } from '#/ui/testing'
 import { store } from '../store'
 import { ErrorComponent } from './ErrorComponent'
 
-jest.mock('#/navigation/navigate', () => ({ backToHub: jest.fn() }))
+jest.mock('#/navigation/navigate', () => ({ backToHub: jest.fn(), isOpen: () => true }))
 
 test.each([
   ['Oops!!!', 0],

@@ -2,9 +2,9 @@ import { useSelector } from 'react-redux'
 
 import { setError, setErrorTitle, setIsErrorModalOpen } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
-import { SCORER_CHANGED } from '#/core/strings'
+import { SCORER_CHANGED, SCORING_SCREEN_V1 } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import { backToHub } from '#/navigation/navigate'
+import { backToHub, isOpen } from '#/navigation/navigate'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
@@ -21,7 +21,7 @@ export function ErrorComponent() {
     dispatch(setErrorTitle(t('ERROR')))
     dispatch(setIsErrorModalOpen(false))
     // Somebody else scores the match now.
-    if (errorTitle === SCORER_CHANGED) backToHub()
+    if (errorTitle === SCORER_CHANGED && isOpen(SCORING_SCREEN_V1)) backToHub()
   }
 
   return (

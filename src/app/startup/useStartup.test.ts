@@ -1,13 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 
 import { getCountry } from '#/core/deviceActions'
-import { getGlState } from '#/core/state/gl'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { getLanguage } from '#/i18n'
 import { onReachabilityChange } from '#/platform/reachability'
 
 import { store } from '../store'
 import { useStartup } from './useStartup'
+import { openSession } from '#/scoring/engine/session'
+
+const session = () => openSession({ clubId: 12, matchId: 345 })
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
 jest.mock('#/core/deviceActions', () => ({ getCountry: jest.fn() }))
@@ -54,9 +56,7 @@ test('follows the network', async () => {
   await act(async () => jest.mocked(onReachabilityChange).mock.lastCall![1](report as never))
   expect(store.getState().netInfo.isConnected).toBeNull()
   await waitFor(() =>
-    expect(getGlState().continueScoring.actionsBeforeBall?.at(-1)).toContain(
-      `Network Info - ${JSON.stringify(report)}`,
-    ),
+    expect(session().continueScoring.actionsBeforeBall?.at(-1)).toContain(`Network Info - ${JSON.stringify(report)}`),
   )
   stop()
 })

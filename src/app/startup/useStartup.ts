@@ -38,8 +38,8 @@ function reportNetwork() {
     // One that was picked without a network comes with it.
     if (state.isInternetReachable) void applyStoredLanguage()
     await firstScreenStands
-    const { addActionsBeforeBallSave } = await loadLater(() => import('#/scoring/engine/actionLog'))
-    addActionsBeforeBallSave(`Network Info - ${JSON.stringify(state)}`)
+    const { logNetwork } = await loadLater(() => import('#/scoring/engine/session'))
+    logNetwork(`Network Info - ${JSON.stringify(state)}`)
   })
 }
 

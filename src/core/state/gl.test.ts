@@ -1,84 +1,74 @@
 import '#/app/store'
 
-import {
-  createGlAsyncThunk,
-  createGlSlice,
-  getGlState,
-  glConfig,
-  glDispatch,
-  glStateObject,
-  glUnwrapResult,
-  setGlUser,
-} from './gl'
+import { createGlAsyncThunk, createGlSlice, glConfig, glStateObject, GlStore, setGlUser } from './gl'
 
-const seen: unknown[] = []
+interface Holder {
+  seen: unknown[]
+  value: number
+}
+type State = Record<'first' | 'second', Holder>
+
 const save = createGlAsyncThunk('saveThing', async (reply: unknown) => {
   if (reply instanceof Error) throw reply
   return reply as { data?: unknown } | undefined
 })
-const slice = (name: 'actions' | 'liveScoring') =>
+
+const slice = <Name extends keyof State>(name: Name) =>
   createGlSlice({
     name,
-    initialState: { value: 0 } as never,
-    reducers: {
-      setValue: (state: object, { payload }: { payload: number }) => void Object.assign(state, { value: payload }),
-    },
+    initialState: (): Holder => ({ seen: [], value: 0 }),
+    reducers: { setValue: (state, { payload }: { payload: number }) => void (state.value = payload) },
     extraReducers: (builder) =>
       builder
-        .addCase(save.fulfilled, (_, { payload }) => void seen.push([name, payload]))
-        .addCase(save.rejected, (_, { payload }) => void seen.push([name, payload])),
+        .addCase(save.fulfilled, ({ seen }, { payload }) => void seen.push(payload))
+        .addCase(save.rejected, ({ seen }, { payload }) => void seen.push(payload)),
   })
-const first = slice('actions')
-slice('liveScoring')
+const [first, second] = [slice('first'), slice('second')]
 
-beforeEach(() => void (seen.length = 0))
+let stores = 0
+function newStore() {
+  const store = new GlStore({} as State, `store ${stores++} `)
+  store.add(first)
+  store.add(second)
+  return store
+}
 
-test('a setter changes the state before it returns', () => {
-  first.actions.setValue(4)
-  expect(getGlState().actions).toEqual({ value: 4 })
-})
+afterEach(() => void (glConfig.useStore = false))
 
-test('a reply reaches every slice in the order of their creation, as data or whole', async () => {
-  const reply = { responseState: true, data: [1], errorCode: 'RPE400' }
-  expect(await glDispatch(save(reply))).toBe(reply)
-  expect(await glDispatch(save(reply, { sendFullResponseInFulfilledAction: true }))).toBe(reply)
-  expect(await glDispatch(save(undefined))).toBeUndefined()
-  expect(seen).toEqual([
-    ['actions', { data: [1] }],
-    ['liveScoring', { data: [1] }],
-    ['actions', reply],
-    ['liveScoring', reply],
-    ['actions', { data: undefined }],
-    ['liveScoring', { data: undefined }],
-  ])
-})
+describe.each([
+  ['in place', false],
+  ['on the application store', true],
+])('%s', (_, useStore) => {
+  beforeEach(() => void (glConfig.useStore = useStore))
 
-test('an operation that throws tells the slices and its caller', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => {})
-  const error = new Error('no')
-  await expect(glDispatch(save(error))).rejects.toBe(error)
-  expect(seen).toContainEqual(['actions', { error }])
+  test('an action changes its own slice of its own store before it returns', () => {
+    const [store, other] = [newStore(), newStore()]
+    store.dispatch(first.actions.setValue(4))
+    expect(store.getState()).toMatchObject({ first: { value: 4 }, second: { value: 0 } })
+    expect(other.getState().first.value).toBe(0)
+  })
+
+  test('a reply reaches every slice of the store that asked, as data or whole', async () => {
+    const [store, other] = [newStore(), newStore()]
+    const reply = { responseState: true, data: [1], errorCode: 'RPE400' }
+    expect(await store.dispatch(save(reply))).toBe(reply)
+    expect(await store.dispatch(save(reply, { sendFullResponseInFulfilledAction: true }))).toBe(reply)
+    expect(await store.dispatch(save(undefined))).toBeUndefined()
+    const seen = [{ data: [1] }, reply, { data: undefined }]
+    expect(store.getState()).toMatchObject({ first: { seen }, second: { seen } })
+    expect(other.getState().first.seen).toEqual([])
+  })
+
+  test('an operation that throws tells the slices and its caller', async () => {
+    jest.spyOn(console, 'error').mockImplementation(() => {})
+    const store = newStore()
+    const error = new Error('no')
+    await expect(store.dispatch(save(error))).rejects.toBe(error)
+    expect(store.getState().second.seen).toEqual([{ error }])
+  })
 })
 
 test('the live-scoring state holds the token it is given', () => {
   setGlUser('abc')
   expect(glStateObject.login.user).toBe('abc')
-})
-
-test('the same calls work on the store when it holds the slices', async () => {
-  glConfig.useStore = true
-  const load = createGlAsyncThunk('loadThing', async (data: number) => ({ data }))
-  const { actions } = createGlSlice({
-    name: 'actions',
-    initialState: { value: 0 } as never,
-    reducers: {
-      setValue: (state: object, { payload }: { payload: number }) => void Object.assign(state, { set: payload }),
-    },
-    extraReducers: (builder) =>
-      builder.addCase(load.fulfilled, (state, { payload }) => void Object.assign(state, { value: payload.data })),
-  })
-  glDispatch(actions.setValue(4))
-  expect(glUnwrapResult(await glDispatch(load(5)))).toEqual({ data: 5 })
-  expect(getGlState().actions).toEqual({ set: 4, value: 5 })
-  glConfig.useStore = false
 })

@@ -1,88 +1,66 @@
-import { createAsyncThunk, createSlice, unwrapResult, type Reducer } from '@reduxjs/toolkit'
+import { createNextState, type UnknownAction } from '@reduxjs/toolkit'
+import { createContext, useContext } from 'react'
 import { useSelector } from 'react-redux'
+
+import type { MatchSession } from '#/scoring/engine/session'
 
 import { getStoredValueForKey } from '../storage'
 import { AUTH } from '../strings'
 import { glConfig, glRLog, shouldUseStoreForScoring } from './glConfig'
-import type { GlState } from './glTypes'
+import type { GlState, MatchState } from './glTypes'
 import { dispatch, getState } from './storeRef'
 
 export { glConfig, glRLog, isRenderCounterLoggingEnabled, shouldUseStoreForScoring } from './glConfig'
 
 /**
- * The layer under the live-scoring state. Its slices live in one object outside the store and change in place and at
- * once: a scorer's tap must not wait for subscriptions. Nothing draws again by itself; see `forceUpdate.ts` for that.
- * With `glConfig.useStore` every function here is the store's own instead.
+ * The layer under the live-scoring state. Its slices change in place and at once: a scorer's tap must not wait for
+ * subscriptions. Nothing draws again by itself; see `forceUpdate.ts` for that.
  */
 
-interface GlAction<Payload, Args = unknown> {
+export interface GlAction<Name = string> {
+  /** The slice that it changes. The steps of an operation reach every slice. */
+  slice?: Name
   type: string
-  payload: Payload
-  /** What the operation was called with; a setter's action has none. */
-  meta?: { arg: Args }
+  payload: unknown
+  /** What the operation was called with. */
+  meta?: { arg: unknown }
 }
 // What a case is given is its own affair, so a table of cases can only name it loosely.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
-type GlCase<State> = (state: State, action: GlAction<any, any>) => void
-type BoundCase = (payload?: unknown, meta?: GlAction<unknown>['meta']) => void
+type GlCase<State> = (state: State, action: { payload: any; meta?: { arg?: any } }) => void
 
-type CaseAction<Case> = Case extends (state: never, action: GlAction<infer Payload>) => void
-  ? unknown extends Payload
-    ? (payload?: Payload) => void
-    : undefined extends Payload
-      ? (payload?: Payload) => void
-      : (payload: Payload) => void
+type Creator<Case, Name> = Case extends (state: never, action: { payload: infer Payload }) => void
+  ? undefined extends Payload
+    ? (payload?: Payload) => GlAction<Name>
+    : (payload: Payload) => GlAction<Name>
   : never
 
-interface Lifecycle {
-  type: string
-}
-interface CaseBuilder<State> {
-  addCase(lifecycle: Lifecycle, run: GlCase<State>): CaseBuilder<State>
-}
-
-interface GlSliceOptions<Name extends keyof GlState, Cases> {
+interface GlSlice<Name, State> {
   name: Name
-  initialState: GlState[Name]
-  reducers: Cases
-  extraReducers?: (builder: CaseBuilder<GlState[Name]>) => void
+  initialState: () => State
+  cases: Record<string, GlCase<State>>
 }
 
-/** The live-scoring state. Change it only through the setters of its slices. */
-export const glStateObject = {
-  actions: {},
-  continueScoring: {},
-  liveScoring: {},
-  login: {},
-} as GlState
+interface CaseBuilder<State> {
+  addCase(lifecycle: { type: string }, run: GlCase<State>): CaseBuilder<State>
+}
 
-/** Every registered case: type, then slice name. Within a type they stand in the order of their slices' creation. */
-const allReducerActions = new Map<string, Map<string, BoundCase>>()
+interface GlSliceOptions<Name, State, Cases> {
+  name: Name
+  initialState: () => State
+  reducers: Cases
+  extraReducers?: (builder: CaseBuilder<State>) => void
+}
 
-const casesOf = (type: string) => [...(allReducerActions.get(type)?.values() ?? [])]
-
-export function createGlSlice<Name extends keyof GlState, Cases extends Record<string, GlCase<GlState[Name]>>>({
+/** Describes a part of the state and what changes it. A `GlStore` holds it. */
+export function createGlSlice<Name extends string, State, Cases extends Record<string, GlCase<State>>>({
   name,
   initialState,
   reducers,
   extraReducers,
-}: GlSliceOptions<Name, Cases>) {
-  type Actions = { [Key in keyof Cases]: CaseAction<Cases[Key]> }
-
-  if (shouldUseStoreForScoring()) {
-    const slice = createSlice({
-      name,
-      initialState,
-      reducers: reducers as never,
-      extraReducers: extraReducers as never,
-    })
-    glConfig.joinStore?.(name, slice.reducer as Reducer)
-    return { actions: slice.actions as unknown as Actions }
-  }
-
-  glStateObject[name] = initialState
-  const cases: Record<string, GlCase<GlState[Name]>> = { ...reducers }
-  const builder: CaseBuilder<GlState[Name]> = {
+}: GlSliceOptions<Name, State, Cases>) {
+  const cases: Record<string, GlCase<State>> = { ...reducers }
+  const builder: CaseBuilder<State> = {
     addCase(lifecycle, run) {
       cases[lifecycle.type] = run
       return builder
@@ -90,93 +68,119 @@ export function createGlSlice<Name extends keyof GlState, Cases extends Record<s
   }
   extraReducers?.(builder)
 
-  const actions: Record<string, BoundCase> = {}
-  for (const [type, run] of Object.entries(cases)) {
-    const bound: BoundCase = (payload, meta) => run(glStateObject[name], { type, payload, meta })
-    actions[type] = bound
-    if (!allReducerActions.has(type)) allReducerActions.set(type, new Map())
-    allReducerActions.get(type)!.set(name, bound)
-  }
-  return { actions: actions as Actions }
+  const creators = Object.keys(reducers).map((type) => [type, (payload: unknown) => ({ slice: name, type, payload })])
+  const actions = Object.fromEntries(creators) as { [Key in keyof Cases]: Creator<Cases[Key], Name> }
+  return { name, initialState, cases, actions }
 }
 
-interface GlOperation<Result> {
+export interface GlOperation<Result, Store> {
   typePrefix: string
-  executor(): Promise<Result>
-}
-interface OperationOptions {
+  args: unknown
+  run: (store: Store) => Promise<Result>
   /** Hands the cases the whole reply instead of its `data` alone. */
-  sendFullResponseInFulfilledAction?: boolean
-}
-interface OperationCreator<Args, Result> {
-  (args: Args, options?: OperationOptions): GlOperation<Result>
-  pending: Lifecycle
-  fulfilled: Lifecycle
-  rejected: Lifecycle
+  sendFullResponseInFulfilledAction: boolean
 }
 
-export function createGlAsyncThunk<Result, Args = void>(
-  type: string,
-  run: (args: Args, api: { getState: () => GlState }) => Promise<Result>,
-): OperationCreator<Args, Result> {
-  if (shouldUseStoreForScoring()) {
-    return createAsyncThunk(type, (args: Args) => run(args, { getState: getGlState })) as unknown as OperationCreator<
-      Args,
-      Result
-    >
-  }
-
-  const create = (args: Args, { sendFullResponseInFulfilledAction = false }: OperationOptions = {}) => ({
-    typePrefix: type,
-    async executor() {
-      const meta = { arg: args }
-      casesOf(`${type}.pending`).forEach((handle) => handle(args, meta))
-      try {
-        const result = await run(args, { getState: getGlState })
-        const data = (result as { data?: unknown } | undefined)?.data
-        const payload = sendFullResponseInFulfilledAction ? result : { data }
-        casesOf(`${type}.fulfilled`).forEach((handle) => handle(payload, meta))
-        glRLog('operation ended', type)
-        return result
-      } catch (error) {
-        console.error('createGlAsyncThunk', type, 'Thrown error: ', error)
-        casesOf(`${type}.rejected`).forEach((handle) => handle({ error }, meta))
-        throw error
-      }
-    },
+/** An operation tells the slices of the store that it runs in how it goes. `Store` is what it needs of that. */
+export function createGlAsyncThunk<Result, Args = void, Store = unknown>(
+  typePrefix: string,
+  run: (args: Args, store: Store) => Promise<Result>,
+) {
+  const create = (args: Args, { sendFullResponseInFulfilledAction = false } = {}): GlOperation<Result, Store> => ({
+    typePrefix,
+    args,
+    run: (store) => run(args, store),
+    sendFullResponseInFulfilledAction,
   })
   return Object.assign(create, {
-    pending: { type: `${type}.pending` },
-    fulfilled: { type: `${type}.fulfilled` },
-    rejected: { type: `${type}.rejected` },
+    pending: { type: `${typePrefix}.pending` },
+    fulfilled: { type: `${typePrefix}.fulfilled` },
+    rejected: { type: `${typePrefix}.rejected` },
   })
 }
 
-/** Runs an operation; anything else has already taken effect when it was called. */
-export function glDispatch<Result>(operation: GlOperation<Result>): Promise<Result>
-export function glDispatch(action: unknown): void
-export function glDispatch(action: unknown) {
-  if (shouldUseStoreForScoring()) return dispatch(action as never)
-  if (action && typeof action === 'object' && 'typePrefix' in action) return (action as GlOperation<unknown>).executor()
+/**
+ * Holds slices of the live-scoring state. With `glConfig.useStore` the application store does so in its place, and calls
+ * them by the name of this store and their own.
+ */
+export class GlStore<State extends object> {
+  private readonly slices: GlSlice<string, never>[] = []
+
+  constructor(
+    private readonly own: State,
+    private readonly storeName = '',
+  ) {}
+
+  add<Name extends keyof State & string>(slice: GlSlice<Name, State[Name]>) {
+    this.slices.push(slice as never)
+    if (!shouldUseStoreForScoring()) this.own[slice.name] = slice.initialState()
+    else {
+      const reducer = (state = slice.initialState(), action: UnknownAction) =>
+        action.store === this ? createNextState(state, (draft) => take(slice, draft as never, action as never)) : state
+      glConfig.joinStore?.(this.storeName + slice.name, reducer)
+    }
+  }
+
+  getState(): State {
+    if (!shouldUseStoreForScoring()) return this.own
+    const state = getState() as unknown as Record<string, unknown>
+    return {
+      ...state,
+      ...Object.fromEntries(this.slices.map(({ name }) => [name, state[this.storeName + name]])),
+    } as State
+  }
+
+  /** Changes the state before it returns, or runs an operation. */
+  dispatch<Result>(operation: GlOperation<Result, this>): Promise<Result>
+  dispatch(action: GlAction<keyof State>): void
+  dispatch(action: GlAction<keyof State> | GlOperation<unknown, this>) {
+    if ('run' in action) return this.perform(action)
+    this.change(action)
+  }
+
+  private change(action: GlAction<keyof State>) {
+    if (shouldUseStoreForScoring()) dispatch({ ...action, store: this })
+    else for (const slice of this.slices) take(slice, this.own[slice.name as keyof State] as never, action)
+  }
+
+  private async perform<Result>({
+    typePrefix,
+    args,
+    run,
+    sendFullResponseInFulfilledAction,
+  }: GlOperation<Result, this>) {
+    const tell = (step: string, payload: unknown) =>
+      this.change({ type: `${typePrefix}.${step}`, payload, meta: { arg: args } })
+    tell('pending', args)
+    try {
+      const result = await run(this)
+      const data = (result as { data?: unknown } | undefined)?.data
+      tell('fulfilled', sendFullResponseInFulfilledAction ? result : { data })
+      glRLog('operation ended', typePrefix)
+      return result
+    } catch (error) {
+      console.error('createGlAsyncThunk', typePrefix, 'Thrown error: ', error)
+      tell('rejected', { error })
+      throw error
+    }
+  }
 }
 
-/** Reads the live-scoring state while a component draws. It does not subscribe: a version counter redraws the component. */
-export function useGlSelector<Value>(selector: (state: GlState) => Value): Value {
-  const fromStore = useSelector(shouldUseStoreForScoring() ? (state) => selector(state as GlState) : () => undefined)
-  return shouldUseStoreForScoring() ? (fromStore as Value) : selector(glStateObject)
+/** An action without a slice, which is a step of an operation, is for all of them. */
+function take<State>({ name, cases }: GlSlice<string, State>, state: State, action: GlAction<unknown>) {
+  if (!action.slice || action.slice === name) cases[action.type]?.(state, action)
 }
 
-export const getGlState = (): GlState =>
-  shouldUseStoreForScoring() ? (getState() as unknown as GlState) : glStateObject
+// What all matches share
 
-export function glUnwrapResult<Result>(result: Result): Result {
-  return shouldUseStoreForScoring() ? (unwrapResult(result as never) as Result) : result
-}
+export const glStateObject: GlState = { login: {}, liveScoring: { meta: {} } }
+export const glStore = new GlStore(glStateObject)
+export const getGlState = () => glStore.getState()
+export const glDispatch = glStore.dispatch.bind(glStore) as (typeof glStore)['dispatch']
 
-/** Gives the live-scoring state its copy of the auth token; without one it takes the stored token. */
+/** Gives scoring requests their copy of the auth token; without one it takes the stored token. */
 export function setGlUser(token?: string) {
-  if (shouldUseStoreForScoring()) return
-  glStateObject.login = { user: token ?? getStoredValueForKey(AUTH) }
+  if (!shouldUseStoreForScoring()) glStateObject.login = { user: token ?? getStoredValueForKey(AUTH) }
 }
 
 /** The next user has leagues of his own to score in. */
@@ -185,3 +189,21 @@ export function forgetGlLeagues() {
 }
 
 setGlUser()
+
+// The match of a screen
+
+export const MatchContext = createContext<MatchSession | undefined>(undefined)
+
+/** The match that a screen belongs to. What is drawn in a portal doesn't know it. */
+export function useMatchSession() {
+  const session = useContext(MatchContext)
+  if (!session) throw new Error('This is no screen of a match that is scored')
+  return session
+}
+
+/** Reads the screen's match while a component draws. It does not subscribe: a version counter redraws the component. */
+export function useGlSelector<Value>(selector: (state: MatchState) => Value): Value {
+  const session = useMatchSession()
+  const fromStore = useSelector(() => (shouldUseStoreForScoring() ? selector(session.getState()) : undefined))
+  return shouldUseStoreForScoring() ? (fromStore as Value) : selector(session.getState())
+}

@@ -1,25 +1,20 @@
 import type { RootState } from '#/app/store'
 
-import type { GlState } from './glTypes'
+import type { MatchState } from './glTypes'
 
 /**
- * Where shared state is read by name. Scoring selectors (the first groups) are for `useGlSelector` and `getGlState()`, and
+ * Where shared state is read by name. Scoring selectors (the first groups) are for `useGlSelector` and for sessions, and
  * give nothing where a step of their path is missing; all others are for the store's `useSelector`.
  */
 
 const scoring =
-  <Key extends keyof GlState['continueScoring'] & string>(key: Key) =>
-  (state: GlState): GlState['continueScoring'][Key] =>
+  <Key extends keyof MatchState['continueScoring'] & string>(key: Key) =>
+  (state: MatchState): MatchState['continueScoring'][Key] =>
     state.continueScoring?.[key]
 const options =
-  <Key extends keyof GlState['actions'] & string>(key: Key) =>
-  (state: GlState): GlState['actions'][Key] =>
+  <Key extends keyof MatchState['actions'] & string>(key: Key) =>
+  (state: MatchState): MatchState['actions'][Key] =>
     state.actions?.[key]
-const requests =
-  <Key extends keyof GlState['liveScoring'] & string>(key: Key) =>
-  (state: GlState): GlState['liveScoring'][Key] =>
-    state.liveScoring?.[key]
-
 // The running match
 export const getStrikerData = scoring('striker')
 export const getNonStrikerData = scoring('nonStriker')
@@ -33,9 +28,6 @@ export const getIsSuperOverClicked = scoring('isSuperOverClicked')
 // The scoring options
 export const getActionsData = options('actionsData')
 export const getAddRemovePlayersType = options('addRemoveType')
-
-// The lists and choices of live scoring
-export const getSelectedFixtureDetails = requests('selectedFixtureDetails')
 
 // App-wide slices
 export const getIsConnected = (state: RootState) => state.netInfo.isConnected

@@ -26,12 +26,20 @@ import { editBowlerAndPrevBowler, editStrikerAndNonStriker } from './playerEdits
 import * as innings from './recompute/innings'
 import * as match from './recompute/match'
 import { sendScoreToScoreboard } from './scoreboard/link'
+import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import { deleteBall } from './undo'
 import { getUnsavedBalls, saveBallsInSever } from './outbox/sendBalls'
 
-/** The scoring engine as its callers know it. It holds no state, so anybody may make one at any time. */
+/** What a match is asked and told: the scoring engine as its callers know it. It holds no state but the match's own. */
 export class CricketController {
+  constructor(private readonly session: MatchSession) {}
+
+  private readonly of =
+    <Args extends unknown[], Result>(run: (session: MatchSession, ...args: Args) => Result) =>
+    (...args: Args) =>
+      run(this.session, ...args)
+
   // How types of records count
   balltypes = balltypes
   goodBallsArr = goodBallsArr
@@ -41,51 +49,51 @@ export class CricketController {
   goodBallsBowlerMaidensArr = goodBallsBowlerMaidensArr
   noBallsArray = noBallsArray
 
-  getStoreData = getStoreData
+  getStoreData = this.of(getStoreData)
 
   // Records in and out
-  createBall = createBall
-  deleteBall = deleteBall
-  endOver = endOver
-  addMaxBallToCompleteOver = addMaxBallToCompleteOver
-  editStrikerAndNonStriker = editStrikerAndNonStriker
-  editBowlerAndPrevBowler = editBowlerAndPrevBowler
-  getUnsavedBalls = getUnsavedBalls
-  saveBallsInSever = saveBallsInSever
-  getActionLogWithClientId = getActionLogWithClientId
-  getRunsWithWideOrNoBall = getRunsWithWideOrNoBall
-  sendScoreToScoreboard = sendScoreToScoreboard
+  createBall = this.of(createBall)
+  deleteBall = this.of(deleteBall)
+  endOver = this.of(endOver)
+  addMaxBallToCompleteOver = this.of(addMaxBallToCompleteOver)
+  editStrikerAndNonStriker = this.of(editStrikerAndNonStriker)
+  editBowlerAndPrevBowler = this.of(editBowlerAndPrevBowler)
+  getUnsavedBalls = this.of(getUnsavedBalls)
+  saveBallsInSever = this.of(saveBallsInSever)
+  getActionLogWithClientId = this.of(getActionLogWithClientId)
+  getRunsWithWideOrNoBall = this.of(getRunsWithWideOrNoBall)
+  sendScoreToScoreboard = this.of(sendScoreToScoreboard)
 
   // The state of play
-  calculateCurrentInningsData = match.calculateCurrentInningsData
-  getClientIdFromBallsData = match.getClientIdFromBallsData
-  calculateBalls = innings.calculateBalls
-  calculateOverNumber = innings.calculateOverNumber
-  calculateStrikerNonStrikerAndBowlingData = innings.calculateStrikerNonStrikerAndBowlingData
-  calculateBowlersData = innings.calculateBowlersData
-  calculateMaidenOver = innings.calculateMaidenOver
+  calculateCurrentInningsData = this.of(match.calculateCurrentInningsData)
+  getClientIdFromBallsData = this.of(match.getClientIdFromBallsData)
+  calculateBalls = this.of(innings.calculateBalls)
+  calculateOverNumber = this.of(innings.calculateOverNumber)
+  calculateStrikerNonStrikerAndBowlingData = this.of(innings.calculateStrikerNonStrikerAndBowlingData)
+  calculateBowlersData = this.of(innings.calculateBowlersData)
+  calculateMaidenOver = this.of(innings.calculateMaidenOver)
   calculateInningsScore = innings.calculateInningsScore
-  calculateInningsScoreAndStore = innings.calculateInningsScoreAndStore
+  calculateInningsScoreAndStore = this.of(innings.calculateInningsScoreAndStore)
   calculateOutPlayers = innings.calculateOutPlayers
-  calculateOutPlayersAndStore = innings.calculateOutPlayersAndStore
-  updateAllInningsData = innings.updateAllInningsData
-  changeStrike = innings.changeStrike
-  swapPlayers = innings.swapPlayers
-  getSelectedBowlerData = innings.getSelectedBowlerData
-  checkBowlerMaxOvers = innings.checkBowlerMaxOvers
+  calculateOutPlayersAndStore = this.of(innings.calculateOutPlayersAndStore)
+  updateAllInningsData = this.of(innings.updateAllInningsData)
+  changeStrike = this.of(innings.changeStrike)
+  swapPlayers = this.of(innings.swapPlayers)
+  getSelectedBowlerData = this.of(innings.getSelectedBowlerData)
+  checkBowlerMaxOvers = this.of(innings.checkBowlerMaxOvers)
 
   // Innings and formats
-  setTeamsData = setTeamsData
-  getTeamNameByPlayerId = getTeamNameByPlayerId
-  onClickStartNextInnings = onClickStartNextInnings
-  checkForSuperOver = checkForSuperOver
-  checkIsSuperOver = checkIsSuperOver
-  calculateSuperOverBalls = calculateSuperOverBalls
-  calculateTeamsDataForSuperOver = calculateTeamsDataForSuperOver
-  calculatePenalityyRuns = calculatePenalityyRuns
-  startSecondInningsIn2XSeries = startSecondInningsIn2XSeries
-  showContinueFirstInningsButton = showContinueFirstInningsButton
-  showContinueSecondInningsButton = showContinueSecondInningsButton
-  onPressContinueFirstInnings = onPressContinueFirstInnings
-  onPressContinueSecondInnings = onPressContinueSecondInnings
+  setTeamsData = this.of(setTeamsData)
+  getTeamNameByPlayerId = this.of(getTeamNameByPlayerId)
+  onClickStartNextInnings = this.of(onClickStartNextInnings)
+  checkForSuperOver = this.of(checkForSuperOver)
+  checkIsSuperOver = this.of(checkIsSuperOver)
+  calculateSuperOverBalls = this.of(calculateSuperOverBalls)
+  calculateTeamsDataForSuperOver = this.of(calculateTeamsDataForSuperOver)
+  calculatePenalityyRuns = this.of(calculatePenalityyRuns)
+  startSecondInningsIn2XSeries = this.of(startSecondInningsIn2XSeries)
+  showContinueFirstInningsButton = this.of(showContinueFirstInningsButton)
+  showContinueSecondInningsButton = this.of(showContinueSecondInningsButton)
+  onPressContinueFirstInnings = this.of(onPressContinueFirstInnings)
+  onPressContinueSecondInnings = this.of(onPressContinueSecondInnings)
 }

@@ -1,13 +1,15 @@
 import { store } from '#/app/store'
 import { setUserInStore } from '#/core/session/loginSlice'
 import { setNetInfo } from '#/core/state/appSlices'
-import { getGlState } from '#/core/state/gl'
 import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/storage'
 import { shareText } from '#/platform/links'
 
 import { LocalStorageController } from './LocalStorageController'
 import { readSavedBalls } from './savedBalls'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
+import { openSession } from './session'
+
+const session = () => openSession({ clubId: 12, matchId: 345 })
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/platform/links', () => ({ shareText: jest.fn() }))
@@ -72,7 +74,7 @@ test('uploads what the device holds by now, not the copy that is shown, and leav
   const shown = savedMatch(3, [ball(1, false)])
   keep(savedMatch(3, [ball(1, true), ball('33', false)], [ball(4, false)]))
   storeValueForKey('match-12-3deleted-balls', '[9]')
-  const openMatch = JSON.stringify(getGlState().continueScoring.ballsData)
+  const openMatch = JSON.stringify(session().continueScoring.ballsData)
   answers.saveBalls = { responseState: true, data: { 33: 901, 4: 902 } }
   answers.deleteBalls = { responseState: true, data: { 9: '0 Ball Deleted' } }
 
@@ -81,7 +83,7 @@ test('uploads what the device holds by now, not the copy that is shown, and leav
   expect([upload![0], ids(upload![1])]).toEqual(['saveBalls 3', [4, '33']])
   expect(deletion).toEqual(['deleteBalls', [9]])
   expect(message()).toBe('Score Uploaded: Data updated successfully')
-  expect(JSON.stringify(getGlState().continueScoring.ballsData)).toBe(openMatch)
+  expect(JSON.stringify(session().continueScoring.ballsData)).toBe(openMatch)
 
   const stored = readSavedBalls({ clubId: 12, matchId: 3 })!
   expect(stored.inning1Balls[1]).toMatchObject({ clientId: '33', isSaved: true, ballId: 901 })

@@ -1,3 +1,4 @@
+import { showRefusal } from '#/core/rest/tellFailure'
 import { setSessionExpired } from '#/core/session/loginSlice'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { showError } from '#/core/state/showError'
@@ -15,14 +16,25 @@ import {
 } from '#/core/strings'
 import { shareText } from '#/platform/links'
 
+import { forgetMatch } from './knownMatches'
+import { setBallsData } from './liveScoringState'
 import { setMatchData, setMatchExists } from './localStorageSlice'
 import { whileUnderWay } from './outbox/ballsUnderWay'
 import { sendDeletions } from './outbox/sendDeletions'
 import { fetchBalls, postBalls } from './requests'
-import { allSavedBalls, readSavedBalls, writeSavedBalls, type MatchIds } from './savedBalls'
+import {
+  allSavedBalls,
+  readSavedBalls,
+  removeSavedBalls,
+  savedBallsKey,
+  writeSavedBalls,
+  type MatchIds,
+} from './savedBalls'
 import { ballsToSend, markSaved } from './scorebook'
+import { openedSession } from './session'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
 import { readDeletedBalls } from './storedMatch'
+import { ownBalls } from './strayBalls'
 
 const isSameMatch = (one: MatchIds, other: MatchIds) =>
   String(one.clubId) === String(other.clubId) && String(one.matchId) === String(other.matchId)
@@ -73,8 +85,8 @@ export class LocalStorageController {
   }
 
   /** Uploads a match, by default the current one, if the service knows it and the scorer is signed in. */
-  async uploadData(match?: SavedBallsRecord) {
-    if (match && !isSameMatch(match, this.getStoreData().matchData)) this.makeCurrent(match)
+  async uploadData(match: MatchIds = this.getStoreData().matchData) {
+    if (!isSameMatch(match, this.getStoreData().matchData)) this.makeCurrent(match as SavedBallsRecord)
     const { isConnected, matchExists } = this.getStoreData()
     if (!isConnected) {
       dispatch(setNoInternetInfo({ ...noInternetInitialValues, show: true }))
@@ -82,30 +94,30 @@ export class LocalStorageController {
       dispatch(setSessionExpired(true))
     } else {
       const isKnown = matchExists || (await this.getBallsData())
-      if (isKnown) await this.saveBalls()
+      if (isKnown) await this.saveBalls(match)
       else if (isKnown === false) showError(NO_FIXTURE_WITH_ID, OOPS)
     }
   }
 
-  /** Sends what the service has not got of the current match, and the deletions that it has not confirmed. */
-  async saveBalls() {
-    const { clubId, matchId } = this.getStoreData().matchData
+  /** Sends what the service has not got of a match, and the deletions that it has not confirmed. */
+  async saveBalls({ clubId, matchId }: MatchIds = this.getStoreData().matchData) {
     const match = { clubId, matchId }
-    const unsaved = this.getUnsavedBalls(readSavedBalls(match))
+    const unsaved = ownBalls(match, this.getUnsavedBalls(readSavedBalls(match)))
     if (unsaved.length) await this.sendBalls(match, unsaved)
     else showError(ALL_BALLS_UPLOADED, BALLS_UPLOADED)
 
     const deleted = readDeletedBalls(match) ?? []
-    if (deleted.length) await sendDeletions(match, { data: deleted })
+    if (deleted.length) await sendDeletions(match, deleted)
   }
 
   private async sendBalls(match: MatchIds, balls: BallRecord[]) {
     const reply = await whileUnderWay(balls, () => postBalls({ ...match, data: balls }))
     const stored = readSavedBalls(match)
-    if (!reply?.responseState || !reply.data || !stored) {
-      console.log('Failed to call API')
-      return
-    }
+    if (!reply?.responseState || !reply.data || !stored) return showRefusal(reply)
+
+    // The scorer may have the match open below.
+    const session = openedSession(match)
+    session?.dispatch(setBallsData(markSaved(session.continueScoring.ballsData, reply.data, balls)))
     const { isComplete, ...uploaded } = markSaved(stored, reply.data, balls)
     writeSavedBalls(match, uploaded)
     dispatch(setMatchData(uploaded))
@@ -114,6 +126,13 @@ export class LocalStorageController {
   }
 
   getUnsavedBalls = ballsToSend
+
+  /** Throws the device's copy of a match away. */
+  deleteMatch(match: MatchIds) {
+    removeSavedBalls(savedBallsKey(match))
+    forgetMatch(match)
+    openedSession(match)?.device.forgetMatch()
+  }
 
   /** Hands the match's records to another app, as text. */
   async shareData({ matchData }: { matchData: SavedBallsRecord }) {

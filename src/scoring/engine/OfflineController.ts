@@ -1,13 +1,14 @@
 import { inningsKeys } from '#/core/settings'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { showError } from '#/core/state/showError'
 
-import { withClientId } from './clientId'
+import { sameRecordIn, withClientId } from './clientId'
 import { setBallsData } from './liveScoringState'
-import { readSavedBalls, savedBallsKey, writeSavedBalls, type MatchIds } from './savedBalls'
-import { allBalls, isUnsaved, mapInnings, markSaved, withMissingBalls, withoutBalls } from './scorebook'
-import type { BallRecord, BallsData, ClientId, InningsKey, SavedBallsRecord } from './stateTypes'
-import { deletedBallsKey, readDeletedBalls, writeDeletedBalls } from './storedMatch'
+import { readSavedBalls, removeSavedBalls, savedBallsKey, writeSavedBalls } from './savedBalls'
+import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
+import type { MatchSession } from './session'
+import type { BallRecord, ClientId, InningsKey, SavedBallsRecord } from './stateTypes'
+import { deletedBallsKey, readDeletedBalls, removeDeletedBalls, writeDeletedBalls } from './storedMatch'
+import { ownBalls } from './strayBalls'
 
 let isToldOfNoRoom = false
 
@@ -19,43 +20,34 @@ function tellWhetherKept(isKept: boolean) {
 const NO_ROOM =
   'This device has no storage left. You can continue scoring, but keep the app open until all balls are saved online.'
 
-/**
- * A match as the device keeps it: every record is here before it is sent, and stays until the service has it. Without
- * arguments it is the match that the scorer has picked, whichever that is at the time of a call.
- */
+/** A match as the device keeps it: every record is here before it is sent, and stays until the service has it. */
 export class OfflineController {
-  constructor(private readonly match?: MatchIds) {}
-
-  private get ids(): MatchIds {
-    return this.match ?? getGlState().liveScoring.selectedFixtureDetails
-  }
+  constructor(private readonly session: MatchSession) {}
 
   getStoreData() {
-    const { continueScoring, liveScoring } = getGlState()
-    return {
-      ballsData: continueScoring.ballsData,
-      matchData: continueScoring.liveMatchDetails,
-      selectedFixtureDetails: liveScoring.selectedFixtureDetails,
-    }
+    const { ballsData, liveMatchDetails, duplicateBallsData } = this.session.continueScoring
+    return { ballsData, matchData: liveMatchDetails, ballsAtService: duplicateBallsData }
   }
 
-  getSavedBallsLocalStorageKey = () => savedBallsKey(this.ids)
-  getStoreDeletedBallKey = () => deletedBallsKey(this.ids)
-  getSavedBalls = () => readSavedBalls(this.ids)
-  getDeletedBalls = () => readDeletedBalls(this.ids)
+  getSavedBallsLocalStorageKey = () => savedBallsKey(this.session)
+  getStoreDeletedBallKey = () => deletedBallsKey(this.session)
+  getSavedBalls = () => readSavedBalls(this.session)
+  getDeletedBalls = () => readDeletedBalls(this.session)
 
   /** Keeps the match. Unsaved records that only the device has stay in it, unless the scorer deleted them. */
-  storeBallsInLocalStorage(balls: BallsData = this.getStoreData().ballsData) {
-    const { matchData, selectedFixtureDetails } = this.getStoreData()
+  storeBallsInLocalStorage(balls = this.getStoreData().ballsData) {
+    const { matchData } = this.getStoreData()
+    const { clubId, matchId, fixture } = this.session
     const stored = this.getSavedBalls()
     const isDeleted = withClientId(this.getDeletedBalls() ?? [])
     const isWanted = (ball: BallRecord) => isUnsaved(ball) && !isDeleted(ball)
-    const isKept = writeSavedBalls(this.ids, {
-      ...(stored ? withMissingBalls(balls, stored, isWanted) : balls),
-      matchId: selectedFixtureDetails.matchId!,
-      clubId: selectedFixtureDetails.clubId!,
+    const scorebook = stored ? withMissingBalls(balls, stored, isWanted) : balls
+    const isKept = writeSavedBalls(this.session, {
+      ...mapInnings(scorebook, (innings) => ownBalls(this.session, innings)),
+      matchId,
+      clubId,
       isComplete: matchData.isComplete,
-      matchDate: selectedFixtureDetails.date,
+      matchDate: fixture.date,
       teamOneId: matchData.teamOne,
       teamOneName: matchData.teamOneName,
       teamTwoId: matchData.teamTwo,
@@ -64,28 +56,18 @@ export class OfflineController {
     tellWhetherKept(isKept)
   }
 
-  markSavedBalls(ballIds: Record<string, number>, sentBalls: BallRecord[]) {
-    this.changeSavedBalls((stored) => markSaved(stored, ballIds, sentBalls))
-  }
-
   /** Remembers deletions until the service confirms them; the device's copy lets go of the records at once. */
   storeDeletedBall(clientIds: ClientId[]) {
     const deletions = [...(this.getDeletedBalls() ?? []), ...clientIds]
     const texts = deletions.map(String)
     writeDeletedBalls(
-      this.ids,
+      this.session,
       deletions.filter((_, i) => texts.indexOf(texts[i]!) === i),
     )
     this.changeSavedBalls((stored) => withoutBalls(stored, clientIds))
   }
 
-  removeDeletedBalls(clientIds: ClientId[]) {
-    const isConfirmed = withClientId(clientIds)
-    writeDeletedBalls(
-      this.ids,
-      (this.getDeletedBalls() ?? []).filter((clientId) => !isConfirmed({ clientId })),
-    )
-  }
+  removeDeletedBalls = (clientIds: ClientId[]) => removeDeletedBalls(this.session, clientIds)
 
   async deleteBallFromInnings({ inningsKey, clientId }: { inningsKey: InningsKey; clientId: ClientId }) {
     const isDeleted = withClientId([clientId])
@@ -97,7 +79,7 @@ export class OfflineController {
 
   private changeSavedBalls(change: (stored: SavedBallsRecord) => SavedBallsRecord) {
     const stored = this.getSavedBalls()
-    if (stored) writeSavedBalls(this.ids, change(stored))
+    if (stored) writeSavedBalls(this.session, change(stored))
   }
 
   async getUnSavedBalls() {
@@ -111,15 +93,50 @@ export class OfflineController {
     return inningsKeys.some((key) => ballsData[key].length > (stored?.[key].length ?? 0))
   }
 
-  /** Gives up records that never reached the service. The match stays as it was loaded; if nothing was, the device's. */
-  async deleteUnSavedBalls(clientIds: ClientId[]) {
-    const isGiven = withClientId(clientIds)
-    const isGivenUp = (ball: BallRecord) => isUnsaved(ball) && isGiven(ball)
-    const withoutGiven = <Scorebook extends BallsData>(scorebook: Scorebook) =>
-      mapInnings(scorebook, (balls) => balls.filter((ball) => !isGivenUp(ball)))
+  /** Gives corrections up: the ball has the form again that the service had last. */
+  private withoutCorrections(isGivenUp: (ball: BallRecord) => boolean, isSaved: boolean) {
+    const formAtService = sameRecordIn(allBalls(this.getStoreData().ballsAtService))
+    return (balls: BallRecord[]) =>
+      balls.map((ball) => {
+        const old = isUnsaved(ball) && isGivenUp(ball) && formAtService(ball)
+        if (!old) return ball
+        // Its place among the balls of its slot is due to one that was written down later, and that may stay.
+        const { ballId, ballInstance } = ball
+        return { ...old, ballId, ballInstance, isSaved }
+      })
+  }
 
-    this.changeSavedBalls(withoutGiven)
-    const loaded = withoutGiven(this.getStoreData().ballsData)
-    glDispatch(setBallsData(allBalls(loaded).length ? loaded : (this.getSavedBalls() ?? loaded)))
+  /**
+   * Gives up what the service hasn't confirmed. It may have got a record all the same, or may get it yet: so a new ball
+   * counts as deleted, and one that was corrected is to be sent in its old form.
+   */
+  async deleteUnSavedBalls(clientIds: ClientId[]) {
+    const isGivenUp = withClientId(clientIds)
+    const entries = newBalls((await this.getUnSavedBalls()).filter(isGivenUp))
+    const withoutCorrections = this.withoutCorrections(isGivenUp, false)
+
+    this.storeDeletedBall(entries)
+    const { ballsData } = this.getStoreData()
+    const held = allBalls(ballsData).length ? ballsData : (this.getSavedBalls() ?? ballsData)
+    this.session.dispatch(setBallsData(mapInnings(withoutBalls(held, entries), withoutCorrections)))
+    this.changeSavedBalls((stored) => mapInnings(stored, withoutCorrections))
+  }
+
+  /** Throws away what only the device has of the match. What the service has got, it keeps. */
+  forgetMatch() {
+    removeSavedBalls(this.getSavedBallsLocalStorageKey())
+    const { ballsData } = this.getStoreData()
+    const left = withoutBalls(ballsData, newBalls(allBalls(ballsData).filter(isUnsaved)))
+    this.session.dispatch(
+      setBallsData(
+        mapInnings(
+          left,
+          this.withoutCorrections(() => true, true),
+        ),
+      ),
+    )
   }
 }
+
+/** Those that the service has no form of. */
+const newBalls = (unsaved: BallRecord[]) => unsaved.filter(({ ballId }) => !ballId).map(({ clientId }) => clientId)

@@ -1,28 +1,25 @@
 import '#/app/store'
 
-import { getGlState } from '#/core/state/gl'
-
 import { ACTION_LOGS, addActionsBeforeBallSave, getActionLogWithClientId } from './actionLog'
-import { clearActionsBeforeBall } from './liveScoringState'
-import { setSelectedFixtureDetails } from './requestsSlice'
+import { openSession } from './session'
 import type { BallRecord } from './stateTypes'
+
+const session = () => openSession({ clubId: 12, matchId: 345 })
 
 afterEach(() => jest.useRealTimers())
 
 test('a record carries the log with its own id in the last entry, and leaves the log as it is', () => {
   jest.useFakeTimers({ now: new Date(2026, 5, 1, 9, 5, 10, 5) })
-  clearActionsBeforeBall()
-  setSelectedFixtureDetails({ clubId: 12 })
-  expect(getActionLogWithClientId(7)).toEqual([])
+  expect(getActionLogWithClientId(session(), 7)).toEqual([])
 
-  addActionsBeforeBallSave(ACTION_LOGS.OPEN_WICKET_SCREEN)
-  addActionsBeforeBallSave(ACTION_LOGS.SAVE_WICKET('lbw'))
+  addActionsBeforeBallSave(session(), ACTION_LOGS.OPEN_WICKET_SCREEN)
+  addActionsBeforeBallSave(session(), ACTION_LOGS.SAVE_WICKET('lbw'))
   const log = ['9:5:10:5 - clicked on Wicket', '9:5:10:5 - clicked on Wicket Save lbw']
-  expect(getActionLogWithClientId('45211700000000001')).toEqual([
+  expect(getActionLogWithClientId(session(), '45211700000000001')).toEqual([
     log[0],
     `clubId - 12 , ${log[1]} - clientId : 45211700000000001`,
   ])
-  expect(getGlState().continueScoring.actionsBeforeBall).toEqual(log)
+  expect(session().continueScoring.actionsBeforeBall).toEqual(log)
 })
 
 test.each([

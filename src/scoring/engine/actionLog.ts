@@ -1,7 +1,7 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { BATTER, BOWLER, RUNNER } from '#/core/strings'
 
 import { setActionsBeforeBall } from './liveScoringState'
+import type { MatchSession } from './session'
 import type { BallRecord, ClientId } from './stateTypes'
 
 /**
@@ -158,10 +158,10 @@ export const ACTION_LOGS = {
 } as const
 
 /** Logs what the scorer just did, with the time. */
-export function addActionsBeforeBallSave(action: string) {
+export function addActionsBeforeBallSave(session: MatchSession, action: string) {
   const now = new Date()
   const time = [now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds()].join(':')
-  glDispatch(setActionsBeforeBall(`${time} - ${action}`))
+  session.dispatch(setActionsBeforeBall(`${time} - ${action}`))
 }
 
 /** An entry that names the club and the record, or the records, that it is about. */
@@ -169,9 +169,7 @@ export const aboutBalls = (entry: string, clubId: Value | undefined, clientIds: 
   `clubId - ${clubId} , ${entry} - ${Array.isArray(clientIds) ? 'clientIds' : 'clientId'} : ${clientIds}`
 
 /** The log as a new record carries it: its last entry names the record. */
-export function getActionLogWithClientId(clientId: ClientId) {
-  const { continueScoring, liveScoring } = getGlState()
-  const log = continueScoring.actionsBeforeBall
-  const { clubId } = liveScoring.selectedFixtureDetails
-  return log.map((entry, i) => (i === log.length - 1 ? aboutBalls(entry, clubId, clientId) : entry))
+export function getActionLogWithClientId(session: MatchSession, clientId: ClientId) {
+  const log = session.continueScoring.actionsBeforeBall
+  return log.map((entry, i) => (i === log.length - 1 ? aboutBalls(entry, session.clubId, clientId) : entry))
 }

@@ -30,6 +30,9 @@ import {
 } from './arithmetic'
 import { setActionsData } from './options'
 import type { BallRecord, BallsData, BallType, InningsDataKey } from './stateTypes'
+import { openSession } from './session'
+
+const session = () => openSession({ clubId: 12, matchId: 345 })
 
 const ball = (over: number, slot: number, ballType: BallType = 'Good Ball', more: Partial<BallRecord> = {}) =>
   ({ over, ball: slot, ballType, ballInstance: 1, ...more }) as BallRecord
@@ -43,7 +46,7 @@ const balls = (lists: Partial<BallsData>): BallsData => ({
 })
 
 describe('ball notation', () => {
-  beforeEach(() => setActionsData({ wideBallRuns: 1, noballRuns: 1 }))
+  beforeEach(() => setActionsData(session(), { wideBallRuns: 1, noballRuns: 1 }))
 
   test.each<[BallType, number, string, string]>([
     ['Good Ball', 0, '', '0'],
@@ -69,14 +72,14 @@ describe('ball notation', () => {
     ['No Count Ball', 0, '', 'C'],
     ['No Count Ball', 0, 'to', 'W'],
   ])('%s of %i, out "%s", reads %s', (ballType, runs, outMethod, notation) => {
-    expect(calculateRunsForExtras({ ballType, runs, outMethod })).toBe(notation)
+    expect(calculateRunsForExtras(session(), { ballType, runs, outMethod })).toBe(notation)
   })
 
   test('takes off what the match gives for an extra, also when it is stored as text', () => {
-    setActionsData({ wideBallRuns: '3', noballRuns: '2' })
-    expect(calculateRunsForExtras({ ballType: 'Wide', runs: 3 })).toBe('wd')
-    expect(calculateRunsForExtras({ ballType: 'No Ball of Bat', runs: '8' })).toBe('rn6')
-    expect(calculateRunsForExtras({ ballType: 'No Ball Leg Bye', runs: 2 })).toBe('nb lb1')
+    setActionsData(session(), { wideBallRuns: '3', noballRuns: '2' })
+    expect(calculateRunsForExtras(session(), { ballType: 'Wide', runs: 3 })).toBe('wd')
+    expect(calculateRunsForExtras(session(), { ballType: 'No Ball of Bat', runs: '8' })).toBe('rn6')
+    expect(calculateRunsForExtras(session(), { ballType: 'No Ball Leg Bye', runs: 2 })).toBe('nb lb1')
   })
 })
 

@@ -1,8 +1,19 @@
-import { glDispatch } from '#/core/state/gl'
-
 import { setActionsData, setIsBowlerRetired, setShowBowlerRunup, type BallEntry } from '.'
 import { service } from './testing/fakeService'
-import { bat, batters, bowl, bowling, deliveries, engine, match, newMatch, open, play, score } from './testing/scorer'
+import {
+  bat,
+  batters,
+  bowl,
+  bowling,
+  deliveries,
+  engine,
+  match,
+  newMatch,
+  open,
+  play,
+  score,
+  session,
+} from './testing/scorer'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -129,11 +140,11 @@ describe('replacing a bowler', () => {
 
   test('closes the run-up that he has begun, and leaves the strike alone', async () => {
     await newMatch()
-    setActionsData({ enableCaptureBallRunup: true })
+    setActionsData(session(), { enableCaptureBallRunup: true })
     await open()
     await play('G1')
     await engine.createBall(runupStart)
-    glDispatch(setShowBowlerRunup(false))
+    session().dispatch(setShowBowlerRunup(false))
     await replace(202)
     expect(deliveries().at(-1)).toMatchObject({ ballType: 'Bowler Run-up Stop', bowler: 201, ball: 2 })
     expect(bowling()).toBe('202: 1-0-1-0')
@@ -170,7 +181,7 @@ test('a bowler who completes another one’s over finds the batters where they w
   await newMatch()
   await open()
   await play('G0 G0 G1')
-  glDispatch(setIsBowlerRetired(true))
+  session().dispatch(setIsBowlerRetired(true))
   await bowl(202)
   expect(batters()[0]).toBe('102: 0 (0)')
   await play('G0')

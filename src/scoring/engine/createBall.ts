@@ -1,5 +1,4 @@
 import { safeToNumber } from '#/core/format'
-import { getGlState, glDispatch } from '#/core/state/gl'
 
 import { getBallInstance } from './arithmetic/overs'
 import { isDismissal, isLegalBall, isSuperOverBall } from './ballTypes'
@@ -11,6 +10,7 @@ import { newRecord } from './newRecord'
 import { addMaxBallToCompleteOver, endPairIfDone } from './overEnd'
 import { runningOver } from './runningOver'
 import { inningsKey } from './scorebook'
+import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import type { BallRecord, BallType } from './stateTypes'
 import { updateScoreboard } from './updateScoreboard'
@@ -33,33 +33,33 @@ export interface BallEntry extends Partial<BallRecord> {
 }
 
 /** The only way for records into a match. It ends when the upload has been tried, and reports no failure. */
-export async function createBall(entry: BallEntry) {
-  const { isConnected } = getStoreData()
-  const place = placeOf(entry)
+export async function createBall(session: MatchSession, entry: BallEntry) {
+  const { isConnected } = getStoreData(session)
+  const place = placeOf(session, entry)
   const isRefused = isReview(entry) && isReview(place.last)
   entry.drsLastBall?.(isRefused)
   if (isRefused) return
 
-  const ball = recordOf(entry, place)
-  if (entry.isNewBall) enterPastBall(ball)
-  else enterBalls(isPairCricket() && isDismissal(ball) ? [costOfWicket(ball), ball] : [ball])
-  if (ball.ballType !== 'Bowler Run-up Start') glDispatch(setIsPlusOneBallClicked(false))
+  const ball = recordOf(session, entry, place)
+  if (entry.isNewBall) enterPastBall(session, ball)
+  else enterBalls(session, isPairCricket(session) && isDismissal(ball) ? [costOfWicket(session, ball), ball] : [ball])
+  if (ball.ballType !== 'Bowler Run-up Start') session.dispatch(setIsPlusOneBallClicked(false))
   if (!entry.isNewBall) {
-    addMaxBallToCompleteOver()
-    endPairIfDone()
+    addMaxBallToCompleteOver(session)
+    endPairIfDone(session)
   }
 
-  const unsaved = getUnsavedBalls()
-  if (unsaved.length) await saveBallsInSever(unsaved, entry.onCreateSuccessCallback)
-  if (!isConnected) glDispatch(clearSentActions([ball]))
-  updateScoreboard()
+  const unsaved = getUnsavedBalls(session)
+  if (unsaved.length) await saveBallsInSever(session, unsaved, entry.onCreateSuccessCallback)
+  if (!isConnected) session.dispatch(clearSentActions([ball]))
+  updateScoreboard(session)
 }
 
 const isReview = (ball?: Partial<BallRecord>) => ball?.ballRequestFrom === 'drsUmpireReview'
 
 /** Where a record goes: its over, what that holds so far, and the slot of the next legal ball in it. */
-function placeOf({ over, inningsNumber, isNewBall }: BallEntry) {
-  const state = getGlState().continueScoring
+function placeOf(session: MatchSession, { over, inningsNumber, isNewBall }: BallEntry) {
+  const state = session.continueScoring
   const isOfSuperOver = state.isSuperOverClicked && !isNewBall
   const itsOver = over ?? overInPlay(state)
   const balls = runningOver(
@@ -72,20 +72,20 @@ function placeOf({ over, inningsNumber, isNewBall }: BallEntry) {
 }
 type Place = ReturnType<typeof placeOf>
 
-function slotOf(entry: BallEntry, { last, lastLegalBall, nextSlot }: Place) {
+function slotOf(session: MatchSession, entry: BallEntry, { last, lastLegalBall, nextSlot }: Place) {
   const { ball, ballType, isEditBall, isSelectPlayer } = entry
   if (ball === 0 || isEditBall) return ball ?? 0
   // What is said after the last ball of an over belongs to that ball: the over has no further slot.
-  if (ballType === 'No Count Ball' && nextSlot > getStoreData().ballsPerOver) return nextSlot - 1
+  if (ballType === 'No Count Ball' && nextSlot > getStoreData(session).ballsPerOver) return nextSlot - 1
   return isSelectPlayer && last && lastLegalBall ? last.ball : nextSlot
 }
 
-function recordOf(entry: BallEntry, place: Place) {
+function recordOf(session: MatchSession, entry: BallEntry, place: Place) {
   const { over, balls, last } = place
   const { ballType, ballRequestFrom, outMethod, isNewBall, isDelayedMatch } = entry
-  const slot = slotOf(entry, place)
+  const slot = slotOf(session, entry, place)
   const followsReview = Boolean(outMethod) && ballType === 'Good Ball' && isReview(last)
-  return newRecord({
+  return newRecord(session, {
     ...entry,
     over,
     ball: isReview(entry) || entry.passPreviousBall ? (last?.ball ?? 0) : slot,
@@ -98,7 +98,7 @@ function recordOf(entry: BallEntry, place: Place) {
     reviewClientId: followsReview ? last?.clientId : undefined,
     actionsBeforeBall: undefined,
     isNewBall: isNewBall || undefined,
-    isSuperOver: isDelayedMatch ? undefined : getStoreData().isSuperOverClicked && !isNewBall ? 1 : 0,
+    isSuperOver: isDelayedMatch ? undefined : getStoreData(session).isSuperOverClicked && !isNewBall ? 1 : 0,
     direction: entry.direction || undefined,
     pitchMap: entry.pitchMap || undefined,
     substituteName: entry.substituteName || undefined,
@@ -106,11 +106,14 @@ function recordOf(entry: BallEntry, place: Place) {
 }
 
 /** In pair cricket a wicket costs the side runs. The record of that comes first. */
-function costOfWicket({ clientId, over, ball, batsman, runner, bowler, isFour, isSix, inningsNumber }: BallRecord) {
-  return newRecord({
+function costOfWicket(
+  session: MatchSession,
+  { clientId, over, ball, batsman, runner, bowler, isFour, isSix, inningsNumber }: BallRecord,
+) {
+  return newRecord(session, {
     ballType: 'Remove Penalties',
     ballRequestFrom: 'ScoringApp',
-    runs: safeToNumber(getStoreData().matchData.runsLostPerWicket),
+    runs: safeToNumber(getStoreData(session).matchData.runsLostPerWicket),
     clientId: shiftClientId(clientId, -1),
     inningsNumber,
     over,

@@ -1,5 +1,3 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
-
 import {
   clearDataContinueScoringData,
   setActionsData,
@@ -25,6 +23,7 @@ import {
   play,
   run,
   score,
+  session,
 } from './testing/scorer'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -140,8 +139,8 @@ describe('"2X"', () => {
     expect(score()).toBe('4/0 (1.1)')
 
     // As after a load, when nobody has pressed anything yet.
-    glDispatch(clearDataContinueScoringData())
-    glDispatch(setIsContinueSecondInnings(false))
+    session().dispatch(clearDataContinueScoringData())
+    session().dispatch(setIsContinueSecondInnings(false))
     engine.calculateCurrentInningsData()
     expect(match()).toMatchObject({ currentInningsNumber: 1, isContinueFirstInnings: true })
     expect([score(1), score(2)]).toEqual(['4/0 (1.1)', '4/0 (1.0)'])
@@ -154,7 +153,7 @@ describe('"2X"', () => {
     expect([match().currentInningsNumber, score()]).toEqual([2, '5/0 (1.1)'])
 
     // As after a load that brought this turn later than the one before.
-    glDispatch(setIsContinueSecondInnings(false))
+    session().dispatch(setIsContinueSecondInnings(false))
     engine.calculateCurrentInningsData()
     expect([match().currentInningsNumber, match().isContinueFirstInnings]).toEqual([2, true])
   })
@@ -226,7 +225,7 @@ describe('a test match', () => {
     await newMatch({ seriesType: 'Test', overs: 90 })
     await playInnings(1, sides[0], 6)
     await playInnings(2, sides[1], 1)
-    glDispatch(setIsFollowon(isFollowon))
+    session().dispatch(setIsFollowon(isFollowon))
     await playInnings(3, sides[2], 2)
     await playInnings(4, sides[3], 3)
 
@@ -259,7 +258,7 @@ describe('a tie', () => {
   test('leads to super overs, each with its own score, whoever bats first', async () => {
     await tie()
 
-    startSuperOver(2)
+    startSuperOver(session(), 2)
     await open(201, 202, 101)
     await play('G0 Wd1 G0 G0 G0 G0 G1')
     expect([match().currentInningsNumber, score(1)]).toEqual([1, '2/0 (1.0)'])
@@ -270,7 +269,7 @@ describe('a tie', () => {
     expect([match().currentInningsNumber, score(1), score(2)]).toEqual([2, '2/0 (1.0)', '2/0 (1.0)'])
     expect(engine.checkIsSuperOver()).toBe(true)
 
-    startSuperOver(1)
+    startSuperOver(session(), 1)
     await engine.deleteBall()
     expect(service.bodies('deleteBalls')).toHaveLength(1)
     await open(103, 104, 203)
@@ -285,7 +284,7 @@ describe('a tie', () => {
     expect([score(1), score(2), batters()[0]]).toEqual(['4/0 (2.0)', '1/0 (1.1)', '204: 0 (0)'])
 
     // Its records alone bring a super over back after a load.
-    glDispatch(setIsSuperOverClicked(false))
+    session().dispatch(setIsSuperOverClicked(false))
     await loadMatch()
     expect([match().isSuperOverClicked, score(1), score(2)]).toEqual([true, '4/0 (2.0)', '1/0 (1.1)'])
   })
@@ -296,7 +295,7 @@ describe('a tie', () => {
       await engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' })
       return match().battingTeamName
     }
-    startSuperOver(1)
+    startSuperOver(session(), 1)
     expect(await sideAfterNote()).toBe('Lions')
     await open(101, 102, 201)
     await play('G0(b 101)')
@@ -308,8 +307,8 @@ describe('a tie', () => {
 
   test('fillers belong to the super over that they complete, which has six balls in any match', async () => {
     await tie()
-    setActionsData({ ballsPerOver: 8 })
-    startSuperOver(1)
+    setActionsData(session(), { ballsPerOver: 8 })
+    startSuperOver(session(), 1)
     await open(101, 102, 201)
     await play('G0 G0')
     await engine.endOver()
@@ -320,7 +319,7 @@ describe('a tie', () => {
 
   test('a correction of the bowler in a super over leaves the match before it alone', async () => {
     await tie()
-    startSuperOver(1)
+    startSuperOver(session(), 1)
     await open(101, 102, 201)
     await play('G0')
     await engine.editBowlerAndPrevBowler({ newPlayerId: 205, playerRole: 'Select Bowler', selectedOver: 'All Overs' })
@@ -349,7 +348,7 @@ test.each([
 
 test('"100b" has overs of five, and a tie after its last ball', async () => {
   await newMatch({ seriesType: '100b', overs: 1 })
-  expect(getGlState().continueScoring.ballsPerOver).toBe(5)
+  expect(session().continueScoring.ballsPerOver).toBe(5)
   await open()
   await play('G0 G0 G0 G0 G1')
   expect(score()).toBe('1/0 (1.0)')

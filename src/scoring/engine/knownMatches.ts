@@ -9,20 +9,17 @@ import type { FixtureDetails, LiveMatchDetails } from './stateTypes'
  */
 
 interface KnownMatch {
-  fixture: Partial<FixtureDetails>
+  fixture: Partial<FixtureDetails> & MatchIds
   details: LiveMatchDetails
 }
 
 const knownMatchKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}details`
 const isKnownMatchKey = (key: string) => key.startsWith('match-') && key.endsWith('details')
 
-export function rememberMatch(fixture: Partial<FixtureDetails>, details: LiveMatchDetails) {
-  if (String(fixture.matchId) !== String(details.matchId)) return
+export const rememberMatch = (fixture: KnownMatch['fixture'], details: LiveMatchDetails) =>
   storeValueForKey(knownMatchKey(fixture), JSON.stringify({ fixture, details } satisfies KnownMatch))
-}
 
-export const readKnownMatch = (match: MatchIds) =>
-  (getStoredValueForKey<KnownMatch>(knownMatchKey(match)) || undefined)?.details
+export const readKnownMatch = (match: MatchIds) => getStoredValueForKey<KnownMatch>(knownMatchKey(match)) || undefined
 
 export const forgetMatch = (match: MatchIds) => removeStoredValue(knownMatchKey(match))
 

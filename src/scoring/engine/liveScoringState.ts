@@ -4,10 +4,10 @@ import { CONTINUE_SCORING, DELETE_BALLS, GET_BALLS, GET_STATS, SAVE_BALLS, SAVE_
 
 import { isSuperOverBall } from './ballTypes'
 import { positionOf, runningOver } from './runningOver'
-import { emptyScorebook, inningsKey, markSaved, savedClientIds } from './scorebook'
+import { withClientId } from './clientId'
+import { emptyScorebook, inningsKey, markSaved, savedClientIds, withRecords } from './scorebook'
 import type {
   BallRecord,
-  BallsData,
   BatterFigures,
   BowlerFigures,
   ClientId,
@@ -15,8 +15,6 @@ import type {
   LiveMatchDetails,
   SaveBallsReply,
 } from './stateTypes'
-import type { MatchIds } from './savedBalls'
-import { loadedScorebook } from './storedMatch'
 
 /** A batter's place, and a bowler's, with nobody in it. */
 export const noBatter = (): BatterFigures => ({ id: null, name: '', balls: 0, runs: 0, '4s': 0, '6s': 0, sr: 0 })
@@ -70,7 +68,6 @@ const noMatch = (): LiveMatchDetails => ({
 })
 
 const initialState = (): ContinueScoringState => ({
-  matchId: undefined,
   meta: { isLoading: false, error: '' },
   liveMatchDetails: noMatch(),
   ballsData: emptyScorebook(),
@@ -115,7 +112,6 @@ const initialState = (): ContinueScoringState => ({
   playerStats: {},
   dlInterruptions: undefined,
   deleteBallIds: [],
-  selectedFixture: undefined,
   actionsBeforeBall: [],
 })
 export const continueScoringInitialValues = initialState()
@@ -123,10 +119,6 @@ export const continueScoringInitialValues = initialState()
 type State = ContinueScoringState
 interface Action<Payload> {
   payload: Payload
-}
-/** A request's case; `Args` is what the request was called with. */
-interface RequestCase<Payload, Args = unknown> extends Action<Payload> {
-  meta?: { arg?: Args }
 }
 
 const replace =
@@ -143,23 +135,6 @@ const shown = (change: (state: State) => void) => (state: State) => {
   change(state)
   triggerForceUpdateForCreateBall()
 }
-
-/** Whether this state belongs to a match. */
-export const isOpenMatch = ({ matchId, liveMatchDetails }: State, other?: number | string) =>
-  String(liveMatchDetails.matchId || matchId || other) === String(other)
-
-/** Begins with another match: nothing of the last one may reach it. The scorer has picked its fixture already. */
-function openMatch(state: State, matchId?: number | string) {
-  if (!isOpenMatch(state, matchId)) {
-    const { meta, selectedFixture, actionsBeforeBall } = state
-    Object.assign(state, initialState(), { meta, selectedFixture, actionsBeforeBall })
-  }
-  state.matchId = matchId
-}
-
-/** A reply for a match that has been left since. */
-const isLate = ({ matchId }: State, match?: MatchIds) =>
-  matchId !== undefined && match?.matchId !== undefined && String(matchId) !== String(match.matchId)
 
 /** The entries of the action log that have not gone out with a record. A record names itself in its last entry. */
 const unsentActions = (log: string[], sentBalls: BallRecord[]) => {
@@ -190,17 +165,13 @@ function refreshRunningOver(state: State) {
   state.currentInningsBalls = state.ballsData[inningsKey(state.currentInningsNumber)]
 }
 
-/**
- * The match being scored. Its setters take effect at once; most replace the field that they name. The cases run for
- * every request of their type, whoever sent it.
- */
+/** The state of play. Most of its setters replace the field that they name; the cases follow the requests of the match. */
 export const continueScoringSlice = createGlSlice({
   name: CONTINUE_SCORING,
-  initialState: initialState(),
+  initialState,
   reducers: {
-    openScoredMatch: (state, { payload: matchId }: Action<number | string | undefined>) => openMatch(state, matchId),
-
     setBallsData: replace('ballsData'),
+    setDuplicateBallsData: replace('duplicateBallsData'),
     setCurrentInningsBalls: replace('currentInningsBalls'),
     setCurrentRunningOver: replace('currentRunningOver'),
     setCurrentRunningOverNumber: replace('currentRunningOverNumber'),
@@ -252,7 +223,6 @@ export const continueScoringSlice = createGlSlice({
     setDeleteBallIds: (state, { payload }: Action<ClientId[]>) =>
       void (state.deleteBallIds = [...state.deleteBallIds, ...payload]),
     setupdatedBallsInServerClientIds: replace('updatedBallsInServerClientIds'),
-    setSelectedFixtureInStore: replace('selectedFixture'),
     /** The answer to the follow-on question, which decides who bats in innings 3 and 4. */
     setIsFollowon: (state, { payload }: Action<number>) =>
       void (state.liveMatchDetails = { ...state.liveMatchDetails, isFollowon: payload }),
@@ -313,28 +283,15 @@ export const continueScoringSlice = createGlSlice({
       // The reply to a save of the match runs this too, and holds no match.
       .addCase(
         { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
-        (state, { payload, meta }: RequestCase<{ data?: Partial<LiveMatchDetails> }, MatchIds>) => {
+        (state, { payload: { data } }: Action<{ data?: Partial<LiveMatchDetails> }>) => {
           loaded(state)
-          if (payload.data?.matchId && !isLate(state, meta?.arg)) {
-            state.liveMatchDetails = payload.data as LiveMatchDetails
-          }
+          if (data?.matchId) state.liveMatchDetails = data as LiveMatchDetails
         },
       )
       .addCase({ type: `${SAVE_LIVE_MATCH_INFO}.rejected` }, failed)
 
-      .addCase({ type: `${GET_BALLS}.pending` }, (state) => {
-        loading(state)
-        state.askedBallsData = state.ballsData
-      })
-      .addCase(
-        { type: `${GET_BALLS}.fulfilled` },
-        (state, { payload, meta }: RequestCase<{ data?: BallsData | null }, MatchIds>) => {
-          loaded(state)
-          if (isLate(state, meta?.arg)) return
-          state.ballsData = loadedScorebook(payload.data, state.ballsData, meta?.arg ?? {}, state.askedBallsData)
-          if (payload.data) state.duplicateBallsData = state.ballsData
-        },
-      )
+      .addCase({ type: `${GET_BALLS}.pending` }, loading)
+      .addCase({ type: `${GET_BALLS}.fulfilled` }, loaded)
       .addCase({ type: `${GET_BALLS}.rejected` }, failed)
 
       .addCase({ type: `${GET_STATS}.pending` }, shown(loading))
@@ -347,7 +304,7 @@ export const continueScoringSlice = createGlSlice({
       .addCase({ type: `${SAVE_BALLS}.pending` }, shown(loading))
       .addCase(
         { type: `${SAVE_BALLS}.fulfilled` },
-        (state, { payload: reply, meta }: RequestCase<SaveBallsReply, { data?: BallRecord[] }>) => {
+        (state, { payload: reply, meta }: Action<SaveBallsReply> & { meta?: { arg?: { data?: BallRecord[] } } }) => {
           const sentBalls = meta?.arg?.data ?? []
           loaded(state)
           state.saveBallInServerLoading = false
@@ -356,6 +313,8 @@ export const continueScoringSlice = createGlSlice({
           }
           if (!reply.responseState || !reply.data) return
           state.ballsData = markSaved(state.ballsData, reply.data, sentBalls)
+          const isSaved = withClientId(Object.keys(reply.data))
+          state.duplicateBallsData = withRecords(state.duplicateBallsData, sentBalls.filter(isSaved))
           state.updatedBallsInServerClientIds = savedClientIds(state.ballsData)
           refreshRunningOver(state)
         },
@@ -381,8 +340,8 @@ export const continueScoringSlice = createGlSlice({
 })
 
 export const {
-  openScoredMatch,
   setBallsData,
+  setDuplicateBallsData,
   setCurrentInningsBalls,
   setCurrentRunningOver,
   setCurrentRunningOverNumber,
@@ -417,7 +376,6 @@ export const {
   setSaveBallInServerLoading,
   setDeleteBallIds,
   setupdatedBallsInServerClientIds,
-  setSelectedFixtureInStore,
   setIsFollowon,
   setLiveMatchDetails,
   clearLiveMatchDetails,

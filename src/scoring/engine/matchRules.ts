@@ -1,5 +1,5 @@
 import { customRound, safeToNumber } from '#/core/format'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 
 import { ballsOfOver, calculateBallsInOver, calculateRemainingOvers, getHalfBallsLength } from './arithmetic/overs'
 import { isDelivery, isDismissal, isLegalBall } from './ballTypes'
@@ -25,7 +25,7 @@ export function ballsUsed(match: Match, balls: BallRecord[]) {
 /** How far an innings is: "3.4", or in "100b" its balls. A ball that an over has lost since doesn't count. */
 export function oversUsed(match: Match, inningsNumber = match.currentInningsNumber) {
   const balls = ballsUsed(match, ballsInPlay(match, inningsNumber))
-  return match.liveMatchDetails.seriesType === '100b' ? balls : calculateBallsInOver(balls)
+  return match.liveMatchDetails.seriesType === '100b' ? balls : calculateBallsInOver(match, balls)
 }
 
 function areOversBowled(match: Match, balls: BallRecord[], overs: number) {
@@ -41,7 +41,7 @@ export const scores = ({ allInningsData }: Match) => ({
   fourth: safeToNumber(allInningsData.fourthInningsData.score),
 })
 
-export const isOverComplete = ({ continueScoring: match }: GlState) =>
+export const isOverComplete = ({ continueScoring: match }: MatchState) =>
   !match.isPlusOneBallClicked && isLastOverBowled(match, ballsInPlay(match))
 
 // The innings
@@ -93,7 +93,7 @@ function hasBatted(match: Match) {
 }
 
 /** Whether the next innings may begin. The chase has no next one: it ends with the match. */
-export function isInningsComplete({ continueScoring: match, actions }: GlState) {
+export function isInningsComplete({ continueScoring: match, actions }: MatchState) {
   const isFirst = match.currentInningsNumber === 1
   if (match.isSuperOverClicked && isFirst) return hasBatted(match)
   if (actions.isSecondInningsClicked) return true
@@ -139,7 +139,7 @@ const hasHadOnlyTurn = (match: Match) =>
 export type Turn = 'startSecondInnings' | 'continueFirstInnings' | 'continueSecondInnings'
 
 /** The turn that the match waits for, if the one in play has ended. */
-export function nextTurn({ continueScoring: match, actions }: GlState): Turn | undefined {
+export function nextTurn({ continueScoring: match, actions }: MatchState): Turn | undefined {
   if (!hasTurns(match)) return undefined
   const { inning1Balls, inning2Balls } = match.ballsData
   if (match.currentInningsNumber === 2) {
@@ -153,7 +153,7 @@ export function nextTurn({ continueScoring: match, actions }: GlState): Turn | u
 }
 
 /** With team one all out, team two bats without being asked. */
-export const turnAfterAllOut = (state: GlState) => {
+export const turnAfterAllOut = (state: MatchState) => {
   const { continueScoring: match } = state
   return match.currentInningsNumber === 1 && isTeamOneOut(match) ? nextTurn(state) : undefined
 }

@@ -4,6 +4,7 @@ import { getActionLogWithClientId } from './actionLog'
 import { checkIsAllOut } from './arithmetic/players'
 import { isDismissal } from './ballTypes'
 import { newClientId } from './clientId'
+import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import type { BallRecord } from './stateTypes'
 
@@ -11,12 +12,12 @@ type Fields = Partial<Omit<BallRecord, 'ballId' | 'isSaved' | 'isAllOut' | 'seri
   Pick<BallRecord, 'ballType' | 'over' | 'ball'>
 
 /** A record as the service wants it. What isn't given is empty; the players and the innings are those of the moment. */
-export function newRecord(fields: Fields): BallRecord {
-  const match = getStoreData()
+export function newRecord(session: MatchSession, fields: Fields): BallRecord {
+  const match = getStoreData(session)
   const {
-    clientId = newClientId(match.selectedFixtureDetails.matchId),
+    clientId = newClientId(session.matchId),
     outMethod = '',
-    actionsBeforeBall = getActionLogWithClientId(clientId),
+    actionsBeforeBall = getActionLogWithClientId(session, clientId),
   } = fields
   const dismissed = match.outPlayersList.length + (isDismissal({ outMethod }) ? 1 : 0)
   return withoutMissingFields({

@@ -7,8 +7,9 @@ import * as fakeService from './testing/fakeService'
 import type * as scorerModule from './testing/scorer'
 
 /**
- * Random scorers on a bad network. Only they change the records of a match: whatever happens between two entries, the
- * device, the live state and the service end with what was entered. `npm run soak` plays thousands of matches.
+ * Random scorers on a bad network, each with two matches that he turns between as he likes. Only he changes their records:
+ * whatever happens between two entries, the device, the live state and the service end with what was entered in each.
+ * `npm run soak` plays thousands of matches.
  */
 
 const { service, askService } = fakeService
@@ -88,6 +89,7 @@ const steps = fc.array(
     { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500, 6000) }) },
     { weight: 1, arbitrary: fc.constant('reload' as const) },
     { weight: 1, arbitrary: fc.constant('restart' as const) },
+    { weight: 3, arbitrary: fc.record({ goesTo: fc.constantFrom('the same', 'the other'), saves: fc.boolean() }) },
     { weight: 1, arbitrary: fc.record({ killed: fc.constantFrom(...killedIn), writes: fc.nat(4) }) },
     { weight: 1, arbitrary: fc.constant('clock is put back' as const) },
   ),
@@ -103,9 +105,18 @@ async function finish(work: Promise<unknown>) {
   await work
 }
 
+/** Lets time run until the work has ended, and no longer: what is late comes into whatever follows. */
+async function hurry(work: Promise<unknown>) {
+  let isDone = false
+  void work.finally(() => (isDone = true))
+  while (!isDone) await pass(100)
+}
+
+const OTHER_MATCH = 777
+
 class Scorer {
-  /** The records as he knows them. */
-  private entered: string[][] = []
+  /** The records of both matches as he knows them. */
+  private readonly records = new Map<number, string[][]>()
   private network: Network = 'good'
 
   constructor(
@@ -115,8 +126,20 @@ class Scorer {
 
   async startMatch() {
     await finish(this.app.newMatch({ seriesType: this.seriesType, overs: 3, size: 5 }))
+    service.otherMatches = [{ match: { ...service.match, matchId: OTHER_MATCH }, balls: new Map() }]
     this.app.useNetwork()
     this.entered = idsOf(this.match.ballsData)
+    this.records.set(OTHER_MATCH, this.entered)
+  }
+
+  private get matchId() {
+    return this.app.session().matchId
+  }
+  private get entered() {
+    return this.records.get(this.matchId)!
+  }
+  private set entered(records) {
+    this.records.set(this.matchId, records)
   }
 
   private get match() {
@@ -221,22 +244,48 @@ class Scorer {
     this.expectNothingLost()
   }
 
-  /** The app is killed and opened again; what only the device has is saved, as the scoring screen offers. */
+  /** He leaves the match, whatever is under way, and opens it or the other one. */
+  async goTo(which: 'the same' | 'the other', saves: boolean) {
+    const { matchId } = this
+    const other = matchId === OTHER_MATCH ? service.match.matchId : OTHER_MATCH
+    await hurry(this.app.pickMatch(which === 'the same' ? matchId : other))
+    await this.answerForUnsaved(saves)
+  }
+
+  /** What only the device has is saved, as the scoring screen offers, or given up. */
+  private async answerForUnsaved(saves = true, mayHaveEntered = [this.entered]) {
+    const { device, engine } = this.app
+    const repeatDeletions = () => {
+      const deleted = device.getDeletedBalls()
+      if (deleted?.length) void engine.deleteBall(undefined, undefined, deleted)
+    }
+    repeatDeletions()
+    const unsaved = await device.getUnSavedBalls()
+    if (saves) {
+      if (unsaved.length) await finish(engine.saveBallsInSever(unsaved))
+      expect(mayHaveEntered).toContainEqual(idsOf(this.match.ballsData))
+    } else {
+      await device.deleteUnSavedBalls(unsaved.map(({ clientId }) => clientId))
+      repeatDeletions()
+      void engine.saveBallsInSever(await device.getUnSavedBalls())
+      engine.calculateCurrentInningsData()
+      const givenUp = unsaved.filter(({ ballId }) => !ballId).map(({ clientId }) => String(clientId))
+      const left = this.entered.map((ids) => ids.filter((id) => !givenUp.includes(id)))
+      expect(idsOf(this.match.ballsData)).toEqual(left)
+    }
+    this.entered = idsOf(this.match.ballsData)
+  }
+
+  /** The app is killed and opened again. */
   async restart(mayHaveEntered = [this.entered]) {
+    const { matchId } = this
     this.app.kill()
     writesLeft = Infinity
     this.app = startApp()
     this.app.useNetwork()
     this.changeNetwork(this.network)
-    await finish(this.app.pickMatch())
-
-    const { device, engine } = this.app
-    const deleted = device.getDeletedBalls()
-    if (deleted?.length) await finish(engine.deleteBall(undefined, undefined, deleted))
-    const unsaved = await device.getUnSavedBalls()
-    if (unsaved.length) await finish(engine.saveBallsInSever(unsaved))
-    expect(mayHaveEntered).toContainEqual(idsOf(this.match.ballsData))
-    this.entered = idsOf(this.match.ballsData)
+    await finish(this.app.pickMatch(matchId))
+    await this.answerForUnsaved(true, mayHaveEntered)
   }
 
   /** The app is killed while it writes an entry down: that is there or it isn't, and nothing else is lost. */
@@ -261,7 +310,7 @@ class Scorer {
     this.expectNothingLost()
     expect(new Set(this.entered.flat()).size).toBe(this.entered.flat().length)
     const records = inningsOf(this.match.ballsData)
-    expect(inningsOf(service.scorebook())).toEqual(records)
+    expect(inningsOf(service.scorebook(this.matchId))).toEqual(records)
     expect(inningsOf(this.app.device.getSavedBalls()!)).toEqual(records)
     expect(this.app.device.getDeletedBalls() ?? []).toEqual([])
 
@@ -277,8 +326,10 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-/** Serves the next match as well, unless a match has failed in it. */
+/** Serves the next matches as well, unless one has failed in it. */
 let runningApp: ReturnType<typeof startApp> | undefined
+/** What a failed match has left under way is over before the next one begins. */
+let failedApp: ReturnType<typeof startApp> | undefined
 
 const limit = matches * 5000
 test(
@@ -286,7 +337,10 @@ test(
   () =>
     fc.assert(
       fc.asyncProperty(fc.constantFrom('Twenty20', 'Test'), steps, async (seriesType, entries) => {
+        failedApp?.kill()
+        if (failedApp) await pass(20_000)
         const scorer = new Scorer(runningApp ?? startApp(), seriesType)
+        failedApp = scorer.app
         runningApp = undefined
         await scorer.startMatch()
         for (const step of entries) {
@@ -297,6 +351,7 @@ test(
           else if (step === 'clock is put back') jest.setSystemTime(Date.now() - 600_000)
           else if (step === 'end over') scorer.endOver()
           else if (step === 'note') scorer.writeNote()
+          else if ('goesTo' in step) await scorer.goTo(step.goesTo, step.saves)
           else if ('killed' in step) await scorer.beKilled(step.killed, step.writes)
           else if ('past' in step) scorer.changePast(step.past, step.at)
           else if ('ball' in step) scorer.play(step.ball)
@@ -306,13 +361,40 @@ test(
           else await pass(step.wait)
         }
         await scorer.expectAllInStep()
+        await scorer.goTo('the other', true)
+        await scorer.expectAllInStep()
         runningApp = scorer.app
+        failedApp = undefined
       }),
       {
         numRuns: matches,
         examples: [
           ['Twenty20', [{ ball: 'G0' }, { past: 'add Wd1', at: 0 }, 'restart']],
           ['Twenty20', [{ ball: 'Wd1' }, 'note', { past: 'add Wd1', at: 0 }, 'end over', { past: 'add G0', at: 0 }]],
+          [
+            'Twenty20',
+            [{ wicket: 'b' }, { past: 'add Wd1', at: 0 }, { network: 'broken' }, { goesTo: 'the same', saves: false }],
+          ],
+          [
+            'Twenty20',
+            [
+              { wicket: 'b' },
+              { past: 'correct', at: 0 },
+              { network: 'without answers' },
+              { goesTo: 'the same', saves: false },
+            ],
+          ],
+          [
+            'Twenty20',
+            [
+              { wicket: 'b' },
+              { network: 'slow' },
+              { wait: 1 },
+              'undo',
+              { network: 'with late answers' },
+              { goesTo: 'the same', saves: false },
+            ],
+          ],
           ['Twenty20', ['clock is put back', { ball: 'G0' }, 'restart']],
         ],
       },

@@ -1,10 +1,12 @@
 import { safeToNumber } from '#/core/format'
-import { createGlSlice, getGlState, glDispatch } from '#/core/state/gl'
+import { createGlSlice } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
-import { ACTIONS_SLICE, SAVE_LIVE_MATCH_INFO } from '#/core/strings'
+import { ACTIONS_SLICE } from '#/core/strings'
 
 import { getBallsPerOverSeriesType } from './arithmetic/overs'
-import { isOpenMatch, setMaxBallsAndBallsPerOver } from './liveScoringState'
+import { setMaxBallsAndBallsPerOver } from './liveScoringState'
+import type { MatchSession } from './session'
 import type { ActionsData, ActionsState, LiveMatchDetails } from './stateTypes'
 
 /**
@@ -45,21 +47,11 @@ const replace =
   (state: ActionsState, { payload }: { payload: ActionsState[Field] }) =>
     void (state[field] = payload)
 
-/** Balls per over stand with the over under way as well: both change together. */
-function changeOptions(state: ActionsState, options: ActionsData) {
-  state.actionsData = options
-  const ballsPerOver = safeToNumber(options.ballsPerOver) || 6
-  if (ballsPerOver !== getGlState().continueScoring.ballsPerOver) {
-    glDispatch(setMaxBallsAndBallsPerOver({ ballsPerOver, currentOverMaxBalls: ballsPerOver }))
-  }
-}
-
 export const actionsSlice = createGlSlice({
   name: ACTIONS_SLICE,
-  initialState: initialState(),
+  initialState,
   reducers: {
-    setActionsData: (state, { payload }: { payload: ActionsData }) =>
-      changeOptions(state, { ...state.actionsData, ...payload }),
+    replaceActionsData: replace('actionsData'),
     setIgnoreExtrasGoodBallType: (state, { payload }: { payload: ActionsData['ignoreExtrasGoodBallType'] }) =>
       void (state.actionsData = { ...state.actionsData, ignoreExtrasGoodBallType: payload }),
     setIsEndMatchClicked: replace('isEndMatchClicked'),
@@ -68,21 +60,10 @@ export const actionsSlice = createGlSlice({
     setIsFourthInningsClicked: replace('isFourthInningsClicked'),
     setShowBowlerRunup: replace('showBowlerRunup'),
     setAddRemoveType: replace('addRemoveType'),
-    /** For the start of another match: no choice of the last one may reach it. */
-    resetActions: (state) => void Object.assign(state, initialState()),
   },
-  extraReducers: (builder) =>
-    builder.addCase(
-      { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
-      (state, { payload: { data } }: { payload: { data?: Partial<LiveMatchDetails> } }) => {
-        if (data?.matchId && isOpenMatch(getGlState().continueScoring, data.matchId)) {
-          changeOptions(state, optionsOfMatch(data))
-        }
-      },
-    ),
 })
+const { replaceActionsData } = actionsSlice.actions
 export const {
-  setActionsData,
   setIgnoreExtrasGoodBallType,
   setIsEndMatchClicked,
   setIsSecondInningsClicked,
@@ -90,8 +71,19 @@ export const {
   setIsFourthInningsClicked,
   setShowBowlerRunup,
   setAddRemoveType,
-  resetActions,
 } = actionsSlice.actions
+
+/** Balls per over stand with the over under way as well: both change together. */
+function changeOptions(session: MatchSession, options: ActionsData) {
+  session.dispatch(replaceActionsData(options))
+  const ballsPerOver = safeToNumber(options.ballsPerOver) || 6
+  if (ballsPerOver !== session.continueScoring.ballsPerOver) {
+    session.dispatch(setMaxBallsAndBallsPerOver({ ballsPerOver, currentOverMaxBalls: ballsPerOver }))
+  }
+}
+
+export const setActionsData = (session: MatchSession, options: ActionsData) =>
+  changeOptions(session, { ...session.actions.actionsData, ...options })
 
 /** The options that the device keeps for a match: those that were ever set. */
 export const getSelectedMatchActions = (matchId?: number | string): ActionsData =>
@@ -101,29 +93,21 @@ const storeMatchActions = (matchId: number | string | undefined, options: Action
   storeValueForKey(`${matchId}Actions`, JSON.stringify(options))
 
 /** Sets options of a match and keeps them on the device. */
-export function storeBluetoothActions(matchId: number | string | undefined, fields: ActionsData) {
-  const options = { ...getSelectedMatchActions(matchId), ...fields }
-  storeMatchActions(matchId, options)
-  if (isOpenMatch(getGlState().continueScoring, matchId)) glDispatch(setActionsData(options))
-}
-
-export async function rememberActionsHandler<Key extends keyof ActionsData>({
-  matchId,
-  key,
-  value,
-}: {
-  matchId?: number | string
-  key: Key
-  value: ActionsData[Key]
-}) {
-  storeBluetoothActions(matchId, { [key]: value })
+export function storeBluetoothActions(session: MatchSession, fields: ActionsData) {
+  const options = { ...getSelectedMatchActions(session.matchId), ...fields }
+  storeMatchActions(session.matchId, options)
+  setActionsData(session, options)
 }
 
 /** The scorer, or an earlier load, settled what extras are worth; what the keypad works out by itself doesn't count. */
 const hasExtrasRules = ({ noballRuns, wideBallRuns, ignoreExtrasGoodBallType }: ActionsData) =>
   (noballRuns ?? wideBallRuns ?? ignoreExtrasGoodBallType) !== undefined
 
-function optionsOfMatch({ matchId, seriesType, leagueExtrasInfo: league }: Partial<LiveMatchDetails>): ActionsData {
+/** Works the options out when the service has told of the match. */
+export const setOptionsOfMatch = (session: MatchSession, details: LiveMatchDetails) =>
+  changeOptions(session, optionsOfMatch(details))
+
+function optionsOfMatch({ matchId, seriesType, leagueExtrasInfo: league }: LiveMatchDetails): ActionsData {
   const stored = getSelectedMatchActions(matchId)
   const defaults: ActionsData = {
     noballRuns: 1,
@@ -156,6 +140,7 @@ function optionsOfMatch({ matchId, seriesType, leagueExtrasInfo: league }: Parti
 
 const worth = (runs?: number | string) => safeToNumber(runs ?? 1)
 
-/** What a wide and a no-ball are worth in the match being scored. */
-export const runsForWide = () => worth(getGlState().actions.actionsData.wideBallRuns)
-export const runsForNoBall = () => worth(getGlState().actions.actionsData.noballRuns)
+/** What a wide and a no-ball are worth in a match. */
+type Options = Pick<MatchState, 'actions'>
+export const runsForWide = ({ actions }: Options) => worth(actions.actionsData.wideBallRuns)
+export const runsForNoBall = ({ actions }: Options) => worth(actions.actionsData.noballRuns)

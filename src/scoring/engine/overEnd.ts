@@ -1,5 +1,4 @@
 import { safeToNumber } from '#/core/format'
-import { getGlState } from '#/core/state/gl'
 
 import { isDelivery, isLegalBall } from './ballTypes'
 import { newClientId, shiftClientId } from './clientId'
@@ -9,17 +8,18 @@ import { ballsInPlay, overInPlay } from './liveScoringState'
 import { ballsToComplete, isLastOverBowled } from './matchRules'
 import { newRecord } from './newRecord'
 import { runningOver } from './runningOver'
+import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import { getUnsavedBalls, saveBallsInSever } from './outbox/sendBalls'
 
 /** Completes the over under way with a filler for each ball that it lacks. */
-function completeOver() {
-  const { actionsBeforeBall, ballsPerOver, selectedFixtureDetails } = getStoreData()
-  const state = getGlState().continueScoring
+function completeOver(session: MatchSession) {
+  const { actionsBeforeBall, ballsPerOver } = getStoreData(session)
+  const state = session.continueScoring
   const lastSlot = runningOver(ballsInPlay(state)).findLast(isLegalBall)?.ball ?? 0
-  const clientId = newClientId(selectedFixtureDetails.matchId, ballsPerOver)
+  const clientId = newClientId(session.matchId, ballsPerOver)
   const fillers = Array.from({ length: ballsToComplete(state) }, (_, i) =>
-    newRecord({
+    newRecord(session, {
       ballType: 'Bowler Count Ball',
       ballRequestFrom: 'BowlerCountBallsApp',
       over: overInPlay(state),
@@ -30,18 +30,18 @@ function completeOver() {
       direction: 'undefined;undefined;undefined',
     }),
   )
-  if (fillers.length) enterBalls(fillers)
+  if (fillers.length) enterBalls(session, fillers)
 }
 
 /** In pair cricket both batters leave after their last over. */
-export function endPairIfDone() {
-  const { matchData } = getStoreData()
-  const match = getGlState().continueScoring
+export function endPairIfDone(session: MatchSession) {
+  const { matchData } = getStoreData(session)
+  const match = session.continueScoring
   const balls = ballsInPlay(match)
   const last = balls.at(-1)
   const lastOver = balls.filter(({ over }) => over === last?.over)
   const isDone =
-    isPairCricket() &&
+    isPairCricket(session) &&
     last &&
     isLegalBall(last) &&
     isLastOverBowled(match, balls) &&
@@ -52,7 +52,7 @@ export function endPairIfDone() {
 
   const { over, ball, batsman, runner, bowler } = last
   const leave = [batsman, runner].map((outPerson) =>
-    newRecord({
+    newRecord(session, {
       ballType: 'No Count Ball',
       ballRequestFrom: 'ScoringApp',
       outMethod: 'rto',
@@ -66,17 +66,17 @@ export function endPairIfDone() {
       pitchMap: '',
     }),
   )
-  enterBalls(leave)
+  enterBalls(session, leave)
 }
 
 /** Ends the over when it has had as many deliveries as the scorer allows, wides and no-balls included. */
-export function addMaxBallToCompleteOver() {
-  const { currentRunningOver, maxBallsPerOver } = getStoreData()
-  if (currentRunningOver.filter(isDelivery).length === maxBallsPerOver) completeOver()
+export function addMaxBallToCompleteOver(session: MatchSession) {
+  const { currentRunningOver, maxBallsPerOver } = getStoreData(session)
+  if (currentRunningOver.filter(isDelivery).length === maxBallsPerOver) completeOver(session)
 }
 
-export async function endOver() {
-  completeOver()
-  endPairIfDone()
-  await saveBallsInSever(getUnsavedBalls())
+export async function endOver(session: MatchSession) {
+  completeOver(session)
+  endPairIfDone(session)
+  await saveBallsInSever(session, getUnsavedBalls(session))
 }

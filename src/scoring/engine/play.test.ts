@@ -18,6 +18,7 @@ import {
   play,
   run,
   score,
+  session,
 } from './testing/scorer'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -110,7 +111,7 @@ describe('three runs, of which a wide or no-ball is worth one', () => {
 
   test('what the scorer chose for a wide is a number, however it was stored', async () => {
     await newMatch()
-    setActionsData({ wideBallRuns: '3', noballRuns: '2' })
+    setActionsData(session(), { wideBallRuns: '3', noballRuns: '2' })
     await open()
     await play('Wd3 NbB3')
     expect([score(), ...batters()]).toEqual(['6/0 (0.1)', '102: 0 (0)', '101: 1 (1)'])
@@ -119,7 +120,7 @@ describe('three runs, of which a wide or no-ball is worth one', () => {
 
   test('the batters cross for one bye off a no-ball, whatever no-balls are worth', async () => {
     await newMatch()
-    setActionsData({ noballRuns: 2 })
+    setActionsData(session(), { noballRuns: 2 })
     await open()
     await play('NbBy2')
     expect([score(), ...batters()]).toEqual(['2/0 (0.1)', '102: 0 (0)', '101: 0 (1)'])
@@ -204,7 +205,7 @@ describe('the end of an over', () => {
 
   test('comes early when the bowler has had as many deliveries as allowed', async () => {
     await newMatch()
-    setActionsData({ maxBallsPerOver: 8 })
+    setActionsData(session(), { maxBallsPerOver: 8 })
     await open()
     await play('G0 Wd1 G0 Wd1 G0 Wd1 G0 G0')
     expect(fillers()).toMatchObject([{ over: 0, ball: 6 }])
@@ -219,7 +220,7 @@ describe('the end of an over', () => {
 
   test('is not brought on by a comment', async () => {
     await newMatch()
-    setActionsData({ maxBallsPerOver: 8 })
+    setActionsData(session(), { maxBallsPerOver: 8 })
     await open()
     await play('G0 Wd1 G0 Wd1 G0 No0 G0 G0')
     expect(fillers()).toEqual([])
@@ -292,7 +293,7 @@ describe('a batter leaves', () => {
     await newMatch()
     await open()
     await play(ball)
-    expect(calculateRunsForExtras(lastBall())).toBe(notation)
+    expect(calculateRunsForExtras(session(), lastBall())).toBe(notation)
     expect([score(), bowling(), batters()]).toEqual([`${total} (0.1)`, `201: ${figures}`, places])
     await (places[0] === 'nobody' ? bat : run)(103)
     await play('G0')

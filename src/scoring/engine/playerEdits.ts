@@ -1,5 +1,4 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch, glUnwrapResult } from '#/core/state/gl'
 import { CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
 
 import { announcedBatter, batterAnnouncement, bowlerAnnouncement, isBowlerComing } from './announcements'
@@ -14,52 +13,57 @@ import { saveBallsInSever } from './outbox/sendBalls'
 import { waitForAnswer } from './outbox/waitForAnswer'
 import { calculateBowlersData, calculateOverNumber, figuresOfBowler } from './recompute/innings'
 import { getPlayerStatsThunk } from './requests'
-import { isPickedMatch } from './requestsSlice'
 import { runningOver } from './runningOver'
 import { allBalls, inningsKey } from './scorebook'
+import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import type { BallRecord, PlayerId } from './stateTypes'
 
 /** Corrects who has been batting or bowling, in the records of the current innings or of its super over. */
 
-const currentBalls = () => ballsInPlay(getGlState().continueScoring)
+const currentBalls = (session: MatchSession) => ballsInPlay(session.continueScoring)
 
-async function upload(balls: BallRecord[]) {
-  if (balls.length) await saveBallsInSever(balls)
+async function upload(session: MatchSession, balls: BallRecord[]) {
+  if (balls.length) await saveBallsInSever(session, balls)
   triggerForceUpdateForCreateBall()
 }
 
 /** Adds a batter's career to his announcements, however late it comes. */
-async function addCareer(playerId: PlayerId, name: string, announcements: BallRecord[]) {
-  const { isConnected, matchData, selectedFixtureDetails } = getStoreData()
+async function addCareer(session: MatchSession, playerId: PlayerId, name: string, announcements: BallRecord[]) {
+  const { isConnected, matchData } = getStoreData(session)
   if (!announcements.length || !isConnected) return
-  const stats = glUnwrapResult(await glDispatch(getPlayerStatsThunk({ playerId, seriesType: matchData.seriesType })))
+  const stats = await session.dispatch(getPlayerStatsThunk({ playerId, seriesType: matchData.seriesType }))
   const comment = batterAnnouncement(name, stats?.data)
 
   // By now he may have been replaced as well.
-  if (!isPickedMatch(selectedFixtureDetails)) return
   const isHis = withClientId(announcements.map(({ clientId }) => clientId))
-  const present = allBalls(getStoreData().ballsData).filter(isHis)
+  const present = allBalls(getStoreData(session).ballsData).filter(isHis)
   const changed = present.filter((ball) => ball.comment === batterAnnouncement(name) && ball.comment !== comment)
-  await upload(changed.map((ball) => ({ ...ball, comment })))
+  await upload(
+    session,
+    changed.map((ball) => ({ ...ball, comment })),
+  )
 }
 
 /** The change counts at once; the new batter's figures come when they come. */
-export async function editStrikerAndNonStriker({
-  newPlayerId,
-  playerRole,
-}: {
-  newPlayerId: PlayerId
-  playerRole: string
-}) {
-  const { striker, nonStriker, battingTeamPlayers, actionsBeforeBall } = getStoreData()
+export async function editStrikerAndNonStriker(
+  session: MatchSession,
+  {
+    newPlayerId,
+    playerRole,
+  }: {
+    newPlayerId: PlayerId
+    playerRole: string
+  },
+) {
+  const { striker, nonStriker, battingTeamPlayers, actionsBeforeBall } = getStoreData(session)
   const isStriker = playerRole === SELECT_BATTER
   const old = isStriker ? striker : nonStriker
   const nameOf = (player: PlayerId) => battingTeamPlayers[player] ?? ''
   const name = nameOf(newPlayerId)
   const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)
 
-  const balls = currentBalls()
+  const balls = currentBalls(session)
   const announcements = balls.filter((ball) => announcedBatter(balls, ball, nameOf) === old.id)
   const changed = balls
     .filter(({ batsman, runner }) => batsman === old.id || runner === old.id)
@@ -70,25 +74,28 @@ export async function editStrikerAndNonStriker({
       if (!announcements.includes(ball)) return copy
       return { ...copy, comment: batterAnnouncement(name), ballRequestFrom: 'ChangeBatsmanBallApp' }
     })
-  correctBalls(changed)
-  glDispatch((isStriker ? setStriker : setNonStriker)(batterFigures(currentBalls(), newPlayerId, name)))
+  correctBalls(session, changed)
+  session.dispatch((isStriker ? setStriker : setNonStriker)(batterFigures(currentBalls(session), newPlayerId, name)))
   triggerForceUpdateForCreateBall()
-  await Promise.all([upload(changed), waitForAnswer(addCareer(newPlayerId, name, announcements))])
+  await Promise.all([
+    upload(session, changed),
+    waitForAnswer(session, addCareer(session, newPlayerId, name, announcements)),
+  ])
 }
 
 /** Closes a run-up that the old bowler has begun: nobody will bowl that ball. */
-function stopOfRunup(): BallRecord[] {
-  const { actionsData, showBowlerRunup, ballsPerOver, currentOverNumber } = getStoreData()
+function stopOfRunup(session: MatchSession): BallRecord[] {
+  const { actionsData, showBowlerRunup, ballsPerOver, currentOverNumber } = getStoreData(session)
   if (!actionsData.enableCaptureBallRunup || showBowlerRunup) return []
 
-  glDispatch(setShowBowlerRunup(true))
-  const balls = runningOver(currentBalls())
+  session.dispatch(setShowBowlerRunup(true))
+  const balls = runningOver(currentBalls(session))
   const legalBalls = balls.filter(isLegalBall)
   const last = balls.at(-1)
-  const isOverWithWicket = legalBalls.length >= ballsPerOver && Boolean(currentBalls().at(-1)?.outMethod)
+  const isOverWithWicket = legalBalls.length >= ballsPerOver && Boolean(currentBalls(session).at(-1)?.outMethod)
   const lastSlot = legalBalls.at(-1)?.ball ?? 0
   return [
-    newRecord({
+    newRecord(session, {
       ballType: 'Bowler Run-up Stop',
       over: currentOverNumber.completeOvers ?? 0,
       ball: isOverWithWicket ? lastSlot : lastSlot + 1,
@@ -97,25 +104,28 @@ function stopOfRunup(): BallRecord[] {
   ]
 }
 
-export async function editBowlerAndPrevBowler({
-  newPlayerId,
-  playerRole,
-  selectedOver,
-}: {
-  newPlayerId: PlayerId
-  playerRole: string
-  selectedOver?: string
-}) {
+export async function editBowlerAndPrevBowler(
+  session: MatchSession,
+  {
+    newPlayerId,
+    playerRole,
+    selectedOver,
+  }: {
+    newPlayerId: PlayerId
+    playerRole: string
+    selectedOver?: string
+  },
+) {
   const isCurrent = playerRole === SELECT_BOWLER
-  const { bowler, prevBowler, bowlingTeamPlayers, actionsBeforeBall, currentOverNumber } = getStoreData()
+  const { bowler, prevBowler, bowlingTeamPlayers, actionsBeforeBall, currentOverNumber } = getStoreData(session)
   const old = isCurrent ? bowler : prevBowler
   const name = bowlingTeamPlayers[newPlayerId] ?? ''
-  const stop = isCurrent ? stopOfRunup() : []
+  const stop = isCurrent ? stopOfRunup(session) : []
 
   const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)
   const isInScope = ({ over }: BallRecord) => selectedOver !== CURRENT_OVER || over === currentOverNumber.completeOvers
   // Remarks change too: after an undo, the last record tells who is bowling, whatever its type.
-  const changed = currentBalls()
+  const changed = currentBalls(session)
     .filter((ball) => ball.bowler === old.id && isInScope(ball))
     .map((ball): BallRecord => {
       const wicketTakers = { wicketTaker1: replaced(ball.wicketTaker1), wicketTaker2: replaced(ball.wicketTaker2) }
@@ -125,15 +135,15 @@ export async function editBowlerAndPrevBowler({
       }
       return isRemark(ball) ? copy : { ...copy, ballRequestFrom: 'ChangeBowlerOverApp' }
     })
-  correctBalls(changed)
+  correctBalls(session, changed)
   if (stop.length) {
-    const { ballsData, inningsNumber } = getStoreData()
+    const { ballsData, inningsNumber } = getStoreData(session)
     const key = inningsKey(inningsNumber)
-    writeScorebook({ ...ballsData, [key]: [...ballsData[key], ...stop] })
-    calculateOverNumber({ data: currentBalls() })
+    writeScorebook(session, { ...ballsData, [key]: [...ballsData[key], ...stop] })
+    calculateOverNumber(session, { data: currentBalls(session) })
   }
-  calculateBowlersData({ data: currentBalls() })
+  calculateBowlersData(session, { data: currentBalls(session) })
   // Before his first ball, or with the stop of the run-up last, the records name another one.
-  if (isCurrent) glDispatch(setBowler(figuresOfBowler(currentBalls(), newPlayerId)))
-  await upload([...changed, ...stop])
+  if (isCurrent) session.dispatch(setBowler(figuresOfBowler(session, currentBalls(session), newPlayerId)))
+  await upload(session, [...changed, ...stop])
 }

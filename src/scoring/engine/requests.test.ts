@@ -5,10 +5,14 @@ import { setNetInfo } from '#/core/state/appSlices'
 import { getGlState, glDispatch } from '#/core/state/gl'
 import { storeValueForKey } from '#/core/storage'
 
-import { clearActionsBeforeBall } from './liveScoringState'
 import { setActionsData } from './options'
+import { deleteBallThunk } from './outbox/sendDeletions'
 import * as requests from './requests'
 import './requestsSlice'
+import { forgetSessions, openSession } from './session'
+import { readDeletedBalls, writeDeletedBalls } from './storedMatch'
+
+const session = () => openSession({ clubId: 12, matchId: 345 })
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -24,27 +28,38 @@ beforeEach(() => {
   store.dispatch(setUserInStore('abc'))
   store.dispatch(setNetInfo(true))
   EditionSettings.customClubId = 38131
-  glDispatch(clearActionsBeforeBall())
+  forgetSessions()
 })
 
-const match = { clubId: 12, matchId: 345 }
+const newMatch = { clubId: 12, matchId: 0, fixtureId: 55, data: { overs: 10 } }
+const ask = (operation: Parameters<typeof glDispatch<unknown>>[0]) => () => glDispatch(operation)
 
 test.each([
-  ['/scoring/livescore/getLiveMatchInfo', '&clubId=12&matchId=345', requests.getLiveMatchInfoThunk(match), null],
+  [
+    '/scoring/livescore/getLiveMatchInfo',
+    '&clubId=12&matchId=345',
+    () => session().dispatch(requests.getLiveMatchInfoThunk()),
+    null,
+  ],
   [
     '/scoring/livescore/saveLiveMatchInfo',
     '&clubId=12&fixtureId=55',
-    requests.saveLiveMatchInfoThunk({ clubId: 12, matchId: 0, fixtureId: 55, data: { overs: 10 } }),
+    () => requests.saveLiveMatchInfo(newMatch),
     { overs: 10 },
   ],
-  ['/scoring/livescore/deleteBalls', '&clubId=12', requests.deleteBallThunk({ clubId: 12, data: [7] }), [7]],
-  ['/scoring/livescore/schedules', '&clubId=7', requests.fetchSchedulesThunk({ clubId: 7 }), null],
-  ['/scoring/livestream/schedules', '&clubId=7', requests.fetchSchedulesThunk({ clubId: 7, type: 'streaming' }), null],
-  ['/player/mygame/my-clubs', '&clubId=38131', requests.fetchClubsListThunk(), null],
-  ['/league/getClubList', '&clubId=38131', requests.fetchClubsListThunk({ isClubsList: true }), null],
-  ['/series/getSeriesList', '&clubId=7&limit=100', requests.fetchSeriesList({ clubId: 7 }), null],
-])('%s is asked for with %s', async (path, parameters, operation, body) => {
-  await glDispatch<unknown>(operation)
+  ['/scoring/livescore/deleteBalls', '&clubId=12', () => requests.postDeletions(12, [7]), [7]],
+  ['/scoring/livescore/schedules', '&clubId=7', ask(requests.fetchSchedulesThunk({ clubId: 7 })), null],
+  [
+    '/scoring/livestream/schedules',
+    '&clubId=7',
+    ask(requests.fetchSchedulesThunk({ clubId: 7, type: 'streaming' })),
+    null,
+  ],
+  ['/player/mygame/my-clubs', '&clubId=38131', ask(requests.fetchClubsListThunk()), null],
+  ['/league/getClubList', '&clubId=38131', ask(requests.fetchClubsListThunk({ isClubsList: true })), null],
+  ['/series/getSeriesList', '&clubId=7&limit=100', ask(requests.fetchSeriesList({ clubId: 7 })), null],
+])('%s is asked for with %s', async (path, parameters, send, body) => {
+  await send()
   const [address, init] = fetchMock.mock.lastCall
   expect(address).toBe(`${BASE_URL}${path}?v=${VERSION_NO}&X-Auth-Token=abc${parameters}`)
   expect(init).toMatchObject(body ? { method: 'POST', body: JSON.stringify(body) } : { method: 'GET' })
@@ -64,12 +79,12 @@ test('balls are given a second to upload offline, and all their time online', as
       new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(new Error('Aborted')))),
   )
   store.dispatch(setNetInfo(false))
-  const upload = glDispatch(requests.saveBallsThunk({ ...match, data: [] }))
+  const upload = session().dispatch(requests.saveBallsThunk({ data: [] }))
   jest.advanceTimersByTime(1000)
   expect(await upload).toEqual({ clearActionsBeforeBall: true })
 
   store.dispatch(setNetInfo(true))
-  void glDispatch(requests.saveBallsThunk({ ...match, data: [] }))
+  void session().dispatch(requests.saveBallsThunk({ data: [] }))
   expect(fetchMock.mock.lastCall[1].signal).toBeUndefined()
   jest.useRealTimers()
 })
@@ -79,12 +94,11 @@ test('only confirmed deletions are logged and taken off the list', async () => {
     responseState: true,
     data: { 3451: '1 Ball Deleted', '45211700000000001': '0 Ball Deleted', 3453: 'Locked' },
   })
-  const removeDeletedBalls = jest.fn()
   const data = [3451, '45211700000000001', 3453]
-  const offlineController = { removeDeletedBalls }
-  await glDispatch(requests.deleteBallThunk({ clubId: 12, data, offlineController, deletionAfterNetworkRestore: true }))
-  expect(removeDeletedBalls.mock.calls).toEqual([[['3451', '45211700000000001']]])
-  expect(getGlState().continueScoring.actionsBeforeBall).toEqual([
+  writeDeletedBalls(session(), data)
+  await session().dispatch(deleteBallThunk({ data, deletionAfterNetworkRestore: true }))
+  expect(readDeletedBalls(session())).toEqual([3453])
+  expect(session().continueScoring.actionsBeforeBall).toEqual([
     expect.stringMatching(/clubId - 12 , Delete ball in server after network restore - clientId : 3451$/),
     expect.stringMatching(/clientId : 45211700000000001$/),
   ])
@@ -105,12 +119,13 @@ test('without a reply the hub keeps its clubs, but shows no matches of another c
 
 test('a match that is opened without a network has its own options, not those of the last one', async () => {
   answer({ responseState: true, data: { matchId: 345, seriesType: 'Twenty20' } })
-  await glDispatch(requests.getLiveMatchInfoThunk(match))
-  setActionsData({ wideBallRuns: 4, maxBallsPerOver: 8 })
+  await session().dispatch(requests.getLiveMatchInfoThunk())
+  setActionsData(session(), { wideBallRuns: 4, maxBallsPerOver: 8 })
   storeValueForKey('346Actions', JSON.stringify({ noballRuns: 2 }))
   store.dispatch(setNetInfo(false))
   fetchMock.mockRejectedValue(new TypeError('Network request failed'))
-  await glDispatch(requests.getLiveMatchInfoThunk({ clubId: 12, matchId: 346 }))
-  expect(getGlState().actions.actionsData).toMatchObject({ wideBallRuns: 1, noballRuns: 2 })
-  expect(getGlState().actions.actionsData.maxBallsPerOver).toBeUndefined()
+  const other = openSession({ clubId: 12, matchId: 346 })
+  await other.dispatch(requests.getLiveMatchInfoThunk())
+  expect(other.actions.actionsData).toMatchObject({ wideBallRuns: 1, noballRuns: 2 })
+  expect(other.actions.actionsData.maxBallsPerOver).toBeUndefined()
 })

@@ -6,7 +6,6 @@ import { getApi, postApi, type RestResult } from '#/core/rest/restClient'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 import {
   CLUB_LIST_THUNK,
-  DELETE_BALLS,
   END_SCORING,
   GET_BALLS,
   GET_STATS,
@@ -16,12 +15,17 @@ import {
   UPDATE_REVISED_DL_DETAILS,
 } from '#/core/strings'
 
-import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
 import { rememberMatch } from './knownMatches'
-import { openMatch } from './openMatch'
+import { setBallsData, setDuplicateBallsData } from './liveScoringState'
+import { setOptionsOfMatch } from './options'
+import type { MatchSession } from './session'
 import type { BallRecord, BallsData, ClientId, LiveMatchDetails, PlayerId, SaveBallsReply } from './stateTypes'
+import { loadedScorebook } from './storedMatch'
 
-/** The requests of live scoring. They end with the service's reply, or with nothing when none came; none fails. */
+/**
+ * The requests of live scoring. They end with the service's reply, or with nothing when none came; none fails. What is
+ * about a match that is scored runs in its session, and takes the ids from there.
+ */
 
 type Id = number | string
 interface Match {
@@ -49,31 +53,34 @@ export function get1SecondTimeoutFetchSignal({ seconds = 1 } = {}): { signal?: A
 
 // The match
 
-/** Comes before a load. One for a match that the scorer has left meanwhile doesn't open it again. */
-function openPickedMatch(matchId?: Id) {
-  const picked = getGlState().liveScoring.selectedFixtureDetails.matchId
-  if (!picked || String(picked) === String(matchId)) openMatch(matchId)
-}
-
-export const getLiveMatchInfoThunk = createGlAsyncThunk(SAVE_LIVE_MATCH_INFO, async ({ clubId, matchId }: Match) => {
-  openPickedMatch(matchId)
-  const reply = await get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId })
-  if (reply?.data?.matchId) rememberMatch(getGlState().liveScoring.selectedFixtureDetails, reply.data)
-  return reply
-})
-
-/** Its reply runs what the fetch of the match runs. Callers that show the change fetch the match afterwards. */
-export const saveLiveMatchInfoThunk = createGlAsyncThunk(
+export const getLiveMatchInfoThunk = createGlAsyncThunk(
   SAVE_LIVE_MATCH_INFO,
-  ({ clubId, matchId, fixtureId, data }: Match & { fixtureId?: Id; data: object }) =>
-    post(
-      '/scoring/livescore/saveLiveMatchInfo',
-      { clubId, matchId: matchId || undefined, fixtureId: fixtureId || undefined },
-      data,
-    ),
+  async (_: void, session: MatchSession) => {
+    const { clubId, matchId } = session
+    const reply = await get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId })
+    if (reply?.data?.matchId) {
+      rememberMatch(session.fixture, reply.data)
+      setOptionsOfMatch(session, reply.data)
+    }
+    return reply
+  },
 )
 
-export const endScoringThunk = createGlAsyncThunk(END_SCORING, ({ clubId, matchId }: Match) =>
+/** Changes what the service knows of any match. */
+export const saveLiveMatchInfo = ({ clubId, matchId, fixtureId, data }: Match & { fixtureId?: Id; data: object }) =>
+  post(
+    '/scoring/livescore/saveLiveMatchInfo',
+    { clubId, matchId: matchId || undefined, fixtureId: fixtureId || undefined },
+    data,
+  )
+
+/** Callers that show the change fetch the match afterwards. */
+export const saveLiveMatchInfoThunk = createGlAsyncThunk(
+  SAVE_LIVE_MATCH_INFO,
+  (data: object, { clubId, matchId }: MatchSession) => saveLiveMatchInfo({ clubId, matchId, data }),
+)
+
+export const endScoringThunk = createGlAsyncThunk(END_SCORING, (_: void, { clubId, matchId }: MatchSession) =>
   get('/scoring/livescore/endScorerSession', { clubId, matchId }),
 )
 
@@ -85,7 +92,7 @@ export const saveChangeScorerThunk = createGlAsyncThunk(
 
 export const updateManOfTheMatchThunk = createGlAsyncThunk(
   'updateManOfTheMatch',
-  ({ clubId, matchId, playerId }: Match & { playerId: PlayerId }) =>
+  (playerId: PlayerId, { clubId, matchId }: MatchSession) =>
     get('/scoring/livescore/updateManOfTheMatch', { clubId, matchId, playerId }),
 )
 
@@ -95,9 +102,14 @@ export const updateManOfTheMatchThunk = createGlAsyncThunk(
 export const fetchBalls = ({ clubId, matchId }: Match) =>
   get<BallsData>('/scoring/livescore/getBalls', { clubId, matchId })
 
-export const getBallsThunk = createGlAsyncThunk(GET_BALLS, (match: Match) => {
-  openPickedMatch(match.matchId)
-  return fetchBalls(match)
+/** What the scorer does while the records are on their way stays. */
+export const getBallsThunk = createGlAsyncThunk(GET_BALLS, async (_: void, session: MatchSession) => {
+  const asked = { held: session.continueScoring.ballsData, deleted: session.device.getDeletedBalls() }
+  const reply = await fetchBalls(session)
+  const held = session.continueScoring.ballsData
+  session.dispatch(setBallsData(loadedScorebook(reply?.data, held, session, asked)))
+  if (reply?.data) session.dispatch(setDuplicateBallsData(reply.data))
+  return reply
 })
 
 /** Sends records of a match and leaves the live-scoring state alone. */
@@ -109,57 +121,34 @@ export const postBalls = ({ clubId, matchId, data }: Match & { data: BallRecord[
 
 export const saveBallsThunk = createGlAsyncThunk(
   SAVE_BALLS,
-  async ({
-    clearActionsBeforeBall = true,
-    ...balls
-  }: Parameters<typeof postBalls>[0] & { clearActionsBeforeBall?: boolean }): Promise<SaveBallsReply> => ({
-    ...(await postBalls(balls, { isQuiet: true })),
+  async (
+    { data, clearActionsBeforeBall = true }: { data: BallRecord[]; clearActionsBeforeBall?: boolean },
+    { clubId, matchId }: MatchSession,
+  ): Promise<SaveBallsReply> => ({
+    ...(await postBalls({ clubId, matchId, data }, { isQuiet: true })),
     clearActionsBeforeBall,
   }),
 )
 
 /** The records of an undo or a correction; plain client ids serve as well. */
-interface BallDeletion {
-  clientIds: ClientId[]
-  ballInstance: (number | undefined)[]
-  inningsNumber: number
-  isDeleted?: boolean
-}
+export type BallDeletion =
+  | ClientId[]
+  | { clientIds: ClientId[]; ballInstance: (number | undefined)[]; inningsNumber: number; isDeleted?: boolean }
 
 const DELETION_CONFIRMED = ['1 Ball Deleted', '0 Ball Deleted']
 
-export const deleteBallThunk = createGlAsyncThunk(
-  DELETE_BALLS,
-  async ({
-    clubId,
-    data,
-    offlineController,
-    deletionAfterNetworkRestore = false,
-  }: {
-    clubId?: Id
-    data: ClientId[] | BallDeletion
-    /** Keeps the deletions that the service has not confirmed. */
-    offlineController?: { removeDeletedBalls(clientIds: ClientId[]): void }
-    deletionAfterNetworkRestore?: boolean
-  }) => {
-    const reply = await post<Record<string, string> | null>('/scoring/livescore/deleteBalls', { clubId }, data, {
-      ...get1SecondTimeoutFetchSignal(),
-      isQuiet: true,
-    })
-    const results = reply?.responseState ? Object.entries(reply.data ?? {}) : []
-    const confirmed = results.filter(([, result]) => DELETION_CONFIRMED.includes(result)).map(([clientId]) => clientId)
-    const action = deletionAfterNetworkRestore
-      ? 'DELETE_BALLS_IN_SERVER_AFTER_NETWORK_RESTORE'
-      : 'DELETE_BALLS_IN_SERVER'
-    confirmed.forEach((clientId) => addActionsBeforeBallSave(aboutBalls(ACTION_LOGS[action], clubId, clientId)))
-    offlineController?.removeDeletedBalls(confirmed)
-    return { ...reply, id: data }
-  },
-)
+/** Deletes records and leaves the live-scoring state alone. Gives the ids of those that the service has no more. */
+export async function postDeletions(clubId: Id | undefined, data: BallDeletion) {
+  const reply = await post<Record<string, string> | null>('/scoring/livescore/deleteBalls', { clubId }, data, {
+    ...get1SecondTimeoutFetchSignal(),
+    isQuiet: true,
+  })
+  const results = reply?.responseState ? Object.entries(reply.data ?? {}) : []
+  return results.filter(([, result]) => DELETION_CONFIRMED.includes(result)).map(([clientId]) => clientId)
+}
 
-export const saveDrsReviewThunk = createGlAsyncThunk(
-  'saveDrsReview',
-  ({ clubId, data }: { clubId?: Id; data: object }) => post('/scoring/livescore/saveDrsReview', { clubId }, data),
+export const saveDrsReviewThunk = createGlAsyncThunk('saveDrsReview', (data: object, { clubId }: MatchSession) =>
+  post('/scoring/livescore/saveDrsReview', { clubId }, data),
 )
 
 // Rain
@@ -174,25 +163,27 @@ export interface DLInterruption {
   inningNum?: number
 }
 
-export const getDLInterruptionsThunk = createGlAsyncThunk('getDLInterruptions', ({ clubId, matchId }: Match) =>
-  get<DLInterruption[]>('/scoring/livescore/getDLInterruptions', { clubId, matchId }),
+export const getDLInterruptionsThunk = createGlAsyncThunk(
+  'getDLInterruptions',
+  (_: void, { clubId, matchId }: MatchSession) =>
+    get<DLInterruption[]>('/scoring/livescore/getDLInterruptions', { clubId, matchId }),
 )
 
 export const saveDLInterruptionsThunk = createGlAsyncThunk(
   'saveDLInterruption',
-  ({ clubId, data }: { clubId?: Id; data: object }) => post('/scoring/livescore/saveDLInterruption', { clubId }, data),
+  (data: object, { clubId }: MatchSession) => post('/scoring/livescore/saveDLInterruption', { clubId }, data),
 )
 
 /** Sets the target of the chase and the overs for it. */
 export const updateRevisedDlDetailsThunk = createGlAsyncThunk(
   UPDATE_REVISED_DL_DETAILS,
-  ({ clubId, matchId, revisedTarget, revisedOvers }: Match & { revisedTarget: number; revisedOvers: number }) =>
-    get('/scoring/livescore/updateRevisedDlDetails', { clubId, matchId, revisedTarget, revisedOvers }),
+  (target: { revisedTarget: number; revisedOvers: number }, { clubId, matchId }: MatchSession) =>
+    get('/scoring/livescore/updateRevisedDlDetails', { clubId, matchId, ...target }),
 )
 
 export const dlTargetInning1Thunk = createGlAsyncThunk(
   'dlTargetInning1Thunk',
-  ({ clubId, matchId, t1FinalScore }: Match & { t1FinalScore: number }) =>
+  (t1FinalScore: number, { clubId, matchId }: MatchSession) =>
     get('/scoring/livescore/dlTargetInning1', { clubId, matchId, t1FinalScore }),
 )
 

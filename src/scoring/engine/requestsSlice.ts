@@ -1,27 +1,23 @@
-import { createGlSlice, getGlState } from '#/core/state/gl'
+import { createGlSlice, glStore } from '#/core/state/gl'
 import { LIVE_SCORING_SLICE } from '#/core/strings'
 
 import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList } from './requests'
 import type { LiveScoringState } from './stateTypes'
-import type { MatchIds } from './savedBalls'
 
 interface Reply {
   payload: { data?: unknown }
 }
 
-/** The lists of the scoring hub, and the fixture that keys every request and every stored record of its match. */
-export const liveScoringSlice = createGlSlice({
+/** The lists of the scoring hub. */
+const liveScoringSlice = createGlSlice({
   name: LIVE_SCORING_SLICE,
-  initialState: {
+  initialState: (): LiveScoringState => ({
     meta: { isLoading: false, error: '', clubsLoading: false },
     clubsList: [],
-    selectedFixtureDetails: {},
-  } as LiveScoringState,
+  }),
   reducers: {
     storeClubDetails: (state, { payload }: { payload: LiveScoringState['selectedClub'] }) =>
       void (state.selectedClub = payload),
-    setSelectedFixtureDetails: (state, { payload }: { payload: LiveScoringState['selectedFixtureDetails'] }) =>
-      void (state.selectedFixtureDetails = payload),
   },
   extraReducers: (builder) => {
     builder
@@ -47,10 +43,5 @@ export const liveScoringSlice = createGlSlice({
     }
   },
 })
-export const { storeClubDetails, setSelectedFixtureDetails } = liveScoringSlice.actions
-
-/** Whether the scorer has this match before him still. He may have picked another one while a request was under way. */
-export const isPickedMatch = ({ clubId, matchId }: MatchIds) => {
-  const picked = getGlState().liveScoring.selectedFixtureDetails
-  return String(picked.matchId) === String(matchId) && String(picked.clubId) === String(clubId)
-}
+export const { storeClubDetails } = liveScoringSlice.actions
+glStore.add(liveScoringSlice)

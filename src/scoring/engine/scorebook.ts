@@ -85,6 +85,17 @@ export function withMissingBalls<Scorebook extends BallsData>(
   })
 }
 
+/** Puts records into a copy of the scorebook in which their order doesn't matter, in the place of their older forms. */
+export function withRecords(scorebook: BallsData, records: BallRecord[]) {
+  const copy = { ...scorebook }
+  for (const ball of records) {
+    const key = inningsKey(ball.inningsNumber)
+    const older = sameRecordIn(copy[key])(ball)
+    copy[key] = copy[key].filter((other) => other !== older).concat(ball)
+  }
+  return copy
+}
+
 /**
  * Marks the records that the service acknowledged, by client id. One that has changed since it was sent is to be sent
  * again: the service has its old form, even if the new one got there before.

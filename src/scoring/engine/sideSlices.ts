@@ -8,7 +8,7 @@ import type { PlayerId } from './stateTypes'
 /** The phrase that the scorer picked for the next comment. */
 export const commentSlice = createGlSlice({
   name: COMMENT,
-  initialState: { selectedComment: '' },
+  initialState: () => ({ selectedComment: '' }),
   reducers: {
     setSelectedComment: (state, { payload }: { payload: string }) => void (state.selectedComment = payload),
   },

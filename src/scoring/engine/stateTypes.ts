@@ -277,15 +277,11 @@ export interface OverPosition {
 
 /** The match being scored. */
 export interface ContinueScoringState {
-  /** The match that was opened last; all else here belongs to it. */
-  matchId?: number | string
   meta: RequestMeta
   liveMatchDetails: LiveMatchDetails
   ballsData: BallsData
-  /** The records as the service last sent them. */
+  /** The records as the service has them, in any order. */
   duplicateBallsData: BallsData
-  /** The scorebook at the moment when the service was asked for its records. */
-  askedBallsData?: BallsData
   striker: BatterFigures
   nonStriker: BatterFigures
   bowler: BowlerFigures
@@ -329,8 +325,6 @@ export interface ContinueScoringState {
   playerStats: unknown
   dlInterruptions?: unknown
   deleteBallIds: ClientId[]
-  /** The fixture that the scorer opened. */
-  selectedFixture?: FixtureDetails
   /** What the scorer did since the last saved record. */
   actionsBeforeBall: string[]
 }
@@ -372,13 +366,11 @@ export interface ActionsState {
   addRemoveType: 'Add' | 'Remove'
 }
 
-/** The lists of the scoring hub and the fixture that keys every request of the match. */
+/** The lists of the scoring hub. */
 export interface LiveScoringState {
   meta: RequestMeta & { clubsLoading?: boolean }
   clubsList?: unknown
   selectedClub?: { clubId?: number } & Record<string, unknown>
-  /** Empty until a match is picked. */
-  selectedFixtureDetails: Partial<FixtureDetails>
   schedules?: unknown
   seriesList?: unknown
 }

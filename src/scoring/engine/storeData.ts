@@ -1,13 +1,13 @@
 import { safeToNumber } from '#/core/format'
 import { otherMeta } from '#/core/state/appSlices'
-import { getGlState } from '#/core/state/gl'
 
 import { ballsOfOver } from './arithmetic/overs'
 import { runsForNoBall } from './options'
+import type { MatchSession } from './session'
 
 /** What the engine works on, as it stands now. Every step reads it again and sees what the steps before it wrote. */
-export function getStoreData() {
-  const { continueScoring: match, actions, liveScoring } = getGlState()
+export function getStoreData(session: MatchSession) {
+  const { continueScoring: match, actions } = session
   return {
     matchData: match.liveMatchDetails,
     ballsData: match.ballsData,
@@ -32,14 +32,13 @@ export function getStoreData() {
     actionsBeforeBall: match.actionsBeforeBall,
 
     actionsData: actions.actionsData,
-    noballRuns: runsForNoBall(),
+    noballRuns: runsForNoBall(session),
     maxBallsPerOver: safeToNumber(actions.actionsData.maxBallsPerOver) || undefined,
     showBowlerRunup: actions.showBowlerRunup,
     isSecondInningsClicked: actions.isSecondInningsClicked,
     isThirdInningsClicked: actions.isThirdInningsClicked,
     isFourthInningsClicked: actions.isFourthInningsClicked,
 
-    selectedFixtureDetails: liveScoring.selectedFixtureDetails,
     isConnected: otherMeta.isConnected,
   }
 }

@@ -1,6 +1,6 @@
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 
-import { continueIds, sameRecordIn } from './clientId'
+import { continueIds, sameRecordIn, withClientId } from './clientId'
 import { readSavedBalls, type MatchIds } from './savedBalls'
 import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
 import type { BallsData, ClientId } from './stateTypes'
@@ -15,24 +15,31 @@ export const readDeletedBalls = (match: MatchIds) =>
 export const writeDeletedBalls = (match: MatchIds, clientIds: ClientId[]) =>
   storeValueForKey(deletedBallsKey(match), JSON.stringify(clientIds))
 
+/** Forgets deletions that the service has confirmed. */
+export function removeDeletedBalls(match: MatchIds, clientIds: ClientId[]) {
+  const isConfirmed = withClientId(clientIds)
+  const waiting = (readDeletedBalls(match) ?? []).filter((clientId) => !isConfirmed({ clientId }))
+  writeDeletedBalls(match, waiting)
+}
+
 /**
  * The scorebook after a load from the service. A record that the service has not got yet stays in it as the scorer left
- * it, and one that he deleted stays out. So does what he did since he `asked`: the answer may be older. Without a reply
- * the held records stay, or else those of the device.
+ * it, and one that he deleted stays out. So does what he did since he asked: the answer may be older than that, and than
+ * the end of a deletion. Without a reply the held records stay, or else those of the device.
  */
 export function loadedScorebook(
   reply: BallsData | undefined | null,
   held: BallsData,
   match: MatchIds,
-  asked = held,
+  asked: { held: BallsData; deleted?: ClientId[] },
 ): BallsData {
   const stored = readSavedBalls(match)
-  const deleted = readDeletedBalls(match) ?? []
+  const deleted = [...(asked.deleted ?? []), ...(readDeletedBalls(match) ?? [])]
   const known = [reply, held, stored].flatMap((scorebook) => (scorebook ? allBalls(scorebook) : []))
   continueIds([...deleted, ...known.map(({ clientId }) => clientId)])
   if (!reply) return withoutBalls(allBalls(held).length || !stored ? held : stored, deleted)
 
-  const askedBalls = new Set(allBalls(asked))
+  const askedBalls = new Set(allBalls(asked.held))
   const heldIds = new Set(allBalls(held).map(({ clientId }) => String(clientId)))
   const undone = [...askedBalls].map(({ clientId }) => clientId).filter((clientId) => !heldIds.has(String(clientId)))
   const unsavedOnDevice = sameRecordIn(stored ? allBalls(stored).filter(isUnsaved) : [])

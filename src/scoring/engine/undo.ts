@@ -1,5 +1,4 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
 import { isBatterComing } from './announcements'
@@ -8,55 +7,54 @@ import { withClientId } from './clientId'
 import { writeScorebook } from './enterBalls'
 import { rollBackTurn } from './formats/twoTurns'
 import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
-import { OfflineController } from './OfflineController'
-import { sendDeletions } from './outbox/sendDeletions'
+import { deleteBallThunk } from './outbox/sendDeletions'
 import { waitForAnswer } from './outbox/waitForAnswer'
 import { calculateCurrentInningsData, changeThePast } from './recompute/match'
 import { withoutBalls } from './scorebook'
+import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import type { BallRecord, ClientId } from './stateTypes'
 import { updateScoreboard } from './updateScoreboard'
 
 /** Remembers a deletion before it is sent, so that one made without a network reaches the service later. */
-function recordDeletion(clientIds: ClientId[]) {
-  const { clubId } = getStoreData().selectedFixtureDetails
-  addActionsBeforeBallSave(aboutBalls(ACTION_LOGS.DELETE_BALLS, clubId, clientIds))
-  new OfflineController().storeDeletedBall(clientIds)
+function recordDeletion(session: MatchSession, clientIds: ClientId[]) {
+  addActionsBeforeBallSave(session, aboutBalls(ACTION_LOGS.DELETE_BALLS, session.clubId, clientIds))
+  session.device.storeDeletedBall(clientIds)
 }
 
 /**
  * Without arguments it takes back the scorer's last entry. With client ids as the third argument it only tells the
  * service of deletions that the caller has made.
  */
-export async function deleteBall(_ball?: unknown, _innings?: unknown, clientIds?: ClientId[]) {
+export async function deleteBall(session: MatchSession, _ball?: unknown, _innings?: unknown, clientIds?: ClientId[]) {
   if (!clientIds) {
-    glDispatch(setIsBowlerRetired(false))
-    return takeBack(lastEntry(ballsInPlay(getGlState().continueScoring)))
+    session.dispatch(setIsBowlerRetired(false))
+    return takeBack(session, lastEntry(ballsInPlay(session.continueScoring)))
   }
 
-  recordDeletion(clientIds)
-  await waitForAnswer(sendDeletions(getStoreData().selectedFixtureDetails, { data: clientIds }))
+  recordDeletion(session, clientIds)
+  await waitForAnswer(session, session.dispatch(deleteBallThunk({ data: clientIds })))
 }
 
 /** Takes any ball out of the match, also one that was bowled long ago. */
-export async function deletePastBall({ clientId, ballInstance, inningsNumber }: BallRecord) {
-  const { ballsData, selectedFixtureDetails } = getStoreData()
+export async function deletePastBall(session: MatchSession, { clientId, ballInstance, inningsNumber }: BallRecord) {
+  const { ballsData } = session.continueScoring
   const data = { clientIds: [clientId], ballInstance: [ballInstance ?? 1], isDeleted: true, inningsNumber }
-  changeThePast(() => {
-    recordDeletion([clientId])
-    writeScorebook(withoutBalls(ballsData, [clientId]))
+  changeThePast(session, () => {
+    recordDeletion(session, [clientId])
+    writeScorebook(session, withoutBalls(ballsData, [clientId]))
   })
-  await waitForAnswer(sendDeletions(selectedFixtureDetails, { data }))
-  updateScoreboard()
+  await waitForAnswer(session, session.dispatch(deleteBallThunk({ data })))
+  updateScoreboard(session)
   triggerForceUpdateForCreateBall()
 }
 
 /** Takes a record out wherever it stands by now: the last one as an undo does. */
-export function takeOut(ball: BallRecord) {
-  const isLast = ballsInPlay(getGlState().continueScoring)
+export function takeOut(session: MatchSession, ball: BallRecord) {
+  const isLast = ballsInPlay(session.continueScoring)
     .slice(-1)
     .some(withClientId([ball.clientId]))
-  return isLast ? deleteBall() : deletePastBall(ball)
+  return isLast ? deleteBall(session) : deletePastBall(session, ball)
 }
 
 /** The records at the end of a list, as long as they are of a kind. */
@@ -79,18 +77,19 @@ function lastEntry(balls: BallRecord[]) {
   return balls.slice(cameOfRunup ? -2 : -1)
 }
 
-async function takeBack(balls: BallRecord[]) {
+async function takeBack(session: MatchSession, balls: BallRecord[]) {
   if (balls.length) {
-    const { ballsData, inningsNumber, selectedFixtureDetails } = getStoreData()
+    const { ballsData, inningsNumber } = getStoreData(session)
     const clientIds = balls.map(({ clientId }) => clientId)
-    glDispatch(setBallsData(withoutBalls(ballsData, clientIds)))
-    recordDeletion(clientIds)
-    if (getStoreData().matchData.seriesType === '2X') rollBackTurn()
-    calculateCurrentInningsData()
+    session.dispatch(setBallsData(withoutBalls(ballsData, clientIds)))
+    recordDeletion(session, clientIds)
+    if (getStoreData(session).matchData.seriesType === '2X') rollBackTurn(session)
+    calculateCurrentInningsData(session)
 
     const ballInstance = balls.flatMap((ball) => ball.ballInstance ?? [])
-    await waitForAnswer(sendDeletions(selectedFixtureDetails, { data: { clientIds, ballInstance, inningsNumber } }))
-    updateScoreboard()
+    const data = { clientIds, ballInstance, inningsNumber }
+    await waitForAnswer(session, session.dispatch(deleteBallThunk({ data })))
+    updateScoreboard(session)
   }
   triggerForceUpdateForCreateBall()
 }

@@ -1,6 +1,5 @@
 import { startSuperOver } from '#/scoring/engine'
-import { getGlState } from '#/core/state/gl'
-import { batters, engine, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { batters, engine, match, newMatch, open, play, session } from '#/scoring/engine/testing/scorer'
 
 import { nextPanel } from './live/panel/nextPanel'
 import { reloadMatch } from './reloadMatch'
@@ -10,12 +9,12 @@ jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 const stateOfPlay = () => ({
   innings: [match().currentInningsNumber, match().battingTeamName, match().isSuperOverClicked],
   players: [...batters(), match().bowler.id],
-  next: nextPanel(getGlState()),
+  next: nextPanel(session()),
 })
 
 async function expectPlayToGoOn() {
   const before = stateOfPlay()
-  await reloadMatch({ clubId: 12, matchId: 345 })
+  await reloadMatch(session())
   expect(stateOfPlay()).toEqual(before)
 }
 
@@ -32,7 +31,7 @@ test('play goes on where it was, also before the first ball of an innings or a s
   await open(201, 202, 101)
   await play('G0 G0 G0 G0 G0 G0')
 
-  startSuperOver(2)
+  startSuperOver(session(), 2)
   await expectPlayToGoOn()
   await open(201, 202, 101)
   await play('G1 G0 G0 G0 G0 G0')

@@ -1,23 +1,17 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
-import { ballsInPlay, changeThePast, CricketController, getLiveMatchInfoThunk, isPickedMatch } from '#/scoring/engine'
+import { ballsInPlay, changeThePast, getLiveMatchInfoThunk, type MatchSession } from '#/scoring/engine'
 
 /** Works the figures out afresh after something about the match has changed. Play goes on where it was. */
-export function recomputeMatch() {
-  const match = getGlState().continueScoring
+export function recomputeMatch(session: MatchSession) {
+  const match = session.continueScoring
   // Without a ball in the innings, no record tells who bats.
   if (!ballsInPlay(match).length) {
-    new CricketController().setTeamsData(match.battingTeamName === match.liveMatchDetails.teamTwoName ? 2 : 1)
+    session.engine.setTeamsData(match.battingTeamName === match.liveMatchDetails.teamTwoName ? 2 : 1)
   }
-  changeThePast(() => {})
+  changeThePast(session, () => {})
 }
 
-/**
- * Loads the running match again after something about it has changed at the service. False when the scorer hasn't waited
- * for it and has picked another match.
- */
-export async function reloadMatch(match: { clubId?: number; matchId?: number }) {
-  await glDispatch(getLiveMatchInfoThunk(match))
-  if (!isPickedMatch(match)) return false
-  recomputeMatch()
-  return true
+/** Loads a match again after something about it has changed at the service. */
+export async function reloadMatch(session: MatchSession) {
+  await session.dispatch(getLiveMatchInfoThunk())
+  recomputeMatch(session)
 }

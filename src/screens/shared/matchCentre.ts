@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native'
 
 import type { SelectedMatch } from '#/api/matches'
 import { backToScoring, navigationRef } from '#/navigation/navigate'
-import type { ScoreCardRouteParams } from '#/navigation/routes'
+import type { RootRoutes, ScoreCardRouteParams } from '#/navigation/routes'
 
 /** The params to open the match centre of a match with. */
 export const matchCentreParams = (match: SelectedMatch): ScoreCardRouteParams => ({
@@ -12,7 +12,7 @@ export const matchCentreParams = (match: SelectedMatch): ScoreCardRouteParams =>
 })
 
 /** The match has ended: its match centre takes the place of the scoring screen and of what is open over it. */
-export function showInPlaceOfScoring(match: SelectedMatch) {
-  backToScoring()
-  navigationRef.dispatch(StackActions.replace('ScoreCardScreen', matchCentreParams(match)))
+export function showInPlaceOfScoring(ids: RootRoutes['ScoringScreen'], match: SelectedMatch) {
+  backToScoring(ids)
+  navigationRef.dispatch(StackActions.replace('ScoreCardScreen', matchCentreParams({ ...match, ...ids })))
 }

@@ -1,5 +1,6 @@
 import { outTypes } from '#/core/cricketTables'
 import { safeToNumber } from '#/core/format'
+import type { MatchState } from '#/core/state/glTypes'
 
 import { worthOfExtra } from '../extraRuns'
 import type { BallRecord, BallType } from '../stateTypes'
@@ -12,17 +13,12 @@ const isOut = (outMethod?: string) => (outTypes as readonly string[]).includes(o
 const outWhileRunning = ['obf', 'ro', 'rt']
 
 /** A record in the short notation of ball chips and of the scoreboard: "wd2", "nb lb1", "W,1". */
-export function calculateRunsForExtras({
-  ballType,
-  runs: givenRuns,
-  outMethod = '',
-}: {
-  ballType: BallType
-  runs?: NumberOrText
-  outMethod?: string
-}): string {
+export function calculateRunsForExtras(
+  state: Pick<MatchState, 'actions'>,
+  { ballType, runs: givenRuns, outMethod = '' }: { ballType: BallType; runs?: NumberOrText; outMethod?: string },
+): string {
   const runs = safeToNumber(givenRuns)
-  const runsOffExtra = runs - worthOfExtra(ballType)
+  const runsOffExtra = runs - worthOfExtra(state, ballType)
 
   if (outWhileRunning.includes(outMethod)) {
     if (ballType === 'Wide' || ballType === 'Good Wide') return `W,wd${runsOffExtra}`

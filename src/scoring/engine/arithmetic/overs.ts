@@ -1,6 +1,5 @@
 import { customRound, safeToNumber } from '#/core/format'
 import { inningsKeys } from '#/core/settings'
-import { getGlState } from '#/core/state/gl'
 
 import { isLegalBall, isRunupMark, isSuperOverBall } from '../ballTypes'
 import { inningsDataKeys } from '../scorebook'
@@ -35,9 +34,9 @@ export const calculateOverNumber = (balls?: number | null, seriesType?: string) 
 export const getTotalBalls = (overs?: OversText | number | null, seriesType?: string) =>
   ballCount(overs, getBallsPerOverSeriesType({ seriesType }))
 
-/** A bowler's balls as overs of the match being scored. */
-export const calculateBallsInOver = (balls?: number) =>
-  oversText(balls || 0, ballsOfOver(getGlState().continueScoring) || 6)
+/** A bowler's balls as overs of his match. */
+export const calculateBallsInOver = (match: ContinueScoringState, balls?: number) =>
+  oversText(balls || 0, ballsOfOver(match) || 6)
 
 /** Six balls an over, whatever the format: the rates are made with it. */
 export const formulaOverToBalls = (overs?: OversText | number | null) => ballCount(overs, 6)

@@ -1,5 +1,4 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { glDispatch } from '#/core/state/gl'
 
 import {
   noBatter,
@@ -17,42 +16,44 @@ import {
 } from '../liveScoringState'
 import { setIsFourthInningsClicked, setIsSecondInningsClicked, setIsThirdInningsClicked } from '../options'
 import { dlTargetInning1Thunk, getLiveMatchInfoThunk } from '../requests'
+import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import { setTeamsData, teamToAnswerInSuperOver } from './sides'
 
 /** Starts an innings. For innings 3 and 4 the caller says which side bats. */
-export async function onClickStartNextInnings({ inningsNumber = 2 }: { inningsNumber?: number } = {}) {
-  const { ballsData, isSuperOverClicked, matchData } = getStoreData()
-  glDispatch(setCurrentInningsNumber(inningsNumber))
-  glDispatch(setCurrentInningsScore(0))
-  glDispatch(setStriker(noBatter()))
-  glDispatch(setNonStriker(noBatter()))
-  glDispatch(setBowler(noBowler()))
-  glDispatch(setPrevBowler(noBowler()))
-  glDispatch(setCurrentInningsBalls(isSuperOverClicked ? [...ballsData.inning2Balls] : []))
-  glDispatch(setOutPlayersList([]))
-  glDispatch(setCurrentRunningOver([]))
-  glDispatch(setCurrentRunningOverNumber({ completeOvers: 0, completedBallsInCurrentOver: 0 }))
-  clearRequestForInnings()
-  if (inningsNumber === 2) setTeamsData(isSuperOverClicked ? teamToAnswerInSuperOver() : 2)
+export async function onClickStartNextInnings(
+  session: MatchSession,
+  { inningsNumber = 2 }: { inningsNumber?: number } = {},
+) {
+  const { ballsData, isSuperOverClicked, matchData } = getStoreData(session)
+  session.dispatch(setCurrentInningsNumber(inningsNumber))
+  session.dispatch(setCurrentInningsScore(0))
+  session.dispatch(setStriker(noBatter()))
+  session.dispatch(setNonStriker(noBatter()))
+  session.dispatch(setBowler(noBowler()))
+  session.dispatch(setPrevBowler(noBowler()))
+  session.dispatch(setCurrentInningsBalls(isSuperOverClicked ? [...ballsData.inning2Balls] : []))
+  session.dispatch(setOutPlayersList([]))
+  session.dispatch(setCurrentRunningOver([]))
+  session.dispatch(setCurrentRunningOverNumber({ completeOvers: 0, completedBallsInCurrentOver: 0 }))
+  clearRequestForInnings(session)
+  if (inningsNumber === 2) setTeamsData(session, isSuperOverClicked ? teamToAnswerInSuperOver(session) : 2)
 
-  if (matchData.isDls && !isSuperOverClicked) await fetchRainTarget()
+  if (matchData.isDls && !isSuperOverClicked) await fetchRainTarget(session)
   triggerForceUpdateForCreateBall()
 }
 
 /** The scorer asks for one innings at a time. */
-function clearRequestForInnings() {
-  const { isSecondInningsClicked, isThirdInningsClicked, isFourthInningsClicked } = getStoreData()
-  if (isSecondInningsClicked) glDispatch(setIsSecondInningsClicked(false))
-  else if (isThirdInningsClicked) glDispatch(setIsThirdInningsClicked(false))
-  else if (isFourthInningsClicked) glDispatch(setIsFourthInningsClicked(false))
+function clearRequestForInnings(session: MatchSession) {
+  const { isSecondInningsClicked, isThirdInningsClicked, isFourthInningsClicked } = getStoreData(session)
+  if (isSecondInningsClicked) session.dispatch(setIsSecondInningsClicked(false))
+  else if (isThirdInningsClicked) session.dispatch(setIsThirdInningsClicked(false))
+  else if (isFourthInningsClicked) session.dispatch(setIsFourthInningsClicked(false))
 }
 
 /** The service works the target out of the first innings' score and hands it over with the match. */
-async function fetchRainTarget() {
-  const { selectedFixtureDetails, matchInningsData } = getStoreData()
-  const match = { clubId: Number(selectedFixtureDetails.clubId), matchId: Number(selectedFixtureDetails.matchId) }
-  const t1FinalScore = Number(matchInningsData.firstInningsData.score)
-  await glDispatch(dlTargetInning1Thunk({ ...match, t1FinalScore }))
-  await glDispatch(getLiveMatchInfoThunk(match))
+async function fetchRainTarget(session: MatchSession) {
+  const { firstInningsData } = session.continueScoring.allInningsData
+  await session.dispatch(dlTargetInning1Thunk(Number(firstInningsData.score)))
+  await session.dispatch(getLiveMatchInfoThunk())
 }

@@ -1,17 +1,18 @@
 import { safeToNumber } from '#/core/format'
 
+import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { BallRecord } from '../stateTypes'
 
 /** Pair cricket: a wicket costs the batting side runs and gives the other side some; the batters stay in. */
 
-export const isPairCricket = () => getStoreData().matchData.seriesType === 'PairCricket'
+export const isPairCricket = (session: MatchSession) => getStoreData(session).matchData.seriesType === 'PairCricket'
 
 /** What the other side gains from the wickets among these records. */
-export function calculatePenalityyRuns({ data }: { data?: BallRecord[] }) {
-  if (!isPairCricket() || !data) return 0
+export function calculatePenalityyRuns(session: MatchSession, { data }: { data?: BallRecord[] }) {
+  if (!isPairCricket(session) || !data) return 0
   const wickets = data.filter(({ ballType }) => ballType === 'Remove Penalties').length
-  return wickets * safeToNumber(getStoreData().matchData.runsGainPerWicket)
+  return wickets * safeToNumber(getStoreData(session).matchData.runsGainPerWicket)
 }
 
 /** The two records that end a pair of batters: both batters leave, whoever of them the record names. */

@@ -1,5 +1,4 @@
 import { safeToNumber } from '#/core/format'
-import { glDispatch } from '#/core/state/gl'
 
 import { isSuperOverBall } from '../ballTypes'
 import {
@@ -9,6 +8,7 @@ import {
   setBowlingTeamPlayers,
   setPlayersBattingOrder,
 } from '../liveScoringState'
+import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { BallRecord, LiveMatchDetails, PlayerId, PlayerNames } from '../stateTypes'
 
@@ -18,16 +18,16 @@ const isInTeam = (players: PlayerNames | undefined, player?: PlayerId) =>
   Boolean(players && Object.hasOwn(players, String(player)))
 
 /** Lets team one bat, or with any other number team two. */
-export function setTeamsData(team: number) {
-  const { matchData } = getStoreData()
+export function setTeamsData(session: MatchSession, team: number) {
+  const { matchData } = getStoreData(session)
   const one = { players: matchData.players1, name: matchData.teamOneName, order: matchData.players1BattingOrder }
   const two = { players: matchData.players2, name: matchData.teamTwoName, order: matchData.players2BattingOrder }
   const [batting, bowling] = team === 1 ? [one, two] : [two, one]
-  glDispatch(setBattingTeamPlayers(batting.players ?? {}))
-  glDispatch(setBattingTeamName(batting.name))
-  glDispatch(setPlayersBattingOrder(batting.order))
-  glDispatch(setBowlingTeamPlayers(bowling.players ?? {}))
-  glDispatch(setBowlingTeamName(bowling.name))
+  session.dispatch(setBattingTeamPlayers(batting.players ?? {}))
+  session.dispatch(setBattingTeamName(batting.name))
+  session.dispatch(setPlayersBattingOrder(batting.order))
+  session.dispatch(setBowlingTeamPlayers(bowling.players ?? {}))
+  session.dispatch(setBowlingTeamName(bowling.name))
 }
 
 /** The team that bats in an innings. After a follow-on the sides of innings 3 and 4 change places. */
@@ -41,21 +41,21 @@ export function battingTeam(inningsNumber: number, { isFollowon }: LiveMatchDeta
  * The side of a super over's innings is the one whose player bats in its last record. Notes that stand before the first
  * batter name nobody: the side that the scorer has picked stays. After a restart he is asked for it again.
  */
-export function calculateTeamsDataForSuperOver({ data }: { data: BallRecord[] }) {
-  const { matchData, battingTeamPlayers } = getStoreData()
+export function calculateTeamsDataForSuperOver(session: MatchSession, { data }: { data: BallRecord[] }) {
+  const { matchData, battingTeamPlayers } = getStoreData(session)
   const last = data.findLast(({ batsman, runner }) => batsman || runner)
   const players = last ? [last.batsman || last.runner] : Object.keys(battingTeamPlayers).map(Number)
-  if (players.length) setTeamsData(isInTeam(matchData.players1, players[0]) ? 1 : 2)
+  if (players.length) setTeamsData(session, isInTeam(matchData.players1, players[0]) ? 1 : 2)
 }
 
 /** The side that has bowled the super over's first innings. */
-export function teamToAnswerInSuperOver() {
-  const { ballsData, matchData } = getStoreData()
+export function teamToAnswerInSuperOver(session: MatchSession) {
+  const { ballsData, matchData } = getStoreData(session)
   return isInTeam(matchData.players1, ballsData.inning1Balls.findLast(isSuperOverBall)?.bowler) ? 1 : 2
 }
 
-export function getTeamNameByPlayerId(player: PlayerId) {
-  const { players1, players2, teamOneName, teamTwoName } = getStoreData().matchData
+export function getTeamNameByPlayerId(session: MatchSession, player: PlayerId) {
+  const { players1, players2, teamOneName, teamTwoName } = getStoreData(session).matchData
   if (isInTeam(players1, player)) return teamOneName
   return isInTeam(players2, player) ? teamTwoName : null
 }

@@ -1,21 +1,25 @@
 import { store } from '#/app/store'
 import { setIsErrorModalOpen } from '#/core/state/appSlices'
-import { glDispatch } from '#/core/state/gl'
 import { keyValueStore } from '#/core/storage'
+import * as crashReports from '#/platform/crashReports'
 
 import {
   addActionsBeforeBallSave,
   getBallsThunk,
   getLiveMatchInfoThunk,
+  openSession,
   saveLiveMatchInfoThunk,
   setActionsData,
+  setBallsData,
   setIsSuperOverClicked,
-  setSelectedFixtureDetails,
+  takeInHand,
   type BallRecord,
   type ClientId,
 } from '..'
+import { LocalStorageController } from '../LocalStorageController'
 import { readSavedBalls } from '../savedBalls'
 import { emptyScorebook } from '../scorebook'
+import { strayBalls } from '../strayBalls'
 import { service, type Misbehaviour } from '../testing/fakeService'
 import {
   bat,
@@ -31,6 +35,7 @@ import {
   pickMatch,
   play,
   score,
+  session,
   setIsConnected,
 } from '../testing/scorer'
 
@@ -75,6 +80,43 @@ test('a ball that gets no answer is told to be kept, once until the service answ
   savesEndWith({ isLost: true })
   expect(await told('G3')).toMatch('You can continue scoring')
   expect(score()).toBe('6/0 (0.4)')
+})
+
+test('balls that the service takes no more wait, and the scorer reads why, but not with each', async () => {
+  await newMatch()
+  await open()
+  savesEndWith({ reply: { responseState: false, errorMessage: 'This match was deleted.' } })
+  await play('G1')
+  expect(modal()).toMatchObject({ isErrorModalOpen: true, error: 'This match was deleted.' })
+  store.dispatch(setIsErrorModalOpen(false))
+  await play('G2')
+  expect([modal().isErrorModalOpen, score()]).toEqual([false, '3/0 (0.2)'])
+})
+
+test('what is wrong in a match that the scorer has left is told with its name', async () => {
+  await newMatch()
+  await open()
+  savesEndWith({ reply: { errorCode: 'IPE500', rootCause: 'Scorer Changed' } })
+  takeInHand(openSession({ clubId: 12, matchId: 777 }))
+  await play('G1')
+  expect(modal()).toMatchObject({ errorTitle: 'Lions vs Tigers', error: expect.stringContaining('Scorer Changed') })
+})
+
+test('a ball of another match is neither stored nor sent, but kept and reported', async () => {
+  const report = jest.spyOn(crashReports, 'reportCrash').mockImplementation(() => {})
+  await newMatch()
+  await open()
+  await play('G1')
+  const own = lastBall()
+  const stray = { ...own, clientId: Number(String(own.clientId).replace('345', '777')), ballId: 0, isSaved: false }
+  const { ballsData } = match()
+  session().dispatch(setBallsData({ ...ballsData, inning1Balls: [...ballsData.inning1Balls, stray] }))
+  await play('G2')
+  await engine.saveBallsInSever([stray])
+  expect(ids(stored()!.inning1Balls)).not.toContain(stray.clientId)
+  expect(uploads().flat()).not.toContain(stray.clientId)
+  expect(strayBalls()).toEqual([{ clubId: 12, matchId: 345, ball: stray }])
+  expect(report).toHaveBeenCalledTimes(1)
 })
 
 test('on a full device the score goes on, the balls reach the service, and all is kept once there is room', async () => {
@@ -223,6 +265,13 @@ describe('a match that is opened with balls that only the device has', () => {
     expect([score(), (await device.getUnSavedBalls()).length]).toEqual(['6/0 (0.1)', 0])
   })
 
+  test('has them no more once its local copy is deleted, though the service gives no balls', async () => {
+    new LocalStorageController().deleteMatch(session().ids)
+    goOffline()
+    await finish(pickMatch())
+    expect([score(), stored()]).toEqual(['6/0 (0.1)', undefined])
+  })
+
   test('starts from the device without a network', async () => {
     match().ballsData = emptyScorebook()
     goOffline()
@@ -343,7 +392,7 @@ describe('an upload with a ball that the service refuses', () => {
   })
 
   test('gives up the last delivery that an over may have with the fillers behind it', async () => {
-    setActionsData({ maxBallsPerOver: 7 })
+    setActionsData(session(), { maxBallsPerOver: 7 })
     await play('Wd1 Wd1 Wd1 Wd1')
     refuse((ball) => ball.runs === 3)
     await play('G3')
@@ -394,7 +443,7 @@ describe('while an upload is under way', () => {
 
   test('the scorer may correct who is on strike, also in a super over', async () => {
     await newMatch()
-    glDispatch(setIsSuperOverClicked(true))
+    session().dispatch(setIsSuperOverClicked(true))
     await open()
     const release = holdAnswers()
     const ball = play('G0')
@@ -423,10 +472,10 @@ describe('while an upload is under way', () => {
   test('what the scorer does is kept for the next record', async () => {
     await newMatch()
     await open()
-    addActionsBeforeBallSave('1 clicked')
+    addActionsBeforeBallSave(session(), '1 clicked')
     const release = holdAnswers()
     const ball = play('G1')
-    addActionsBeforeBallSave('clicked on Settings')
+    addActionsBeforeBallSave(session(), 'clicked on Settings')
     release()
     await ball
     expect(service.bodies('saveBalls').at(-1)![0]!.actionsBeforeBall).toEqual([
@@ -437,24 +486,23 @@ describe('while an upload is under way', () => {
 
   test('another match may be opened, and gets nothing of this one', async () => {
     await newMatch()
-    setActionsData({ maxBallsPerOver: 8 })
+    setActionsData(session(), { maxBallsPerOver: 8 })
     await open()
     const release = holdAnswers()
     const ball = play('G1')
-    glDispatch(setSelectedFixtureDetails({ clubId: 12, matchId: 777 }))
     goOffline()
-    await finish(loadMatch())
+    await finish(pickMatch(777))
     expect(match().ballsData).toEqual(emptyScorebook())
-    expect(engine.getStoreData().maxBallsPerOver).toBeUndefined()
+    expect(session().actions.actionsData.maxBallsPerOver).toBeUndefined()
     release()
     await ball
+    expect(match().ballsData).toEqual(emptyScorebook())
     expect(stored(777)).toBeUndefined()
     expect(stored()!.inning1Balls.at(-1)).toMatchObject({ runs: 1, isSaved: true })
   })
 })
 
 describe('what comes after a ball', () => {
-  const pickAnother = () => glDispatch(setSelectedFixtureDetails({ clubId: 12, matchId: 777 }))
   const pairs = { oversPerPair: '1', startingScore: '20', runsLostPerWicket: '5', runsGainPerWicket: '3' }
 
   test('is on the device before the service answers, and reaches no other match: the end of a pair', async () => {
@@ -464,8 +512,7 @@ describe('what comes after a ball', () => {
     savesEndWith({ answersAfter: new Promise((resolve) => setTimeout(resolve, 500)) })
     const ball = play('G0')
     expect(stored()!.inning1Balls.slice(-3)).toMatchObject([{ ball: 6 }, { outMethod: 'rto' }, { outMethod: 'rto' }])
-    pickAnother()
-    await finish(ball)
+    await Promise.all([pickMatch(777), finish(ball)])
     expect(stored(777)).toBeUndefined()
 
     // Refused, the ball goes with what it brought about.
@@ -487,8 +534,7 @@ describe('what comes after a ball', () => {
     const career = { answersAfter, reply: { responseState: true, data: { battingStats } } }
     goOnline((path) => (path.endsWith('/getStats') ? career : {}))
     const edit = engine.editStrikerAndNonStriker({ newPlayerId: 105, playerRole: 'Select Batter' })
-    pickAnother()
-    await finish(edit)
+    await Promise.all([pickMatch(777), finish(edit)])
     expect(stored(777)).toBeUndefined()
   })
 })
@@ -527,11 +573,10 @@ test('a reply without a match or without balls changes neither', async () => {
   await play('G4')
   const { liveMatchDetails, ballsData } = match()
   goOnline(() => ({ status: 500 }))
-  const request = { clubId: 12, matchId: 345 }
-  await glDispatch(getLiveMatchInfoThunk(request))
-  await glDispatch(getBallsThunk(request))
+  await session().dispatch(getLiveMatchInfoThunk())
+  await session().dispatch(getBallsThunk())
   goOnline(() => ({ reply: { responseState: true, data: true } }))
-  await glDispatch(saveLiveMatchInfoThunk({ ...request, data: { overs: 10 } }))
+  await session().dispatch(saveLiveMatchInfoThunk({ overs: 10 }))
   expect(match().liveMatchDetails).toBe(liveMatchDetails)
   expect(match().ballsData).toBe(ballsData)
 })
@@ -555,24 +600,11 @@ test('an answer that is late undoes nothing that the scorer did while it was on 
   let answer = () => {}
   const answersAfter = new Promise<void>((resolve) => (answer = resolve))
   goOnline((path) => (path.endsWith('/getBalls') ? { answersAfter } : {}))
-  const reload = glDispatch(getBallsThunk({ clubId: 12, matchId: 345 }))
+  const reload = session().dispatch(getBallsThunk())
   await finish(engine.deleteBall())
   await finish(play('G1'))
   answer()
   await finish(reload)
   engine.calculateCurrentInningsData()
   expect(score()).toBe('5/0 (0.2)')
-})
-
-test('what still loads a match that the scorer has left changes nothing about the one he scores now', async () => {
-  await newMatch()
-  const left = { clubId: 12, matchId: 345 }
-  service.match = { ...service.match, matchId: 777 }
-  await pickMatch()
-  await open()
-  await play('G4')
-  await glDispatch(getLiveMatchInfoThunk(left))
-  await glDispatch(getBallsThunk(left))
-  expect(match().liveMatchDetails.matchId).toBe(777)
-  expect(lastBall()).toMatchObject({ runs: 4 })
 })

@@ -1,44 +1,44 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { failureText } from '#/core/rest/tellFailure'
 import { otherMeta } from '#/core/state/appSlices'
-import { glDispatch, glUnwrapResult } from '#/core/state/gl'
-import { showError } from '#/core/state/showError'
 import { BALLS_WAIT } from '#/core/strings'
 import { t } from '#/i18n'
 
 import { sameRecordIn, withClientId } from '../clientId'
 import { correctBalls } from '../enterBalls'
 import { setBallsData } from '../liveScoringState'
-import { OfflineController } from '../OfflineController'
 import { calculateCurrentInningsData } from '../recompute/match'
 import { saveBallsThunk } from '../requests'
-import { isPickedMatch } from '../requestsSlice'
 import { allBalls, ballsToSend, isSameEntry, markSaved, withMissingBalls } from '../scorebook'
-import { getStoreData } from '../storeData'
+import type { MatchSession } from '../session'
 import type { BallRecord, SaveBallsReply } from '../stateTypes'
+import { ownBalls } from '../strayBalls'
+import { tellScorer } from '../tellScorer'
 import { ballsUnderWay, whileUnderWay } from './ballsUnderWay'
-import { sendDeletions } from './sendDeletions'
+import { deleteBallThunk } from './sendDeletions'
 import { takeBackRefused } from './takeBackRefused'
 import { waitForAnswer } from './waitForAnswer'
 
 /**
- * The outbox is the device's copy of the match: a record waits in it until the service has acknowledged it, a deletion
+ * The outbox of a match is the device's copy of it: a record waits in it until the service has acknowledged it, a deletion
  * until it is confirmed. Whatever waits goes with the next ball, or when the match or the scoring session ends.
  */
 
 /** The records that go with the next upload. */
-export const getUnsavedBalls = () => ballsToSend(new OfflineController().getSavedBalls())
+export const getUnsavedBalls = (session: MatchSession) => ballsToSend(session.device.getSavedBalls())
 
 /** Sends records to the service. What it doesn't acknowledge stays on the device and goes with the next upload. */
-export const saveBallsInSever = (records: BallRecord[], onSaved?: () => void) => waitForAnswer(upload(records, onSaved))
+export const saveBallsInSever = (session: MatchSession, records: BallRecord[], onSaved?: () => void) =>
+  waitForAnswer(session, upload(session, records, onSaved))
 
-async function upload(records: BallRecord[], onSaved?: () => void) {
+async function upload(session: MatchSession, records: BallRecord[], onSaved?: () => void) {
   try {
-    correctBalls(records)
-    const balls = sendableNow(records)
+    correctBalls(session, records)
+    const balls = sendableNow(ownBalls(session, records))
     if (!balls.length) return
 
-    const refusal = await send(balls, onSaved)
-    if (refusal) await takeBackRefused(balls, refusal, send)
+    const refusal = await send(session, balls, onSaved)
+    if (refusal) await takeBackRefused(session, balls, refusal, (part) => send(session, part, onSaved))
   } catch (error) {
     console.log('The upload of balls failed', error)
   } finally {
@@ -53,55 +53,60 @@ function sendableNow(balls: BallRecord[]) {
 }
 
 /** Gives the service's answer if it refuses the records. */
-async function send(balls: BallRecord[], onSaved?: () => void): Promise<SaveBallsReply | undefined> {
-  // The answer belongs to this match, even if the scorer has picked another one when it comes.
-  const { clubId, matchId } = getStoreData().selectedFixtureDetails
-  const match = { clubId, matchId }
-  const device = new OfflineController(match)
+async function send(
+  session: MatchSession,
+  balls: BallRecord[],
+  onSaved?: () => void,
+): Promise<SaveBallsReply | undefined> {
+  const device = session.device
   const clearActionsBeforeBall = !device.getDeletedBalls()?.length
-  const request = saveBallsThunk(
-    { ...match, data: balls, clearActionsBeforeBall },
-    { sendFullResponseInFulfilledAction: true },
-  )
-  const reply = glUnwrapResult(await whileUnderWay(balls, () => glDispatch(request)))
-  tellWhetherBallsWait(reply)
+  const request = saveBallsThunk({ data: balls, clearActionsBeforeBall }, { sendFullResponseInFulfilledAction: true })
+  const reply = await whileUnderWay(balls, () => session.dispatch(request))
+  tellWhetherBallsWait(session, reply)
 
   const deletions = device.getDeletedBalls()
-  if (deletions?.length) void sendDeletions(match, { data: deletions, deletionAfterNetworkRestore: true })
-
-  if (!isPickedMatch(match)) {
-    device.markSavedBalls(savedIds(reply), balls)
-    return undefined
+  if (deletions?.length) {
+    void session.dispatch(deleteBallThunk({ data: deletions, deletionAfterNetworkRestore: true }))
   }
-  const isRefused = reply.errorCode === 'IPE500'
-  if (!isRefused) takeInStoredBalls(balls, reply)
+
+  const isRefused = isRefusalOfBalls(reply)
+  if (!isRefused) takeInStoredBalls(session, balls, reply)
   device.storeBallsInLocalStorage()
   if (isRefused) return reply
 
   if (!reply.errorCode) onSaved?.()
-  const changed = changedOnTheWay(balls, reply)
-  if (changed.length) await upload(changed)
+  const changed = changedOnTheWay(session, balls, reply)
+  if (changed.length) await upload(session, changed)
   return undefined
 }
 
-let isToldOfWaiting = false
+/** What the scorers of the matches were last told of balls that wait. */
+const toldReasons = new WeakMap<MatchSession, string>()
 
 /**
- * Without an answer the balls stay on the device. The scorer hears it once until the service answers again: he could take
- * a plain error for a lost ball and enter it a second time. Offline the keypad tells him.
+ * Without an answer the balls stay on the device, and also while the service takes none of the match: it may have been
+ * deleted. The scorer hears it once until they are taken again: he could take a plain error for a lost ball and enter it a
+ * second time. Offline the keypad tells him.
  */
-function tellWhetherBallsWait(reply: SaveBallsReply) {
+function tellWhetherBallsWait(session: MatchSession, reply: SaveBallsReply) {
   const isAnswered = Boolean(reply.errorCode) || reply.responseState !== undefined
-  if (!isAnswered && !isToldOfWaiting && otherMeta.isConnected) showError(BALLS_WAIT, t('NO_INTERNET_CONNECTION'))
-  isToldOfWaiting = !isAnswered
+  const isTaken = reply.responseState || isRefusalOfBalls(reply)
+  const reason = isAnswered ? failureText(reply) : BALLS_WAIT
+  if (isTaken) toldReasons.delete(session)
+  else if (toldReasons.get(session) !== reason) {
+    toldReasons.set(session, reason)
+    if (otherMeta.isConnected) tellScorer(session, reason, t(isAnswered ? 'ERROR' : 'NO_INTERNET_CONNECTION'))
+  }
 }
+
+const isRefusalOfBalls = ({ errorCode }: SaveBallsReply) => errorCode === 'IPE500'
 
 const savedIds = ({ responseState, data }: SaveBallsReply) => (responseState && data) || {}
 
 /** Records that only the device had, from before the match was opened, are part of it now. */
-function takeInStoredBalls(balls: BallRecord[], reply: SaveBallsReply) {
-  const { ballsData } = getStoreData()
-  const stored = new OfflineController().getSavedBalls()
+function takeInStoredBalls(session: MatchSession, balls: BallRecord[], reply: SaveBallsReply) {
+  const { ballsData } = session.continueScoring
+  const stored = session.device.getSavedBalls()
   const presentForm = sameRecordIn(allBalls(ballsData))
   const missing = balls.filter((ball) => !presentForm(ball))
   if (!stored || !missing.length) return
@@ -109,13 +114,13 @@ function takeInStoredBalls(balls: BallRecord[], reply: SaveBallsReply) {
   const complete = withMissingBalls(ballsData, stored, withClientId(missing.map(({ clientId }) => clientId)))
   if (allBalls(complete).length === allBalls(ballsData).length) return
 
-  glDispatch(setBallsData(markSaved(complete, savedIds(reply), balls)))
-  calculateCurrentInningsData()
+  session.dispatch(setBallsData(markSaved(complete, savedIds(reply), balls)))
+  calculateCurrentInningsData(session)
 }
 
 /** The service has these in a form that the scorer has corrected meanwhile. */
-function changedOnTheWay(balls: BallRecord[], reply: SaveBallsReply) {
-  const presentForm = sameRecordIn(allBalls(getStoreData().ballsData))
+function changedOnTheWay(session: MatchSession, balls: BallRecord[], reply: SaveBallsReply) {
+  const presentForm = sameRecordIn(allBalls(session.continueScoring.ballsData))
   return balls.filter(withClientId(Object.keys(savedIds(reply)))).flatMap((sent) => {
     const ball = presentForm(sent)
     return ball && !isSameEntry(ball, sent) ? [ball] : []

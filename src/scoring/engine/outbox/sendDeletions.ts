@@ -1,22 +1,40 @@
-import { glDispatch } from '#/core/state/gl'
+import { createGlAsyncThunk } from '#/core/state/gl'
+import { DELETE_BALLS } from '#/core/strings'
 
+import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from '../actionLog'
 import { withClientId } from '../clientId'
-import { OfflineController } from '../OfflineController'
-import { deleteBallThunk } from '../requests'
-import type { ClientId } from '../stateTypes'
+import { postDeletions, type BallDeletion } from '../requests'
 import type { MatchIds } from '../savedBalls'
+import type { MatchSession } from '../session'
+import { removeDeletedBalls } from '../storedMatch'
 import { ballsUnderWay } from './ballsUnderWay'
 
 /**
- * Tells the service of deletions. The device remembers each until it is confirmed. A record that was still on its way
- * may arrive after its deletion: it stays remembered, and is deleted again once its upload has ended.
+ * Tells the service of deletions. The device remembers each until it is confirmed. A record that was still on its way may
+ * arrive after its deletion: it stays remembered, and is deleted again once its upload has ended.
  */
-export function sendDeletions(
-  match: MatchIds,
-  request: Pick<Parameters<typeof deleteBallThunk>[0], 'data' | 'deletionAfterNetworkRestore'>,
-) {
+export async function sendDeletions(match: MatchIds, data: BallDeletion) {
   const mayStillArrive = withClientId(ballsUnderWay().map(({ clientId }) => clientId))
-  const removeDeletedBalls = (confirmed: ClientId[]) =>
-    new OfflineController(match).removeDeletedBalls(confirmed.filter((clientId) => !mayStillArrive({ clientId })))
-  return glDispatch(deleteBallThunk({ ...request, clubId: match.clubId, offlineController: { removeDeletedBalls } }))
+  const confirmed = await postDeletions(match.clubId, data)
+  removeDeletedBalls(
+    match,
+    confirmed.filter((clientId) => !mayStillArrive({ clientId })),
+  )
+  return confirmed
 }
+
+/** The same for a match that is scored, whose action log tells of it. */
+export const deleteBallThunk = createGlAsyncThunk(
+  DELETE_BALLS,
+  async (
+    { data, deletionAfterNetworkRestore = false }: { data: BallDeletion; deletionAfterNetworkRestore?: boolean },
+    session: MatchSession,
+  ) => {
+    const action = deletionAfterNetworkRestore
+      ? 'DELETE_BALLS_IN_SERVER_AFTER_NETWORK_RESTORE'
+      : 'DELETE_BALLS_IN_SERVER'
+    for (const clientId of await sendDeletions(session, data)) {
+      addActionsBeforeBallSave(session, aboutBalls(ACTION_LOGS[action], session.clubId, clientId))
+    }
+  },
+)

@@ -1,5 +1,3 @@
-import { glDispatch } from '#/core/state/gl'
-
 import { isDismissal } from '../ballTypes'
 import { worthOfExtra } from '../extraRuns'
 import { batterFigures, bowlerFigures, dismissedBatters, inningsRuns, maidenOvers, oversText } from '../figures'
@@ -21,6 +19,7 @@ import {
 } from '../liveScoringState'
 import { positionOf, runningOver } from '../runningOver'
 import { inningsDataKeys, inningsKey } from '../scorebook'
+import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { BallRecord, BallType, InningsData, PlayerId } from '../stateTypes'
 
@@ -30,104 +29,112 @@ interface Innings {
   data: BallRecord[]
 }
 
-export function calculateBalls({ data }: Innings) {
-  calculateOverNumber({ data })
-  calculateStrikerNonStrikerAndBowlingData({ data })
-  calculateInningsScoreAndStore({ data })
-  calculateOutPlayersAndStore({ data })
-  changeStrike({ ballObject: data.at(-1) })
+export function calculateBalls(session: MatchSession, { data }: Innings) {
+  calculateOverNumber(session, { data })
+  calculateStrikerNonStrikerAndBowlingData(session, { data })
+  calculateInningsScoreAndStore(session, { data })
+  calculateOutPlayersAndStore(session, { data })
+  changeStrike(session, { ballObject: data.at(-1) })
 }
 
 /** Lets play go on in an innings. In a super over only `data`, its own records, count. */
-export function playOn(inningsNumber: number, data = getStoreData().ballsData[inningsKey(inningsNumber)]) {
-  glDispatch(setCurrentInningsNumber(inningsNumber))
-  glDispatch(setCurrentInningsBalls(getStoreData().ballsData[inningsKey(inningsNumber)]))
-  calculateBalls({ data })
+export function playOn(
+  session: MatchSession,
+  inningsNumber: number,
+  data = getStoreData(session).ballsData[inningsKey(inningsNumber)],
+) {
+  session.dispatch(setCurrentInningsNumber(inningsNumber))
+  session.dispatch(setCurrentInningsBalls(getStoreData(session).ballsData[inningsKey(inningsNumber)]))
+  calculateBalls(session, { data })
 }
 
-export function calculateOverNumber({ data }: Innings) {
-  glDispatch(setCurrentRunningOverNumber(positionOf(data)))
-  glDispatch(setCurrentRunningOver(runningOver(data)))
+export function calculateOverNumber(session: MatchSession, { data }: Innings) {
+  session.dispatch(setCurrentRunningOverNumber(positionOf(data)))
+  session.dispatch(setCurrentRunningOver(runningOver(data)))
 }
 
 /** In pair cricket a dismissal costs runs, and the batter stays. */
-const hasLeft = (player: PlayerId, last: BallRecord) =>
-  endsPair(last) || (Boolean(last.outMethod) && last.outPerson === player && !(isPairCricket() && isDismissal(last)))
+const hasLeft = (session: MatchSession, player: PlayerId, last: BallRecord) =>
+  endsPair(last) ||
+  (Boolean(last.outMethod) && last.outPerson === player && !(isPairCricket(session) && isDismissal(last)))
 
-export function calculateStrikerNonStrikerAndBowlingData({ data }: Innings) {
+export function calculateStrikerNonStrikerAndBowlingData(session: MatchSession, { data }: Innings) {
   const last = data.at(-1)
-  const { battingTeamPlayers } = getStoreData()
+  const { battingTeamPlayers } = getStoreData(session)
   const figures = (player?: PlayerId) =>
-    !player || hasLeft(player, last!) ? noBatter() : batterFigures(data, player, battingTeamPlayers[player] ?? '')
+    !player || hasLeft(session, player, last!)
+      ? noBatter()
+      : batterFigures(data, player, battingTeamPlayers[player] ?? '')
 
-  glDispatch(setStriker(figures(last?.batsman)))
-  glDispatch(setNonStriker(figures(last?.runner)))
-  calculateBowlersData({ data })
+  session.dispatch(setStriker(figures(last?.batsman)))
+  session.dispatch(setNonStriker(figures(last?.runner)))
+  calculateBowlersData(session, { data })
 }
 
-export const figuresOfBowler = (data: BallRecord[], bowler?: PlayerId) => {
-  const { bowlingTeamPlayers, ballsPerOver } = getStoreData()
+export const figuresOfBowler = (session: MatchSession, data: BallRecord[], bowler?: PlayerId) => {
+  const { bowlingTeamPlayers, ballsPerOver } = getStoreData(session)
   return bowler ? bowlerFigures(data, bowler, bowlingTeamPlayers[bowler] ?? '', ballsPerOver) : noBowler()
 }
 
 /** The bowler of the last record, and the one who ended the over before it. */
-export function calculateBowlersData({ data }: Innings) {
+export function calculateBowlersData(session: MatchSession, { data }: Innings) {
   const last = data.at(-1)
   const endOfLastOver = data.findLast(({ over }) => last && over === last.over - 1)
-  glDispatch(setBowler(figuresOfBowler(data, last?.bowler)))
-  glDispatch(setPrevBowler(figuresOfBowler(data, endOfLastOver?.bowler)))
+  session.dispatch(setBowler(figuresOfBowler(session, data, last?.bowler)))
+  session.dispatch(setPrevBowler(figuresOfBowler(session, data, endOfLastOver?.bowler)))
 }
 
-export const getSelectedBowlerData = ({ id }: { id: PlayerId }) =>
-  figuresOfBowler(getStoreData().currentInningsBalls, id)
+export const getSelectedBowlerData = (session: MatchSession, { id }: { id: PlayerId }) =>
+  figuresOfBowler(session, getStoreData(session).currentInningsBalls, id)
 
-export const calculateMaidenOver = ({ overs }: { overs: BallRecord[] }) =>
-  maidenOvers(overs, getStoreData().ballsPerOver)
+export const calculateMaidenOver = (session: MatchSession, { overs }: { overs: BallRecord[] }) =>
+  maidenOvers(overs, getStoreData(session).ballsPerOver)
 
 export const calculateInningsScore = ({ data }: Innings) => inningsRuns(data)
 
-export const calculateInningsScoreAndStore = ({ data }: Innings) =>
-  glDispatch(setCurrentInningsScore(inningsRuns(data)))
+export const calculateInningsScoreAndStore = (session: MatchSession, { data }: Innings) =>
+  session.dispatch(setCurrentInningsScore(inningsRuns(data)))
 
 export const calculateOutPlayers = ({ data }: Innings) => dismissedBatters(data)
 
-export const calculateOutPlayersAndStore = ({ data }: Innings) => glDispatch(setOutPlayersList(dismissedBatters(data)))
+export const calculateOutPlayersAndStore = (session: MatchSession, { data }: Innings) =>
+  session.dispatch(setOutPlayersList(dismissedBatters(data)))
 
-export function swapPlayers() {
-  const { striker, nonStriker } = getStoreData()
-  glDispatch(setStriker(nonStriker))
-  glDispatch(setNonStriker(striker))
+export function swapPlayers(session: MatchSession) {
+  const { striker, nonStriker } = getStoreData(session)
+  session.dispatch(setStriker(nonStriker))
+  session.dispatch(setNonStriker(striker))
 }
 
 /** Nobody runs for a penalty. */
 const unrun: BallType[] = ['Add Penalties', 'Remove Penalties']
 
 /** The batters change places when they ran an odd number. */
-export function changeStrike({ ballObject }: { ballObject?: BallRecord }) {
+export function changeStrike(session: MatchSession, { ballObject }: { ballObject?: BallRecord }) {
   if (!ballObject?.ballType || unrun.includes(ballObject.ballType)) return
-  const runs = ballObject.runs - worthOfExtra(ballObject.ballType)
-  if (runs > 0 && runs % 2 === 1) swapPlayers()
+  const runs = ballObject.runs - worthOfExtra(session, ballObject.ballType)
+  if (runs > 0 && runs % 2 === 1) swapPlayers(session)
 }
 
 /** The bowler has bowled a fifth of the match's overs, which is all that one may. */
-export function checkBowlerMaxOvers({ bowlerId }: { bowlerId: PlayerId }) {
-  const { currentInningsBalls, ballsPerOver, matchData } = getStoreData()
+export function checkBowlerMaxOvers(session: MatchSession, { bowlerId }: { bowlerId: PlayerId }) {
+  const { currentInningsBalls, ballsPerOver, matchData } = getStoreData(session)
   const { balls } = bowlerFigures(currentInningsBalls, bowlerId, '', ballsPerOver)
   return Math.ceil(matchData.overs / 5) <= Math.floor(balls / ballsPerOver)
 }
 
 // Totals
 
-export const totalsOf = (data: BallRecord[]): InningsData => ({
-  overs: oversText(positionOf(data), getStoreData().ballsPerOver),
+export const totalsOf = (session: MatchSession, data: BallRecord[]): InningsData => ({
+  overs: oversText(positionOf(data), getStoreData(session).ballsPerOver),
   score: inningsRuns(data),
   wickets: dismissedBatters(data).length,
 })
 
 /** Writes the totals of the current innings as the state of play has them. */
-export function updateAllInningsData() {
+export function updateAllInningsData(session: MatchSession) {
   const { inningsNumber, currentOverNumber, ballsPerOver, currentInningScore, outPlayersList, matchInningsData } =
-    getStoreData()
+    getStoreData(session)
   const key = inningsDataKeys[inningsNumber - 1]
   if (!key) return
   const totals = {
@@ -135,5 +142,5 @@ export function updateAllInningsData() {
     score: currentInningScore,
     wickets: outPlayersList.length,
   }
-  glDispatch(setAllInningsData({ ...matchInningsData, [key]: totals }))
+  session.dispatch(setAllInningsData({ ...matchInningsData, [key]: totals }))
 }

@@ -1,5 +1,4 @@
 import { safeToNumber } from '#/core/format'
-import { getGlState, glDispatch } from '#/core/state/gl'
 
 import { calculatePenalityyRuns, isPairCricket } from '../formats/pairCricket'
 import { battingTeam, setTeamsData } from '../formats/sides'
@@ -14,6 +13,7 @@ import {
   setupdatedBallsInServerClientIds,
 } from '../liveScoringState'
 import { inningsKey, savedClientIds } from '../scorebook'
+import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { InningsData } from '../stateTypes'
 import { playOn, swapPlayers, totalsOf } from './innings'
@@ -22,89 +22,89 @@ import { playOn, swapPlayers, totalsOf } from './innings'
  * Makes everything that the scoring screens show out of the records alone. Nothing is carried over from the time
  * before, so an edited, deleted or late record counts at once.
  */
-export function calculateCurrentInningsData() {
-  if (checkForSuperOver()) return calculateSuperOverBalls()
+export function calculateCurrentInningsData(session: MatchSession) {
+  if (checkForSuperOver(session)) return calculateSuperOverBalls(session)
 
-  calculateTotals()
-  resume(inningsInPlay())
+  calculateTotals(session)
+  resume(session, inningsInPlay(session))
 }
 
 /**
  * Changes what was scored before, while play goes on where it stands: in an innings that has no record yet, and with the
  * batters at the ends to which the scorer has sent them since the last ball.
  */
-export function changeThePast<Result>(change: () => Result) {
-  if (!ballsInPlay(getGlState().continueScoring).length) {
+export function changeThePast<Result>(session: MatchSession, change: () => Result) {
+  if (!ballsInPlay(session.continueScoring).length) {
     const result = change()
     // The engine would take the innings for not begun and go back to the one before.
-    if (ballsInPlay(getGlState().continueScoring).length) calculateCurrentInningsData()
-    else if (!getStoreData().isSuperOverClicked) calculateTotals()
+    if (ballsInPlay(session.continueScoring).length) calculateCurrentInningsData(session)
+    else if (!getStoreData(session).isSuperOverClicked) calculateTotals(session)
     return result
   }
-  const onStrike = getStoreData().striker.id
-  recomputeInPlace()
-  const partner = getStoreData().nonStriker.id
+  const onStrike = getStoreData(session).striker.id
+  recomputeInPlace(session)
+  const partner = getStoreData(session).nonStriker.id
   const haveSwapped = Boolean(onStrike) && onStrike === partner
   const result = change()
-  recomputeInPlace()
+  recomputeInPlace(session)
   // If the change itself brings them to those ends, the scorer has only been faster.
-  if (haveSwapped && getStoreData().striker.id !== partner) swapPlayers()
+  if (haveSwapped && getStoreData(session).striker.id !== partner) swapPlayers(session)
   return result
 }
 
 /** Sides that bat in turns don't go back to a turn that lacks a ball again. */
-function recomputeInPlace() {
-  const { isSuperOverClicked, inningsNumber, ballsData } = getStoreData()
-  if (isSuperOverClicked || !ballsData[inningsKey(inningsNumber)].length) return calculateCurrentInningsData()
+function recomputeInPlace(session: MatchSession) {
+  const { isSuperOverClicked, inningsNumber, ballsData } = getStoreData(session)
+  if (isSuperOverClicked || !ballsData[inningsKey(inningsNumber)].length) return calculateCurrentInningsData(session)
 
-  calculateTotals()
-  resume(inningsNumber)
+  calculateTotals(session)
+  resume(session, inningsNumber)
 }
 
 /** The last innings with records, unless "2X" has team one bat again after it. */
-function inningsInPlay() {
-  const { ballsData, matchData } = getStoreData()
+function inningsInPlay(session: MatchSession) {
+  const { ballsData, matchData } = getStoreData(session)
   const lastBegun = [4, 3, 2].find((number) => ballsData[inningsKey(number)].length > 0) ?? 1
-  if (matchData.seriesType !== '2X' || lastBegun === 1 || !isSecondTurnOfTeamOne()) return lastBegun
+  if (matchData.seriesType !== '2X' || lastBegun === 1 || !isSecondTurnOfTeamOne(session)) return lastBegun
 
-  glDispatch(setIsContinueFirstInnings(true))
+  session.dispatch(setIsContinueFirstInnings(true))
   return 1
 }
 
-function resume(inningsNumber: number) {
-  setTeamsData(battingTeam(inningsNumber, getStoreData().matchData))
-  playOn(inningsNumber)
+function resume(session: MatchSession, inningsNumber: number) {
+  setTeamsData(session, battingTeam(inningsNumber, getStoreData(session).matchData))
+  playOn(session, inningsNumber)
 }
 
 /** An innings that has lost all its records keeps its last totals, but for the second one. */
-function calculateTotals() {
-  const { ballsData, matchInningsData, matchData } = getStoreData()
+function calculateTotals(session: MatchSession) {
+  const { ballsData, matchInningsData, matchData } = getStoreData(session)
   const { inning1Balls, inning2Balls, inning3Balls, inning4Balls } = ballsData
-  const first = totalsOf(inning1Balls)
-  glDispatch(
+  const first = totalsOf(session, inning1Balls)
+  session.dispatch(
     setAllInningsData({
       ...matchInningsData,
-      firstInningsData: { ...first, score: first.score + calculatePenalityyRuns({ data: inning2Balls }) },
-      secondInningsData: inning2Balls.length ? totalsOf(inning2Balls) : openingOfSecondInnings(),
-      ...(inning3Balls.length && { thirdInningsData: totalsOf(inning3Balls) }),
-      ...(inning4Balls.length && { fourthInningsData: totalsOf(inning4Balls) }),
+      firstInningsData: { ...first, score: first.score + calculatePenalityyRuns(session, { data: inning2Balls }) },
+      secondInningsData: inning2Balls.length ? totalsOf(session, inning2Balls) : openingOfSecondInnings(session),
+      ...(inning3Balls.length && { thirdInningsData: totalsOf(session, inning3Balls) }),
+      ...(inning4Balls.length && { fourthInningsData: totalsOf(session, inning4Balls) }),
     }),
   )
   const battingName = (inningsNumber: number) =>
     battingTeam(inningsNumber, matchData) === 1 ? matchData.teamOneName : matchData.teamTwoName
-  if (inning3Balls.length) glDispatch(setShowInnings3Under(battingName(3)))
-  if (inning4Balls.length) glDispatch(setShowInnings4Under(battingName(4)))
+  if (inning3Balls.length) session.dispatch(setShowInnings3Under(battingName(3)))
+  if (inning4Balls.length) session.dispatch(setShowInnings4Under(battingName(4)))
 }
 
 /** In pair cricket the second side starts with what every side gets and what it gained from the other's wickets. */
-function openingOfSecondInnings(): InningsData {
-  const { ballsData, matchData } = getStoreData()
-  const score = isPairCricket()
-    ? safeToNumber(matchData.startingScore) + calculatePenalityyRuns({ data: ballsData.inning1Balls })
+function openingOfSecondInnings(session: MatchSession): InningsData {
+  const { ballsData, matchData } = getStoreData(session)
+  const score = isPairCricket(session)
+    ? safeToNumber(matchData.startingScore) + calculatePenalityyRuns(session, { data: ballsData.inning1Balls })
     : 0
   return { overs: '0.0', score, wickets: 0 }
 }
 
 /** Looks up which records are saved at the service, for the lists that mark them. */
-export const getClientIdFromBallsData = () =>
-  glDispatch(setupdatedBallsInServerClientIds(savedClientIds(getStoreData().ballsData)))
+export const getClientIdFromBallsData = (session: MatchSession) =>
+  session.dispatch(setupdatedBallsInServerClientIds(savedClientIds(getStoreData(session).ballsData)))

@@ -1,5 +1,5 @@
 import { safeToNumber } from '#/core/format'
-import { getGlState } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 
 import { isBatterComing } from '../announcements'
 import {
@@ -36,8 +36,8 @@ function arrivalOrder(balls: BallRecord[]) {
 const asSuperOver = (match: LiveMatchDetails): LiveMatchDetails => ({ ...match, overs: 1, isDls: false })
 
 /** The score as the scoreboard is sent it: eleven lines, always all of them and in this order. */
-export function scoreboardLines() {
-  const { continueScoring, actions } = getGlState()
+export function scoreboardLines(state: MatchState) {
+  const { continueScoring, actions } = state
   const { striker, nonStriker, bowler, currentInningsNumber: number, isSuperOverClicked } = continueScoring
   const match = isSuperOverClicked ? asSuperOver(continueScoring.liveMatchDetails) : continueScoring.liveMatchDetails
   const isTest = match.seriesType === 'Test'
@@ -49,7 +49,7 @@ export function scoreboardLines() {
   const innings = continueScoring.allInningsData[inningsKey]
   // A second super over has a higher number, but nothing was bowled before it.
   const oversBowled = isSuperOverClicked
-    ? calculateBallsInOver(ballsInPlay(continueScoring).filter(isLegalBall).length)
+    ? calculateBallsInOver(continueScoring, ballsInPlay(continueScoring).filter(isLegalBall).length)
     : innings.overs || '0.0'
   const runsOf = (other: number) =>
     other <= number ? safeToNumber(continueScoring.allInningsData[inningsDataKeys[other - 1]!].score) : 0
@@ -88,13 +88,19 @@ export function scoreboardLines() {
     [striker.name ?? 'PLAYER ONE', nonStriker.name ?? 'PLAYER TWO'],
     [...atTheCrease, innings.score ?? 0, oversUsed(continueScoring), innings.wickets ?? 0],
     chase(),
-    [bowler.name ?? 'BOWLER', calculateBallsInOver(bowler.balls), bowler.maiden, bowler.runs, bowler.wickets],
+    [
+      bowler.name ?? 'BOWLER',
+      calculateBallsInOver(continueScoring, bowler.balls),
+      bowler.maiden,
+      bowler.runs,
+      bowler.wickets,
+    ],
     totals(),
     [0, 0],
     [number, matchOvers, striker.balls, nonStriker.balls, 'A'],
     runningOver(continueScoring.currentRunningOver)
       .filter((ball) => !isRunupMark(ball))
-      .map(calculateRunsForExtras),
+      .map((ball) => calculateRunsForExtras(state, ball)),
     [0],
   ].map((fields, i) => line(i + 1, fields))
 }

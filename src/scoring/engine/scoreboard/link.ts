@@ -1,4 +1,3 @@
-import { getGlState } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import {
@@ -9,26 +8,21 @@ import {
 } from '#/platform/bluetooth'
 
 import { storeBluetoothActions } from '../options'
+import { matchInHand } from '../inHand'
+import type { MatchSession } from '../session'
 import { scoreboardLines } from './feed'
 import { setBluetoothDevices, setBluetoothError, setShowDevicesModal } from './slices'
 
 /** The link to an LED scoreboard, a serial one over Bluetooth. */
 
-type MatchId = number | string | undefined
-
 /** Keeps, for the match and for the next time, that its scoreboard is linked. */
-export function setBluetoothData({
-  matchId,
-  storedAddress,
-  device,
-}: {
-  matchId: MatchId
-  storedAddress: string
-  device: Pick<BluetoothDevice, 'name'>
-}) {
+export function setBluetoothData(
+  session: MatchSession,
+  { storedAddress, device }: { storedAddress: string; device: Pick<BluetoothDevice, 'name'> },
+) {
   storeValueForKey('connectToScoreboard', JSON.stringify(true))
   storeValueForKey('blutoothAddress', storedAddress)
-  storeBluetoothActions(matchId, {
+  storeBluetoothActions(session, {
     enableConnectToScoreboard: true,
     isDeviceConnected: true,
     blutoothAddress: storedAddress,
@@ -37,8 +31,8 @@ export function setBluetoothData({
 }
 
 /** The match has no scoreboard now. Which one it was stays known, so that it can be linked again. */
-export const clearBluetoothData = (matchId: MatchId) =>
-  storeBluetoothActions(matchId, {
+export const clearBluetoothData = (session: MatchSession) =>
+  storeBluetoothActions(session, {
     enableConnectToScoreboard: false,
     isDeviceConnected: false,
     blutoothAddress: '',
@@ -46,9 +40,9 @@ export const clearBluetoothData = (matchId: MatchId) =>
   })
 
 /** Gives up the match's scoreboard and tells the scorer why. */
-function giveUp(matchId: MatchId, reason: string, error: unknown) {
+function giveUp(session: MatchSession, reason: string, error: unknown) {
   console.log(reason, error)
-  clearBluetoothData(matchId)
+  clearBluetoothData(session)
   dispatch(setBluetoothError({ show: true, error: reason }))
 }
 
@@ -80,9 +74,9 @@ async function offerDevicesNearby() {
   dispatch(setShowDevicesModal(true))
 }
 
-async function link(matchId: MatchId, isSilent: boolean) {
+async function link(session: MatchSession, isSilent: boolean) {
   if (!(await bluetooth.isBluetoothEnabled())) {
-    clearBluetoothData(matchId)
+    clearBluetoothData(session)
     await switchBluetoothOn()
   }
   if (!(await requestBluetoothPermissions()) && !isSilent) {
@@ -94,10 +88,10 @@ async function link(matchId: MatchId, isSilent: boolean) {
     try {
       if (!(await bluetooth.isDeviceConnected(address))) await bluetooth.connectToDevice(address)
     } catch {
-      clearBluetoothData(matchId)
+      clearBluetoothData(session)
       throw new LinkError('Error connecting to device. Try reconnecting.')
     }
-    setBluetoothData({ matchId, storedAddress: address, device })
+    setBluetoothData(session, { storedAddress: address, device })
   } else if (!isSilent) {
     await offerDevicesNearby()
   }
@@ -107,46 +101,41 @@ async function link(matchId: MatchId, isSilent: boolean) {
  * Links the match to the scoreboard used last, if it is paired with the phone, else to one that the scorer picks.
  * With `showDevicesModal` false it only tries the first and reports nothing.
  */
-export async function connectAndSendToHC05({
-  matchId,
-  showDevicesModal = true,
-}: {
-  matchId: MatchId
-  showDevicesModal?: boolean
-}) {
+export async function connectAndSendToHC05(session: MatchSession, { showDevicesModal = true } = {}) {
   try {
-    await link(matchId, !showDevicesModal)
+    await link(session, !showDevicesModal)
   } catch (error) {
     if (!showDevicesModal) return
     const reason = error instanceof LinkError && error.message
-    giveUp(matchId, reason || 'Bluetooth error occurred. Try reconnecting to scoreboard.', error)
+    giveUp(session, reason || 'Bluetooth error occurred. Try reconnecting to scoreboard.', error)
   }
 }
 
-const boardAddress = () => getGlState().actions.actionsData.blutoothAddress ?? ''
+const boardAddress = (session: MatchSession) => session.actions.actionsData.blutoothAddress ?? ''
 
 /** The lines of one feed must not mix with those of the next. */
 let lastFeed = Promise.resolve()
 
 /** Shows the score of this moment on the scoreboard. */
-export function sendScoreToScoreboard() {
-  const { matchId } = getGlState().liveScoring.selectedFixtureDetails
-  const address = boardAddress()
+export function sendScoreToScoreboard(session: MatchSession) {
+  // What comes late of a match that the scorer has left isn't shown.
+  if (matchInHand() && matchInHand() !== session) return lastFeed
+  const address = boardAddress(session)
   try {
-    const lines = scoreboardLines()
-    lastFeed = lastFeed.then(() => write(lines, address, matchId))
+    const lines = scoreboardLines(session)
+    lastFeed = lastFeed.then(() => write(lines, address, session))
   } catch (error) {
-    giveUp(matchId, 'Failed to build and send scoreboard strings', error)
+    giveUp(session, 'Failed to build and send scoreboard strings', error)
   }
   return lastFeed
 }
 
-async function write(lines: string[], address: string, matchId: MatchId) {
-  const isGivenUp = boardAddress() !== address
+async function write(lines: string[], address: string, session: MatchSession) {
+  const isGivenUp = boardAddress(session) !== address
   if (isGivenUp) return
   try {
     for (const text of lines) await bluetooth.writeToDevice(address, text)
   } catch (error) {
-    giveUp(matchId, 'Failed to send score to scoreboard. Try reconnecting.', error)
+    giveUp(session, 'Failed to send score to scoreboard. Try reconnecting.', error)
   }
 }

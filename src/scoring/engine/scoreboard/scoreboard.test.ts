@@ -1,11 +1,10 @@
 import { store } from '#/app/store'
-import { getGlState } from '#/core/state/gl'
 import { getStoredValueForKey, removeStoredValue, storeValueForKey } from '#/core/storage'
 import type * as BluetoothDouble from '#/platform/__mocks__/bluetooth'
 
 import { continueScoringInitialValues } from '../liveScoringState'
-import { getSelectedMatchActions, resetActions } from '../options'
-import { setSelectedFixtureDetails } from '../requestsSlice'
+import { getSelectedMatchActions } from '../options'
+import { forgetSessions, openSession } from '../session'
 import type { BallRecord, ContinueScoringState, LiveMatchDetails } from '../stateTypes'
 import { scoreboardLines } from './feed'
 import { connectAndSendToHC05, sendScoreToScoreboard, setBluetoothData } from './link'
@@ -14,6 +13,7 @@ jest.mock('#/platform/bluetooth')
 const { phone } = jest.requireMock<typeof BluetoothDouble>('#/platform/bluetooth')
 
 const matchId = 345
+const session = () => openSession({ clubId: 12, matchId })
 const board = { address: '98:D3', name: 'HC-05', bonded: true, type: 'CLASSIC' }
 const newPhone = { ...phone }
 
@@ -23,13 +23,11 @@ beforeEach(() => {
   store.dispatch({ type: 'RESET' })
   removeStoredValue('blutoothAddress')
   removeStoredValue(`${matchId}Actions`)
-  resetActions()
-  setSelectedFixtureDetails({ clubId: 12, matchId })
-  Object.assign(getGlState().continueScoring, structuredClone(continueScoringInitialValues))
+  forgetSessions()
 })
 
 function play(state: Partial<ContinueScoringState>, match: Partial<LiveMatchDetails> = {}) {
-  const { continueScoring } = getGlState()
+  const { continueScoring } = session()
   const liveMatchDetails = { ...continueScoring.liveMatchDetails, overs: 20, seriesType: 'Twenty20', ...match }
   Object.assign(continueScoring, state, { liveMatchDetails })
 }
@@ -58,7 +56,7 @@ test('the feed of a first innings, with the newcomer after a wicket and a commen
     },
     { seriesName: 'Cup', teamOneName: 'Lions', teamTwoName: 'Tigers' },
   )
-  expect(scoreboardLines()).toEqual([
+  expect(scoreboardLines(session())).toEqual([
     '*01,Cup#',
     '*02,Lions,Tigers#',
     '*03,Ali, M,Bo#',
@@ -98,7 +96,7 @@ test.each([
   const [firstInningsData = {}, secondInningsData = {}, thirdInningsData = {}, fourthInningsData = {}] = scores
   const allInningsData = { firstInningsData, secondInningsData, thirdInningsData, fourthInningsData }
   play({ currentInningsNumber, allInningsData }, match)
-  expect(scoreboardLines()).toEqual(expect.arrayContaining([`*05,${chase}#`, `*07,${totals}#`]))
+  expect(scoreboardLines(session())).toEqual(expect.arrayContaining([`*05,${chase}#`, `*07,${totals}#`]))
 })
 
 test('a super over after a match cut short by rain is a chase of one over', () => {
@@ -114,20 +112,20 @@ test('a super over after a match cut short by rain is a chase of one over', () =
     },
     { isDls: true, t2RevisedOvers: 10, t2Target: 71 },
   )
-  expect(scoreboardLines()).toEqual(expect.arrayContaining(['*05,1,10,6,12.00,9.00#', '*07,9,0,4,0,0.4#']))
+  expect(scoreboardLines(session())).toEqual(expect.arrayContaining(['*05,1,10,6,12.00,9.00#', '*07,9,0,4,0,0.4#']))
 })
 
 describe('sending', () => {
   beforeEach(() => {
     phone.connected = [board.address]
-    setBluetoothData({ matchId, storedAddress: board.address, device: board })
+    setBluetoothData(session(), { storedAddress: board.address, device: board })
   })
 
   test('the lines of quick feeds do not mix, and each shows the score of its moment', async () => {
     play({}, { seriesName: 'First' })
-    void sendScoreToScoreboard()
+    void sendScoreToScoreboard(session())
     play({}, { seriesName: 'Second' })
-    await sendScoreToScoreboard()
+    await sendScoreToScoreboard(session())
     const numbers = ['01', '02', '03', '04', '05', '06', '07', '08', '09', '10', '11']
     expect(phone.written.map((line) => line.slice(1, 3))).toEqual([...numbers, ...numbers])
     expect([phone.written[0], phone.written[11]]).toEqual(['*01,First#', '*01,Second#'])
@@ -135,7 +133,7 @@ describe('sending', () => {
 
   test('a scoreboard that is gone is given up, and the feeds that wait are dropped without another word', async () => {
     phone.connected = []
-    const [feed, nextFeed] = [sendScoreToScoreboard(), sendScoreToScoreboard()]
+    const [feed, nextFeed] = [sendScoreToScoreboard(session()), sendScoreToScoreboard(session())]
     await feed
     expect(store.getState().blutoothError.error).toBe('Failed to send score to scoreboard. Try reconnecting.')
     expect(getSelectedMatchActions(matchId)).toMatchObject({ enableConnectToScoreboard: false, blutoothAddress: '' })
@@ -151,10 +149,10 @@ describe('linking', () => {
   const link = async (around: Partial<typeof phone>, isSilent = false) => {
     Object.assign(phone, around)
     storeValueForKey('blutoothAddress', board.address)
-    await connectAndSendToHC05({ matchId, showDevicesModal: !isSilent })
+    await connectAndSendToHC05(session(), { showDevicesModal: !isSilent })
     return store.getState().blutoothError.error
   }
-  const isLinked = () => getGlState().actions.actionsData.isDeviceConnected
+  const isLinked = () => session().actions.actionsData.isDeviceConnected
 
   test.each([false, true])('connects to the paired scoreboard (silently: %s)', async (isSilent) => {
     expect(await link({ bonded: [board], reachable: [board.address] }, isSilent)).toBe('')
@@ -182,7 +180,7 @@ describe('linking', () => {
     [{ bonded: [board] }, 'Error connecting to device. Try reconnecting.'],
     [{ bonded: null as never }, 'Bluetooth error occurred. Try reconnecting to scoreboard.'],
   ])('%j tells the scorer what is wrong and leaves the match without a link', async (around, reason) => {
-    setBluetoothData({ matchId, storedAddress: board.address, device: board })
+    setBluetoothData(session(), { storedAddress: board.address, device: board })
     expect(await link(around)).toBe(reason)
     expect(isLinked()).toBe(false)
 

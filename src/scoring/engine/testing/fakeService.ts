@@ -3,7 +3,7 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { ballsData, type LiveMatch } from '../../../../service/liveMatches'
 import type { BallRecord, ClientId, LiveMatchDetails } from '../stateTypes'
 
-/** The scoring requests of the online service, for one match that is kept in memory. */
+/** The scoring requests of the online service, for matches that are kept in memory. */
 
 interface Asked {
   path: string
@@ -23,28 +23,39 @@ export interface Misbehaviour {
   accepts?: (clientId: ClientId) => boolean
 }
 
+interface HeldMatch {
+  match: LiveMatchDetails
+  balls: Map<string, BallRecord>
+}
+
 export const service = {
   match: {} as LiveMatchDetails,
   balls: new Map<string, BallRecord>(),
+  /** Most tests do without. */
+  otherMatches: [] as HeldMatch[],
   asked: [] as Asked[],
   nextBallId: 901,
   misbehave: (() => ({})) as (path: string, body: unknown) => Misbehaviour,
   /** The match's records as the service gives them out. */
-  scorebook: () => ballsData({ balls: service.balls } as LiveMatch),
+  scorebook: (matchId?: number) => ballsData({ balls: heldMatch(matchId).balls } as LiveMatch),
   /** The bodies of the requests of a kind. */
   bodies: <Body = BallRecord[]>(name: string) =>
     service.asked.filter(({ path }) => path.endsWith(`/${name}`)).map(({ body }) => body as Body),
 }
 
-function saveBalls(balls: BallRecord[], accepts: (clientId: ClientId) => boolean) {
+const heldMatch = (matchId?: number): HeldMatch =>
+  service.otherMatches.find(({ match }) => match.matchId === matchId) ?? service
+
+function saveBalls(matchId: number, balls: BallRecord[], accepts: (clientId: ClientId) => boolean) {
   const clientIds = new Set(balls.map(({ clientId }) => String(clientId)))
   if (clientIds.size < balls.length) throw new Error('Two balls of one request have the same client id')
+  const held = heldMatch(matchId).balls
   const accepted = balls.filter(({ clientId }) => accepts(clientId))
   return Object.fromEntries(
     accepted.map((ball) => {
       const key = String(ball.clientId)
-      const ballId = service.balls.get(key)?.ballId ?? service.nextBallId++
-      service.balls.set(key, { ...ball, ballId, isSaved: true })
+      const ballId = held.get(key)?.ballId ?? service.nextBallId++
+      held.set(key, { ...ball, ballId, isSaved: true })
       return [key, ballId]
     }),
   )
@@ -52,21 +63,29 @@ function saveBalls(balls: BallRecord[], accepts: (clientId: ClientId) => boolean
 
 function deleteBalls(body: ClientId[] | { clientIds: ClientId[] }) {
   const clientIds = Array.isArray(body) ? body : body.clientIds
-  return Object.fromEntries(clientIds.map((id) => [id, `${service.balls.delete(String(id)) ? 1 : 0} Ball Deleted`]))
+  const deleted = (id: ClientId) =>
+    [service, ...service.otherMatches].filter(({ balls }) => balls.delete(String(id))).length
+  return Object.fromEntries(clientIds.map((id) => [id, `${deleted(id)} Ball Deleted`]))
 }
 
-function answer(path: string, body: unknown, accepts: (clientId: ClientId) => boolean = () => true) {
-  if (path.endsWith('/saveBalls')) return saveBalls(body as BallRecord[], accepts)
+function answer(
+  { pathname: path, searchParams }: URL,
+  body: unknown,
+  accepts: (clientId: ClientId) => boolean = () => true,
+) {
+  const matchId = Number(searchParams.get('matchId'))
+  if (path.endsWith('/saveBalls')) return saveBalls(matchId, body as BallRecord[], accepts)
   if (path.endsWith('/deleteBalls')) return deleteBalls(body as ClientId[])
-  if (path.endsWith('/getBalls')) return structuredClone(service.scorebook())
-  if (path.endsWith('/getLiveMatchInfo')) return structuredClone(service.match)
+  if (path.endsWith('/getBalls')) return structuredClone(service.scorebook(matchId))
+  if (path.endsWith('/getLiveMatchInfo')) return structuredClone(heldMatch(matchId).match)
   if (path.endsWith('/getStats')) return { battingStats: [] }
   return null
 }
 
 /** Takes the place of `fetch`. */
 export async function askService(address: string, init: { body?: string; signal?: AbortSignal }) {
-  const path = new URL(address).pathname
+  const url = new URL(address)
+  const path = url.pathname
   const body = init.body && JSON.parse(init.body)
   const fate = service.misbehave(path, body)
   const { isLost, isAnswerLost, arrivesAfter, answersAfter, comesTwice, status = 200, reply, accepts } = fate
@@ -74,8 +93,8 @@ export async function askService(address: string, init: { body?: string; signal?
 
   if (arrivesAfter) await arrivesAfter
   const isTreated = !isLost && status === 200 && !reply
-  if (isTreated && comesTwice) answer(path, body, accepts)
-  const data = isTreated ? answer(path, body, accepts) : null
+  if (isTreated && comesTwice) answer(url, body, accepts)
+  const data = isTreated ? answer(url, body, accepts) : null
   if (isLost || isAnswerLost) await connectionEnds(init.signal)
   await answersAfter
   return {

@@ -1,6 +1,6 @@
 import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
-import { getGlState, glConfig, glDispatch } from '#/core/state/gl'
+import { glConfig } from '#/core/state/gl'
 import { keyValueStore } from '#/core/storage'
 
 import {
@@ -8,14 +8,12 @@ import {
   bowlerAnnouncement,
   changeThePast,
   checkIsGoodBallsPresent,
-  clearActionsBeforeBall,
-  CricketController,
-  deletePastBall,
+  deletePastBall as takeOutPastBall,
   getBallsThunk,
   getLiveMatchInfoThunk,
-  OfflineController,
+  openSession,
+  type MatchSession,
   setNonStriker,
-  setSelectedFixtureDetails,
   setStateAfterBowlerSelection,
   setStriker,
   type BallEntry,
@@ -27,9 +25,9 @@ import {
   type PlayerId,
 } from '..'
 import { ballsInPlay } from '../liveScoringState'
-import { openMatch } from '../openMatch'
 import { runningOver } from '../runningOver'
 import { inningsKey } from '../scorebook'
+import { forgetSessions } from '../session'
 import { askService, service } from './fakeService'
 
 /** A scorer for tests: does what the scoring screens do, and reads the score off again. */
@@ -37,9 +35,16 @@ import { askService, service } from './fakeService'
 // A test that starts the app anew comes here without the set-up of all tests.
 Object.assign(glConfig.logging, { useGlRLog: false, useStoreLogger: false })
 
-export const engine = new CricketController()
-export const device = new OfflineController()
-export const match = () => getGlState().continueScoring
+/** The match before the scorer. */
+let current: MatchSession
+export const session = () => current
+
+/** Always those of the match before the scorer. */
+const ofSession = <Part extends 'engine' | 'device'>(part: Part) =>
+  new Proxy({} as MatchSession[Part], { get: (_, name) => Reflect.get(current[part], name) })
+export const engine = ofSession('engine')
+export const device = ofSession('device')
+export const match = () => current.continueScoring
 export const setIsConnected = (isConnected: boolean) => void store.dispatch(setNetInfo(isConnected))
 
 // The match
@@ -73,7 +78,13 @@ function matchDetails({ size = 11, ...details }: Partial<LiveMatchDetails> & { s
 export async function newMatch(details: Parameters<typeof matchDetails>[0] = {}) {
   keyValueStore.getAllKeys().forEach((key) => keyValueStore.delete(key))
   global.fetch = askService as never
-  Object.assign(service, { match: matchDetails(details), asked: [], nextBallId: 901, misbehave: () => ({}) })
+  Object.assign(service, {
+    match: matchDetails(details),
+    otherMatches: [],
+    asked: [],
+    nextBallId: 901,
+    misbehave: () => ({}),
+  })
   service.balls.clear()
 
   store.dispatch({ type: 'RESET' })
@@ -81,24 +92,29 @@ export async function newMatch(details: Parameters<typeof matchDetails>[0] = {})
   await restart()
 }
 
-/** Opens the match as an app does that has just been started. */
-export async function restart() {
-  openMatch(0)
-  glDispatch(clearActionsBeforeBall())
-  await pickMatch()
+const openFixture = (matchId: number) => (current = openSession({ clubId: 12, matchId, date: '05/03/2026' }))
+
+/** The match in an app that has just been started, before anything of it is loaded. */
+export function startAgain() {
+  forgetSessions()
+  return openFixture(service.match.matchId)
 }
 
-/** Opens the match from the list of fixtures. */
-export async function pickMatch() {
-  glDispatch(setSelectedFixtureDetails({ clubId: 12, matchId: service.match.matchId, date: '05/03/2026' }))
+export async function restart() {
+  startAgain()
+  await loadMatch()
+}
+
+/** Opens a match from the list of fixtures. */
+export async function pickMatch(matchId = service.match.matchId) {
+  openFixture(matchId)
   await loadMatch()
 }
 
 /** What opening a match does, and every reload. */
 export async function loadMatch() {
-  const ids = { clubId: 12, matchId: getGlState().liveScoring.selectedFixtureDetails.matchId }
-  await glDispatch(getLiveMatchInfoThunk(ids))
-  await glDispatch(getBallsThunk(ids))
+  await current.dispatch(getLiveMatchInfoThunk())
+  await current.dispatch(getBallsThunk())
   engine.calculateCurrentInningsData()
   engine.getClientIdFromBallsData()
 }
@@ -112,7 +128,7 @@ const hasLegalBall = () =>
   checkIsGoodBallsPresent({ data: match().ballsData[inningsKey(match().currentInningsNumber)] })
 
 const comesIn = (place: typeof setStriker, role: 'batsman' | 'runner') => (id: PlayerId) => {
-  glDispatch(place({ id, name: nameOf(id), ...noFigures }))
+  current.dispatch(place({ id, name: nameOf(id), ...noFigures }))
   const ball = hasLegalBall() ? 1 : 0
   return engine.createBall({ ...comment, [role]: id, ball, comment: batterAnnouncement(nameOf(id)) })
 }
@@ -124,7 +140,7 @@ export function bowl(id: PlayerId) {
   const balls = ballsInPlay(match())
   const last = balls.at(-1)
   const isFirst = !balls.some(({ bowler }) => bowler)
-  glDispatch(
+  current.dispatch(
     setStateAfterBowlerSelection({
       bowler: engine.getSelectedBowlerData({ id }),
       isBolwerMaxOvers: false,
@@ -191,9 +207,9 @@ export async function addPastBall(entry: string, over: number, ball: number) {
   await engine.createBall({ ...entryOf(entry.match(/(\D+)(\d)/)!), ...players, ...place })
 }
 
-export { deletePastBall }
+export const deletePastBall = (ball: BallRecord) => takeOutPastBall(current, ball)
 export const correctRuns = (ball: BallRecord, runs: number) =>
-  changeThePast(() => engine.saveBallsInSever([{ ...ball, runs }]))
+  changeThePast(session(), () => engine.saveBallsInSever([{ ...ball, runs }]))
 
 // The score
 

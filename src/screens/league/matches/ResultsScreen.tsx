@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
 
 import { getLeagueMatchesThunk, type MatchListItem } from '#/api/matches'
-import { deleteScoreCardThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
+import { deleteMatch } from '#/screens/shared/deleteMatch'
 import { MatchList } from '#/screens/shared/MatchList'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
@@ -34,7 +34,7 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
     sheet.current?.open()
   }
   async function deleteScorecard() {
-    const reply = await deleteScoreCardThunk({ clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) })
+    const reply = await deleteMatch({ clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) })
     setIsAsking(false)
     if (isDone(reply)) await answer.reload()
     else toastRefusal(reply)

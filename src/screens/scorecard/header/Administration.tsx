@@ -1,15 +1,12 @@
 import { useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 
-import type { MatchIds } from '#/api/ids'
-import { deleteScoreCardThunk } from '#/api/scorecards'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { getGlState } from '#/core/state/gl'
 import { getSkipLogin } from '#/core/state/selectors'
-import { SCORING_SCREEN_V1 } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import { backToHub, closeScreen, isOpen, openScreen } from '#/navigation/navigate'
+import { openScreen } from '#/navigation/navigate'
+import { deleteMatch } from '#/screens/shared/deleteMatch'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { IconButton } from '#/ui/kit/Icon'
@@ -55,6 +52,11 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
     { isGranted: rights.deletion, title: t('DELETE_MATCH'), action: () => setIsDeleting(true) },
   ]
   const close = () => setIsDeleting(false)
+  const remove = async () => {
+    const reply = await deleteMatch({ clubId, matchId })
+    close()
+    if (!isDone(reply)) showRefusal(reply)
+  }
   return (
     <>
       <IconButton name="settings" label="Administration" size={20} onPress={() => sheet.current?.open()} />
@@ -66,17 +68,8 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
         rightButtonTitle={t('YES')}
         onClose={close}
         onClickCancel={close}
-        onClickOk={() => void run(() => deleteMatch({ clubId, matchId }).finally(close))}
+        onClickOk={() => void run(remove)}
       />
     </>
   )
-}
-
-async function deleteMatch(match: MatchIds) {
-  const reply = await deleteScoreCardThunk(match)
-  if (!isDone(reply)) return showRefusal(reply)
-  // Whoever scores it would go on with a match that is gone.
-  const scored = getGlState().continueScoring.selectedFixture?.matchId
-  if (Number(scored) === match.matchId && isOpen(SCORING_SCREEN_V1)) backToHub()
-  else closeScreen('ScoreCardScreen')
 }

@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { getManOfTheMatchThunk } from '#/api/matches'
 import { ask } from '#/core/answers/held'
 import { isDone, type Reply } from '#/core/rest/judge'
+import { useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import { calculateBallsInOver, CricketController, type MvpPlayer, type PlayerId } from '#/scoring/engine'
+import { calculateBallsInOver, type MvpPlayer, type PlayerId } from '#/scoring/engine'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
@@ -13,26 +14,23 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { MvpCards } from './MvpCards'
 
-const engine = new CricketController()
-
 /** So many are shown before the scorer asks for all. */
 const shownAtFirst = 4
 
 interface MvpPlayersProps {
-  clubId: number
-  matchId: number
   selected?: PlayerId
   onSelect: (playerId: PlayerId) => void
 }
 
 /** The best players of the match that is scored, to choose from. The first is chosen until another one is. */
-export function MvpPlayers({ clubId, matchId, selected, onSelect }: MvpPlayersProps) {
+export function MvpPlayers({ selected, onSelect }: MvpPlayersProps) {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const [reply, setReply] = useState<Reply<MvpPlayer[]>>()
   const [isExpanded, setIsExpanded] = useState(false)
 
   const load = () =>
-    ask(getManOfTheMatchThunk, { clubId, matchId }).then((answer) => {
+    ask(getManOfTheMatchThunk, session.ids).then((answer) => {
       setReply(answer ?? { responseState: false })
       const [best] = answer?.data ?? []
       if (best) onSelect(best.playerId)
@@ -60,8 +58,8 @@ export function MvpPlayers({ clubId, matchId, selected, onSelect }: MvpPlayersPr
       <MvpCards
         ranking={ranking}
         count={isExpanded ? undefined : shownAtFirst}
-        teamNameOf={(playerId) => engine.getTeamNameByPlayerId(playerId)}
-        oversOf={calculateBallsInOver}
+        teamNameOf={(playerId) => session.engine.getTeamNameByPlayerId(playerId)}
+        oversOf={(balls) => calculateBallsInOver(session.continueScoring, balls)}
         selected={selected ?? null}
         onPress={onSelect}
       />

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet } from 'react-native'
 
 import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
-import { getSelectedFixtureDetails } from '#/core/state/selectors'
+import { glDispatch, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import { fetchSchedulesThunk, setClearData, updateManOfTheMatchThunk, type PlayerId } from '#/scoring/engine'
 import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -18,27 +18,26 @@ import { newDesignColors } from '#/ui/theme/palettes'
 import { MvpPlayers } from './MvpPlayers'
 
 /** The scorer of a match that has ended chooses its best player, or leaves it at the result. */
-export default function PlayerOfTheMatchScreen() {
+export default ofMatch(function PlayerOfTheMatchScreen() {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const navigation = useNavigation()
-  const { clubId = 0, matchId = 0 } = useGlSelector(getSelectedFixtureDetails)
   const [playerId, setPlayerId] = useState<PlayerId>()
   const [isLeaving, setIsLeaving] = useState(false)
 
   const leave = async () => {
     setIsLeaving(true)
-    await glDispatch(fetchSchedulesThunk({ clubId: Number(clubId) }))
+    await glDispatch(fetchSchedulesThunk(session.ids))
     setIsLeaving(false)
     if (!navigation.isFocused()) return
-    glDispatch(setClearData(undefined))
-    const { continueScoring, liveScoring } = getGlState()
-    showInPlaceOfScoring({ ...(continueScoring.selectedFixture ?? liveScoring.selectedFixtureDetails), isComplete: 1 })
+    session.dispatch(setClearData(undefined))
+    showInPlaceOfScoring(session.ids, { ...session.fixture, isComplete: 1 })
     triggerForceUpdateForCreateBall()
   }
   const save = async () => {
     if (!playerId) return
     setIsLeaving(true)
-    const reply = await glDispatch(updateManOfTheMatchThunk({ clubId, matchId, playerId }))
+    const reply = await session.dispatch(updateManOfTheMatchThunk(playerId))
     if (reply?.responseState) return leave()
     showRefusal(reply)
     setIsLeaving(false)
@@ -47,7 +46,7 @@ export default function PlayerOfTheMatchScreen() {
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <ScrollView contentContainerStyle={{ padding: 13 }}>
-        <MvpPlayers clubId={Number(clubId)} matchId={Number(matchId)} selected={playerId} onSelect={setPlayerId} />
+        <MvpPlayers selected={playerId} onSelect={setPlayerId} />
       </ScrollView>
       <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
         <CancelButton title={t('CANCEL')} onPress={leave} pressableStyle={styles.button} />
@@ -56,6 +55,6 @@ export default function PlayerOfTheMatchScreen() {
       {isLeaving && <BgLoader />}
     </Box>
   )
-}
+})
 
 const styles = StyleSheet.create({ button: { flex: 1, paddingVertical: 14 } })

@@ -4,11 +4,12 @@ import { ScrollView, type LayoutChangeEvent } from 'react-native'
 
 import { events, report } from '#/core/analytics'
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { useTranslation, type TextKey } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { addActionsBeforeBallSave, excuteFunction } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { Dropdown, type DropdownItem } from '#/ui/controls/inputs/Dropdown'
@@ -23,10 +24,11 @@ import { ActionDialog, type DialogName } from './dialogs/ActionDialog'
 import { returnToScoring } from './returnToScoring'
 import { flip, scoringSwitches } from './scoringSwitches'
 
-const wholeState = (state: GlState) => state
+const wholeState = (state: MatchState) => state
 
 /** Everything of a match that the scorer settles beside its balls. */
-export default function ActionsScreen() {
+export default ofMatch(function ActionsScreen() {
+  const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.actionsScreen)
   const { t } = useTranslation()
   const { params } = useRoute<RouteProp<RootRoutes, 'Actions'>>()
@@ -51,8 +53,8 @@ export default function ActionsScreen() {
     hasScrolled.current = true
   }
   const press = ({ log, needsNetwork, action }: ActionRow) => {
-    const act = () => (typeof action === 'string' ? setDialog(action) : void wait(action()))
-    if (log) addActionsBeforeBallSave(log)
+    const act = () => (typeof action === 'string' ? setDialog(action) : void wait(action(session)))
+    if (log) addActionsBeforeBallSave(session, log)
     if (needsNetwork) excuteFunction({ callback: act })
     else act()
   }
@@ -71,7 +73,7 @@ export default function ActionsScreen() {
   const sections: { title: TextKey; rows: (DropdownItem | false)[]; isOpen?: boolean }[] = [
     { title: 'MATCH_SETTINGS', rows: matchSettings(state).map(item) },
     { title: 'PLAYERS', rows: players(state).map(item) },
-    { title: 'EXTRAS', rows: [...worthOfExtras().map(item), extrasRule], isOpen: params?.openExtras },
+    { title: 'EXTRAS', rows: [...worthOfExtras(state).map(item), extrasRule], isOpen: params.openExtras },
     { title: 'OVERLAYS', rows: overlays().map(item) },
   ]
 
@@ -86,7 +88,7 @@ export default function ActionsScreen() {
               key={each.option}
               label={each.label}
               value={Boolean(state.actions.actionsData[each.option])}
-              onToggle={(isOn) => flip(each, isOn)}
+              onToggle={(isOn) => flip(session, each, isOn)}
               containerStyle={{ paddingHorizontal: 15 }}
             />
           ))}
@@ -101,7 +103,7 @@ export default function ActionsScreen() {
         <CancelButton title={t('END_MATCH')} onPress={endMatch} pressableStyle={{ paddingVertical: 14 }} />
         <SubmitButton
           title={t('SAVE_CAMEL_CASE')}
-          onPress={returnToScoring}
+          onPress={() => returnToScoring()}
           pressableStyle={{ flex: 1, paddingVertical: 14 }}
         />
       </HStack>
@@ -109,4 +111,4 @@ export default function ActionsScreen() {
       {isWaiting && <LoaderComponent isFullScreen />}
     </Box>
   )
-}
+})

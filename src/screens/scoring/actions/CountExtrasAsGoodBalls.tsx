@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native'
 
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getActionsData } from '#/core/state/selectors'
 import { CountExtraBallsType, type ExtrasAsGoodBalls } from '#/scoring/engine'
 import { Tabs } from '#/ui/controls/tabs/Tabs'
@@ -18,6 +18,7 @@ interface Props {
 
 /** Which extras fill the over, and for how many last overs of an innings they don't. */
 export function CountExtrasAsGoodBalls({ openDialog }: Props) {
+  const session = useMatchSession()
   const { ignoreExtrasGoodBallType = 'No', ...options } = useGlSelector(getActionsData)
   const { No, Wide, NoBall, Both } = CountExtraBallsType
   const lastOvers = (kind: ExtraKind) => (
@@ -31,7 +32,7 @@ export function CountExtrasAsGoodBalls({ openDialog }: Props) {
     <Tabs
       tabsContainerStyle={{ marginTop: 6, marginLeft: -5, gap: 0 }}
       defaultTab={ignoreExtrasGoodBallType}
-      onChangeTab={(key) => countAsGoodBalls(key as ExtrasAsGoodBalls)}
+      onChangeTab={(key) => countAsGoodBalls(session, key as ExtrasAsGoodBalls)}
       data={[
         { key: No, title: 'No' },
         { key: Wide, title: 'Yes,', subtitle: 'Wides', children: lastOvers(Wide) },

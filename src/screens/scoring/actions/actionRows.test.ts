@@ -1,12 +1,11 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { setCurrentInningsNumber, setIsContinueFirstInnings, type LiveMatchDetails } from '#/scoring/engine'
-import { engine, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { engine, match, newMatch, open, play, session } from '#/scoring/engine/testing/scorer'
 
 import { matchSettings } from './actionRows'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
-const shown = () => matchSettings(getGlState()).filter(({ isShown = true }) => isShown)
+const shown = () => matchSettings(session()).filter(({ isShown = true }) => isShown)
 const enabled = () =>
   shown()
     .filter(({ isDisabled }) => !isDisabled)
@@ -16,7 +15,7 @@ const isEnabled = (text: string) => enabled().some((row) => row.startsWith(text)
 /** The texts of the rows; those that are greyed out stand in parentheses. */
 async function rowsOf(details: Partial<LiveMatchDetails>, inningsNumber = 1) {
   await newMatch(details)
-  glDispatch(setCurrentInningsNumber(inningsNumber))
+  session().dispatch(setCurrentInningsNumber(inningsNumber))
   return shown()
     .map(({ text, isDisabled }) => (isDisabled ? `(${text})` : text))
     .join(', ')
@@ -60,13 +59,13 @@ test.each([
 
 test('"2X": each side goes on with its innings in turn', async () => {
   await newMatch({ seriesType: '2X', overs: 2 })
-  glDispatch(setCurrentInningsNumber(2))
+  session().dispatch(setCurrentInningsNumber(2))
   await open(201, 202, 101)
   await play('G0 G0 G0 G0 G0 G0')
   expect(isEnabled('Continue First Innings')).toBe(true)
   await play('G0')
   expect(isEnabled('Continue First Innings')).toBe(false)
-  glDispatch(setIsContinueFirstInnings(true))
+  session().dispatch(setIsContinueFirstInnings(true))
   expect(isEnabled('Continue Second Innings')).toBe(true)
 })
 

@@ -1,14 +1,13 @@
-import type { GlState } from '#/core/state/glTypes'
-import { getGlState, glDispatch } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { BOWLER_RUNUP_STOPPED, DRS_THIRD_UMPIRE } from '#/core/strings'
 import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  CricketController,
   getBallsPerOverSeriesType,
   hasBegunSecondTurn,
+  type MatchSession,
   runsForNoBall,
   runsForWide,
   setAddRemoveType,
@@ -20,7 +19,6 @@ import {
 } from '#/scoring/engine'
 
 import { hasOnlyOpeners } from '../live/panel/undo'
-import { openOverlayControls } from '../setup/hub/matchActions'
 import type { DialogName } from './dialogs/ActionDialog'
 import { isRunupOpen, stopRunup } from './playersAndOvers'
 import { openOverScoring, returnToScoring } from './returnToScoring'
@@ -35,33 +33,32 @@ export interface ActionRow {
   log?: string
   needsNetwork?: boolean
   /** A dialog by its name, or what is done at once. */
-  action: DialogName | (() => void | Promise<void>)
+  action: DialogName | ((session: MatchSession) => void | Promise<void>)
 }
-
-const engine = new CricketController()
 
 // The match
 
-function changeToss() {
-  glDispatch(setChangeTossState(true))
+function changeToss(session: MatchSession) {
+  session.dispatch(setChangeTossState(true))
   returnToScoring()
 }
 
 /** The scoring screen then offers the next innings, as if the current one had ended by itself. */
-function endInnings() {
+function endInnings(session: MatchSession) {
   const setIsNextInningsAsked = [setIsSecondInningsClicked, setIsThirdInningsClicked, setIsFourthInningsClicked]
-  const { currentInningsNumber } = getGlState().continueScoring
+  const { currentInningsNumber } = session.continueScoring
   const request = setIsNextInningsAsked[currentInningsNumber - 1]
-  if (request) glDispatch(request(true))
+  if (request) session.dispatch(request(true))
   returnToScoring()
 }
 
-const goOn = (continueInnings: () => void) => () => {
-  continueInnings()
-  returnToScoring()
-}
+const goOn =
+  (continueInnings: 'onPressContinueFirstInnings' | 'onPressContinueSecondInnings') => (session: MatchSession) => {
+    session.engine[continueInnings]()
+    returnToScoring()
+  }
 
-export function matchSettings({ continueScoring: match, actions }: GlState): ActionRow[] {
+export function matchSettings({ continueScoring: match, actions }: MatchState): ActionRow[] {
   const { liveMatchDetails, currentInningsNumber, allInningsData } = match
   const { seriesType } = liveMatchDetails
   const { ballsPerOver, maxBallsPerOver } = actions.actionsData
@@ -108,10 +105,10 @@ export function matchSettings({ continueScoring: match, actions }: GlState): Act
       isDisabled: isTest,
       log: ACTION_LOGS.DELAYED_MATCH,
       needsNetwork: true,
-      action: () => openOverScoring('DL Interruptions'),
+      action: (session) => openOverScoring(session, 'DL Interruptions'),
     },
     { text: t('SHORT_OVER'), log: ACTION_LOGS.SHORT_OVER, needsNetwork: true, action: 'shortOver' },
-    { text: DRS_THIRD_UMPIRE, action: () => openScreen('DrsThirdUmpireScreen') },
+    { text: DRS_THIRD_UMPIRE, action: ({ ids }) => openScreen('DrsThirdUmpireScreen', ids) },
     {
       text: t('END_SCORING_SESSION'),
       isShown: isTest,
@@ -130,58 +127,58 @@ export function matchSettings({ continueScoring: match, actions }: GlState): Act
       text: t('CONTINUE_FIRST_INNINGS'),
       isShown: is2X && currentInningsNumber === 2 && !hasBegunSecondTurn(match, match.ballsData.inning2Balls),
       log: ACTION_LOGS.CONTINUE_FIRST_INNING,
-      action: goOn(engine.onPressContinueFirstInnings),
+      action: goOn('onPressContinueFirstInnings'),
     },
     {
       text: t('CONTINUE_SECOND_INNINGS'),
       isShown: is2X && match.isContinueFirstInnings,
       log: ACTION_LOGS.CONTINUE_SECOND_INNING,
-      action: goOn(engine.onPressContinueSecondInnings),
+      action: goOn('onPressContinueSecondInnings'),
     },
   ]
 }
 
 // The players
 
-function changePlayers(type: 'Add' | 'Remove') {
-  glDispatch(setAddRemoveType(type))
-  openOverScoring('add/remove players')
+function changePlayers(session: MatchSession, type: 'Add' | 'Remove') {
+  session.dispatch(setAddRemoveType(type))
+  openOverScoring(session, 'add/remove players')
 }
 
-export const players = (state: GlState): ActionRow[] => [
+export const players = (state: MatchState): ActionRow[] => [
   {
     text: t('ADD_PLAYERS'),
     needsNetwork: true,
-    action: () => {
-      addActionsBeforeBallSave(ACTION_LOGS.ADD_PLAYER_ACTIONS)
-      changePlayers('Add')
+    action: (session) => {
+      addActionsBeforeBallSave(session, ACTION_LOGS.ADD_PLAYER_ACTIONS)
+      changePlayers(session, 'Add')
     },
   },
   {
     text: t('ADD_IMPACT_PLAYER'),
     needsNetwork: true,
-    action: () => {
-      addActionsBeforeBallSave(ACTION_LOGS.IMPACT_PLAYER_ACTION)
-      openOverScoring('Add Impact Player')
+    action: (session) => {
+      addActionsBeforeBallSave(session, ACTION_LOGS.IMPACT_PLAYER_ACTION)
+      openOverScoring(session, 'Add Impact Player')
     },
   },
   {
     text: t('REMOVE_PLAYERS'),
     log: ACTION_LOGS.REMOVE_PLAYERS_MODAL,
     needsNetwork: true,
-    action: () => changePlayers('Remove'),
+    action: (session) => changePlayers(session, 'Remove'),
   },
   {
     text: t('ADD_PLAYERS_FROM_CLUB'),
     isShown: Boolean(state.continueScoring.liveMatchDetails.clubStructure),
     log: ACTION_LOGS.ADD_CLUB_PLAYERS_MODAL,
-    action: () => openScreen('AddPlayersFromClub', { type: 'scoring' }),
+    action: ({ ids }) => openScreen('AddPlayersFromClub', ids),
   },
   {
     text: t('REPLACE_WICKET_KEEPER'),
     log: ACTION_LOGS.REPLACE_WK_ACTION,
     needsNetwork: true,
-    action: () => openOverScoring('Replace Wicket Keeper'),
+    action: (session) => openOverScoring(session, 'Replace Wicket Keeper'),
   },
   { text: t('RETIRE_BATTER'), log: ACTION_LOGS.RETIRE_BATTER, needsNetwork: true, action: 'retireBatter' },
   { text: t('RETIRE_BOWLER'), log: ACTION_LOGS.RETIRE_BOWLER, needsNetwork: true, action: 'retireBowler' },
@@ -195,14 +192,14 @@ export const players = (state: GlState): ActionRow[] => [
 
 // Extras and overlays
 
-export const worthOfExtras = (): ActionRow[] => [
+export const worthOfExtras = (state: MatchState): ActionRow[] => [
   {
-    text: `${t('CHANGE_RUNS_FOR_WIDE')} - ${runsForWide()} run(s)`,
+    text: `${t('CHANGE_RUNS_FOR_WIDE')} - ${runsForWide(state)} run(s)`,
     log: ACTION_LOGS.CHANGE_RUNS_FOR_WIDE,
     action: 'runsForWide',
   },
   {
-    text: `${t('CHANGE_RUNS_FOR_NO_BALL')} - ${runsForNoBall()} run(s)`,
+    text: `${t('CHANGE_RUNS_FOR_NO_BALL')} - ${runsForNoBall(state)} run(s)`,
     log: ACTION_LOGS.CHANGE_RUNS_FOR_NOBALL,
     action: 'runsForNoBall',
   },
@@ -212,6 +209,6 @@ export const overlays = (): ActionRow[] => [
   {
     text: t('OVERLAY_CONTROLS'),
     log: ACTION_LOGS.CLICKED_OVERLAY_CONTROLS,
-    action: openOverlayControls,
+    action: ({ ids }) => openScreen('Overlay Controls', ids),
   },
 ]

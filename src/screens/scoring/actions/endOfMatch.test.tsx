@@ -5,7 +5,7 @@ import { act, render } from '@testing-library/react-native'
 import '#/app/store'
 import { navigationRef } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { setSelectedFixtureDetails } from '#/scoring/engine'
+import { openSession } from '#/scoring/engine/session'
 
 import { updateMatchSummary } from './endOfMatch'
 
@@ -37,8 +37,8 @@ test('the scorecard takes the place of the scoring screen when the summary is sa
       </Stack.Navigator>
     </NavigationContainer>,
   )
-  setSelectedFixtureDetails({ clubId: 12, matchId: 345, fixtureId: 501 })
-  act(updateMatchSummary)
+  const session = openSession({ clubId: 12, matchId: 345, fixtureId: 501 })
+  act(() => updateMatchSummary(session))
   expect(openScreens().at(-1)).toBe('UpdateMatchSummaryScreen')
 
   const { onSuccess } = navigationRef.getCurrentRoute()!.params as RootRoutes['UpdateMatchSummaryScreen']

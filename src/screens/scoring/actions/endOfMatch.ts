@@ -1,30 +1,27 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
-import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession, setIsEndMatchClicked } from '#/scoring/engine'
 import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
 
 import { saveEverything } from '../live/unsavedBalls'
 import { returnToScoring } from './returnToScoring'
 
 /** Offers the end of the match on the scoring screen, with the result of play. */
-export function publishScores() {
-  addActionsBeforeBallSave(ACTION_LOGS.SAVE_END_MATCH_REGULAR)
-  glDispatch(setIsEndMatchClicked(true))
+export function publishScores(session: MatchSession) {
+  addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_END_MATCH_REGULAR)
+  session.dispatch(setIsEndMatchClicked(true))
   returnToScoring()
 }
 
 /** Lets the scorer write down the result himself. */
-export function updateMatchSummary() {
-  const fixture = getGlState().liveScoring.selectedFixtureDetails
-  const { clubId, matchId, fixtureId } = fixture
-  addActionsBeforeBallSave(ACTION_LOGS.SAVE_END_MATCH_SUMMARY)
+export function updateMatchSummary(session: MatchSession) {
+  const { fixture, ids } = session
+  addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_END_MATCH_SUMMARY)
   // A match with a result may take no more balls: those on the device go while the scorer writes.
-  void saveEverything()
+  void saveEverything(session)
   openScreen('UpdateMatchSummaryScreen', {
-    clubId,
-    matchId,
-    fixtureId,
+    ...ids,
+    fixtureId: fixture.fixtureId,
     type: 'scoring',
-    onSuccess: (isComplete) => showInPlaceOfScoring({ ...fixture, isComplete }),
+    onSuccess: (isComplete) => showInPlaceOfScoring(ids, { ...fixture, isComplete }),
   })
 }

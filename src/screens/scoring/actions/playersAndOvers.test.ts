@@ -1,4 +1,3 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
 import { noBowler, setActionsData, setBowler, setIsPlusOneBallClicked, setShowBowlerRunup } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
@@ -15,6 +14,7 @@ import {
   open,
   play,
   score,
+  session,
 } from '#/scoring/engine/testing/scorer'
 
 import { likelyBowler, offeredPlayers } from '../live/offeredPlayers'
@@ -24,9 +24,9 @@ import { endOverEarly, retireBatter, retireBowler } from './playersAndOvers'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
-const panel = () => nextPanel(getGlState())
+const panel = () => nextPanel(session())
 const offered = (role: typeof SELECT_BATTER | typeof SELECT_BOWLER) =>
-  offeredPlayers(getGlState(), role).map(({ id }) => Number(id))
+  offeredPlayers(session(), role).map(({ id }) => Number(id))
 
 beforeEach(async () => {
   await newMatch()
@@ -41,9 +41,9 @@ describe('a short over', () => {
     ['', 6, [1, 2, 3, 4, 5, 6]],
     ['G0 G0 G0 G0 G0 G0', 6, []],
   ])('after "%s" in overs of %i balls', async (balls, ballsPerOver, filled) => {
-    glDispatch(setActionsData({ ballsPerOver }))
+    setActionsData(session(), { ballsPerOver })
     await play(balls)
-    await endOverEarly()
+    await endOverEarly(session())
     const fillers = deliveries().filter(({ ballType }) => ballType === 'Bowler Count Ball')
     expect(fillers.map(({ ball }) => ball)).toEqual(filled)
     expect(panel()).toBe('overEnd')
@@ -51,16 +51,16 @@ describe('a short over', () => {
 
   test('a ball that was added by mistake is not waited for', async () => {
     await play('G0 G0 G0 G0 G0 G0')
-    glDispatch(setIsPlusOneBallClicked(true))
+    session().dispatch(setIsPlusOneBallClicked(true))
     expect(panel()).toBe('keypad')
-    await endOverEarly()
+    await endOverEarly(session())
     expect(panel()).toBe('overEnd')
   })
 
   test('without a bowler there is no over to end', async () => {
     await play('G0')
-    glDispatch(setBowler(noBowler()))
-    await endOverEarly()
+    session().dispatch(setBowler(noBowler()))
+    await endOverEarly(session())
     expect(deliveries()).toHaveLength(1)
   })
 })
@@ -69,7 +69,7 @@ describe('a batter who retires', () => {
   test('is not out, leaves his place free and may come back, also after a restart', async () => {
     await play('G4 G1')
     const { clientId } = lastBall()
-    const upload = retireBatter('nonStriker')
+    const upload = retireBatter(session(), 'nonStriker')
     expect(batters()).toEqual(['102: 0 (0)', 'nobody'])
     await upload
     expect(score()).toBe('5/0 (0.2)')
@@ -83,7 +83,7 @@ describe('a batter who retires', () => {
 
   test('takes nothing from the dismissal before, nor from the partner who retires with him', async () => {
     await play('G0(b 101)')
-    await retireBatter('nonStriker')
+    await retireBatter(session(), 'nonStriker')
     expect(batters()).toEqual(['nobody', 'nobody'])
     expect(deliveries().map(({ ball, outMethod, outPerson }) => [ball, outMethod, outPerson])).toEqual([
       [1, 'b', 101],
@@ -92,21 +92,21 @@ describe('a batter who retires', () => {
     expect(score()).toBe('0/1 (0.1)')
     expect(offered(SELECT_BATTER)).toEqual(expect.not.arrayContaining([101]))
     await bat(103)
-    await retireBatter('striker')
+    await retireBatter(session(), 'striker')
     expect(offered(SELECT_BATTER)).toEqual([102, 103, 104, 105, 106, 107, 108, 109, 110, 111])
   })
 
   test('is nobody when the place is free', async () => {
     await play('G0(b 101)')
     const before = match().ballsData
-    await retireBatter('striker')
+    await retireBatter(session(), 'striker')
     expect(match().ballsData).toBe(before)
   })
 
   test('stays retired when the service cannot be reached', async () => {
     await play('G0')
     service.misbehave = () => ({ isLost: true })
-    await retireBatter('striker')
+    await retireBatter(session(), 'striker')
     expect(lastBall()).toMatchObject({ outMethod: 'rt', isSaved: false })
     service.misbehave = () => ({})
     await bat(103)
@@ -116,7 +116,7 @@ describe('a batter who retires', () => {
 
 test('another bowler completes the over of one who retires', async () => {
   await play('G1 G0')
-  await retireBowler()
+  await retireBowler(session())
   await engine.deleteBall(undefined, undefined, [34500001])
   await engine.createBall({ ballType: 'No Count Ball', comment: 'A sore knee' })
   expect(panel()).toBe('selectBowler')
@@ -131,18 +131,18 @@ test('the over of a bowler who retires isn’t for the one before him, and an un
   await play('G0 G0 G0 G0 G0 G0')
   await bowl(202)
   await play('G2')
-  await retireBowler()
-  const players = offeredPlayers(getGlState(), SELECT_BOWLER)
+  await retireBowler(session())
+  const players = offeredPlayers(session(), SELECT_BOWLER)
   expect(players[0]?.id).toBe('201')
-  expect(likelyBowler(getGlState(), players)?.id).toBe('210')
-  await undo()
+  expect(likelyBowler(session(), players)?.id).toBe('210')
+  await undo(session())
   expect([panel(), match().bowler.id, score()]).toEqual(['keypad', 202, '2/0 (1.1)'])
 })
 
 test('a run-up that has begun ends with the bowler who retires', async () => {
-  glDispatch(setActionsData({ enableCaptureBallRunup: true }))
+  setActionsData(session(), { enableCaptureBallRunup: true })
   await engine.createBall({ ballType: 'Bowler Run-up Start' })
-  glDispatch(setShowBowlerRunup(false))
-  await retireBowler()
+  session().dispatch(setShowBowlerRunup(false))
+  await retireBowler(session())
   expect(lastBall()).toMatchObject({ ballType: 'Bowler Run-up Stop', bowler: 201 })
 })

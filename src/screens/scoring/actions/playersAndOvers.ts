@@ -1,11 +1,11 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { BOWLER_RUNUP_STOPPED_SUCCESSFULLY } from '#/core/strings'
+import { screenInFront } from '#/navigation/navigate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   ballsInPlay,
-  CricketController,
+  type MatchSession,
   noBatter,
   noBowler,
   setBowler,
@@ -21,21 +21,21 @@ import { returnToScoring } from './returnToScoring'
 
 /** What the scorer can end in the middle of an over. */
 
-const engine = new CricketController()
-
 /** Completes the over under way. Before its players are chosen there is none. */
-export async function endOverEarly() {
-  const { striker, nonStriker, bowler } = getGlState().continueScoring
+export async function endOverEarly(session: MatchSession) {
+  const isInFront = screenInFront()
+  const { striker, nonStriker, bowler } = session.continueScoring
   if (striker.id && nonStriker.id && bowler.id) {
-    glDispatch(setIsPlusOneBallClicked(false))
-    await engine.endOver()
+    session.dispatch(setIsPlusOneBallClicked(false))
+    await session.engine.endOver()
   }
-  returnToScoring()
+  returnToScoring(isInFront)
 }
 
 /** The batter leaves without being out, and may come back. The innings' last record tells of it. */
-export async function retireBatter(place: 'striker' | 'nonStriker') {
-  const match = getGlState().continueScoring
+export async function retireBatter(session: MatchSession, place: 'striker' | 'nonStriker') {
+  const isInFront = screenInFront()
+  const match = session.continueScoring
   const { id } = match[place]
   const last = ballsInPlay(match).at(-1)
   if (id && last) {
@@ -43,35 +43,41 @@ export async function retireBatter(place: 'striker' | 'nonStriker') {
     const retirement = { outMethod: 'rt', outPerson: id }
     if (last.outMethod) {
       // A record holds one dismissal, and this one's must not be lost.
-      addActionsBeforeBallSave(log)
-      await engine.createBall({ ballType: 'No Count Ball', ...retirement, passPreviousBall: true })
+      addActionsBeforeBallSave(session, log)
+      await session.engine.createBall({
+        ballType: 'No Count Ball',
+        ...retirement,
+        passPreviousBall: true,
+      })
     } else {
-      glDispatch((place === 'striker' ? setStriker : setNonStriker)(noBatter()))
-      await engine.saveBallsInSever([{ ...last, ...retirement, isSaved: false, actionsBeforeBall: [log] }])
+      session.dispatch((place === 'striker' ? setStriker : setNonStriker)(noBatter()))
+      await session.engine.saveBallsInSever([{ ...last, ...retirement, isSaved: false, actionsBeforeBall: [log] }])
     }
   }
-  returnToScoring()
+  returnToScoring(isInFront)
 }
 
 /** The bowler has begun a run-up that no ball has followed yet. */
-export const isRunupOpen = ({ actions: { actionsData, showBowlerRunup } }: GlState) =>
+export const isRunupOpen = ({ actions: { actionsData, showBowlerRunup } }: MatchState) =>
   Boolean(actionsData.enableCaptureBallRunup) && !showBowlerRunup
 
 /** The bowler leaves; the next one completes his over. */
-export async function retireBowler() {
-  if (isRunupOpen(getGlState())) await engine.createBall({ ballType: 'Bowler Run-up Stop' })
-  addActionsBeforeBallSave(ACTION_LOGS.SAVE_RETIRE_BOWLER)
-  glDispatch(setIsBowlerRetired(true))
-  glDispatch(setBowler(noBowler()))
-  returnToScoring()
+export async function retireBowler(session: MatchSession) {
+  const isInFront = screenInFront()
+  if (isRunupOpen(session)) await session.engine.createBall({ ballType: 'Bowler Run-up Stop' })
+  addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_RETIRE_BOWLER)
+  session.dispatch(setIsBowlerRetired(true))
+  session.dispatch(setBowler(noBowler()))
+  returnToScoring(isInFront)
 }
 
 /** The bowler has broken off his run-up. */
-export async function stopRunup() {
-  glDispatch(setShowBowlerRunup(true))
-  await engine.createBall({
+export async function stopRunup(session: MatchSession) {
+  const isInFront = screenInFront()
+  session.dispatch(setShowBowlerRunup(true))
+  await session.engine.createBall({
     ballType: 'Bowler Run-up Stop',
     onCreateSuccessCallback: () => ShowToast({ title: BOWLER_RUNUP_STOPPED_SUCCESSFULLY }),
   })
-  returnToScoring()
+  returnToScoring(isInFront)
 }

@@ -1,26 +1,27 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
 
 import { store } from '#/app/store'
-import { getGlState } from '#/core/state/gl'
 import type * as BluetoothDouble from '#/platform/__mocks__/bluetooth'
-import { setSelectedFixtureDetails } from '#/scoring/engine'
+import { openSession, takeInHand } from '#/scoring/engine'
 import { renderInApp } from '#/ui/testing'
 
 import ScoreboardDialogs from './ScoreboardDialogs'
 import { linkScoreboard } from './scoreboardLink'
 
+const session = () => openSession({ clubId: 12, matchId: 345 })
+
 jest.mock('#/platform/bluetooth')
 const { phone } = jest.requireMock<typeof BluetoothDouble>('#/platform/bluetooth')
 
 const board = { address: '98:D3', name: 'HC-05', type: 'CLASSIC' }
-const options = () => getGlState().actions.actionsData
+const options = () => session().actions.actionsData
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {})
   store.dispatch({ type: 'RESET' })
-  setSelectedFixtureDetails({ clubId: 12, matchId: 345 })
+  takeInHand(session())
   phone.nearby = [{ address: '00:01', name: 'Headphones', type: 'LE' }, board]
-  await linkScoreboard()
+  await linkScoreboard(session())
   renderInApp(<ScoreboardDialogs />)
 })
 

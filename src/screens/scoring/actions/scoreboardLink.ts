@@ -1,12 +1,9 @@
 import { rcc, triggerForceUpdate } from '#/core/state/forceUpdate'
-import { getGlState } from '#/core/state/gl'
 import { setLoader } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { bluetooth } from '#/platform/bluetooth'
-import { connectAndSendToHC05, setBluetoothData } from '#/scoring/engine'
+import { connectAndSendToHC05, type MatchSession, setBluetoothData } from '#/scoring/engine'
 import { setBluetoothError, setShowDevicesModal } from '#/scoring/engine/scoreboard/slices'
-
-const pickedMatch = () => getGlState().liveScoring.selectedFixtureDetails.matchId
 
 /** Keeps the scorer waiting meanwhile, and shows him the link that there is then. */
 async function whileLinking(link: () => Promise<void>) {
@@ -17,19 +14,19 @@ async function whileLinking(link: () => Promise<void>) {
 }
 
 /** Links the scoreboard that was used last, or looks for others. What goes wrong is told in a dialog. */
-export const linkScoreboard = () => whileLinking(() => connectAndSendToHC05({ matchId: pickedMatch() }))
+export const linkScoreboard = (session: MatchSession) => whileLinking(() => connectAndSendToHC05(session))
 
 export const closeDeviceList = () => dispatch(setShowDevicesModal(false))
 export const closeLinkError = () => dispatch(setBluetoothError({ show: false, error: '' }))
 
 /** Links the device that the scorer has picked. */
-export const linkPickedScoreboard = (address: string, name: string) =>
+export const linkPickedScoreboard = (session: MatchSession, address: string, name: string) =>
   whileLinking(async () => {
     closeDeviceList()
     try {
       if (!(await bluetooth.isDeviceConnected(address))) await bluetooth.connectToDevice(address)
       if (!(await bluetooth.isDeviceConnected(address))) return
-      setBluetoothData({ matchId: pickedMatch(), storedAddress: address, device: { name } })
+      setBluetoothData(session, { storedAddress: address, device: { name } })
     } catch (error) {
       console.log(`Error connecting to ${name}:`, error)
       dispatch(setBluetoothError({ show: true, error: `Error connecting to ${name}. Try reconnecting.` }))

@@ -1,16 +1,16 @@
 import { Platform } from 'react-native'
 
 import { rcc, triggerForceUpdate } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { storeValueForKey } from '#/core/storage'
 import { t } from '#/i18n'
 import {
+  type ActionsData,
   addActionsBeforeBallSave,
   clearBluetoothData,
-  rememberActionsHandler,
+  type MatchSession,
   setShowBowlerRunup,
-  type ActionsData,
+  storeBluetoothActions,
 } from '#/scoring/engine'
 
 import { linkScoreboard } from './scoreboardLink'
@@ -27,7 +27,7 @@ function scoreboardLabel({ isDeviceConnected, blutoothDeviceName }: ActionsData)
   return `${t('CONNECTED_TO_SCOREBOARD')} (${blutoothDeviceName})`
 }
 
-export const scoringSwitches = ({ actions }: GlState): ScoringSwitch[] => [
+export const scoringSwitches = ({ actions }: MatchState): ScoringSwitch[] => [
   { label: t('PITCH_MAP'), option: 'enablePitchMap' },
   { label: t('DIRECTIONS'), option: 'enableDirections' },
   { label: t('ON_STRIKE_POPUP'), option: 'enableOnStrikePopup' },
@@ -37,22 +37,21 @@ export const scoringSwitches = ({ actions }: GlState): ScoringSwitch[] => [
     : []),
 ]
 
-export function flip({ label, option }: ScoringSwitch, isOn: boolean) {
-  const { matchId } = getGlState().liveScoring.selectedFixtureDetails
-  if (option === 'enableConnectToScoreboard') switchScoreboard(isOn, matchId)
-  else void rememberActionsHandler({ matchId, key: option, value: isOn })
+export function flip(session: MatchSession, { label, option }: ScoringSwitch, isOn: boolean) {
+  if (option === 'enableConnectToScoreboard') switchScoreboard(session, isOn)
+  else storeBluetoothActions(session, { [option]: isOn })
 
   if (option === 'enableCaptureBallRunup') {
-    glDispatch(setShowBowlerRunup(isOn))
+    session.dispatch(setShowBowlerRunup(isOn))
     storeValueForKey('captureBallRunup', JSON.stringify(isOn))
   }
-  addActionsBeforeBallSave(`Clicked on ${label} : ${isOn ? 'Enable' : 'Disable'}`)
+  addActionsBeforeBallSave(session, `Clicked on ${label} : ${isOn ? 'Enable' : 'Disable'}`)
   triggerForceUpdate([rcc.scoring.actionsScreen, rcc.scoringScreen])
 }
 
 /** Its switch stays off until a device is linked. */
-function switchScoreboard(isOn: boolean, matchId?: number) {
-  if (isOn) return void linkScoreboard()
+function switchScoreboard(session: MatchSession, isOn: boolean) {
+  if (isOn) return void linkScoreboard(session)
   storeValueForKey('connectToScoreboard', JSON.stringify(false))
-  clearBluetoothData(matchId)
+  clearBluetoothData(session)
 }

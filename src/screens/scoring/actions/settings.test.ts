@@ -1,19 +1,22 @@
 import { store } from '#/app/store'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { getStoredValueForKey } from '#/core/storage'
 import { backToHub, closeScreen } from '#/navigation/navigate'
 import { setAllInningsData, setBallsPerOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { engine, loadMatch, match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+import { engine, loadMatch, match, newMatch, open, play, score, session } from '#/scoring/engine/testing/scorer'
 
 import { pickers, type PickerName } from './dialogs/pickers'
 import { countAsGoodBalls } from './extrasRule'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/navigation/navigate', () => ({ closeScreen: jest.fn(), backToHub: jest.fn() }))
+jest.mock('#/navigation/navigate', () => ({
+  closeScreen: jest.fn(),
+  backToHub: jest.fn(),
+  screenInFront: () => () => true,
+}))
 
-const options = () => getGlState().actions.actionsData
-const offered = (name: PickerName) => pickers[name].options(getGlState()).map(({ id }) => id)
+const options = () => session().actions.actionsData
+const offered = (name: PickerName) => pickers[name].options(session()).map(({ id }) => id)
 
 beforeEach(() => {
   jest.clearAllMocks()
@@ -21,9 +24,9 @@ beforeEach(() => {
 })
 
 test('what the scorer picks for the match holds at once and after a restart', async () => {
-  pickers.runsForWide.pick(3)
-  pickers.ballsPerOver.pick(8)
-  pickers.maxBallsPerOver.pick(10)
+  pickers.runsForWide.pick(session(), 3)
+  pickers.ballsPerOver.pick(session(), 8)
+  pickers.maxBallsPerOver.pick(session(), 10)
   expect(closeScreen).toHaveBeenCalledTimes(3)
   const chosen = { wideBallRuns: '3', noballRuns: 1, ballsPerOver: 8, maxBallsPerOver: 10 }
   expect(options()).toMatchObject(chosen)
@@ -36,25 +39,25 @@ test('what the scorer picks for the match holds at once and after a restart', as
 test('the figures follow the length of an over at once', async () => {
   await open()
   await play('G0 G0 G0 G0')
-  pickers.ballsPerOver.pick(4)
+  pickers.ballsPerOver.pick(session(), 4)
   expect([score(), match().bowler.maiden]).toEqual(['0/0 (1.0)', 1])
-  pickers.ballsPerOver.pick(5)
+  pickers.ballsPerOver.pick(session(), 5)
   expect([score(), match().bowler.maiden]).toEqual(['0/0 (0.4)', 0])
 })
 
 test('overs that are as long as the most balls that one may have, are no longer cut short', () => {
-  pickers.maxBallsPerOver.pick(8)
-  pickers.ballsPerOver.pick(7)
+  pickers.maxBallsPerOver.pick(session(), 8)
+  pickers.ballsPerOver.pick(session(), 7)
   expect(options().maxBallsPerOver).toBe(8)
-  pickers.ballsPerOver.pick(8)
+  pickers.ballsPerOver.pick(session(), 8)
   expect(options().maxBallsPerOver).toBeUndefined()
 })
 
 test('another rule for extras forgets the last overs that the old one left out', () => {
-  countAsGoodBalls('Wide')
-  pickers.lastOversOfWides.pick(3)
+  countAsGoodBalls(session(), 'Wide')
+  pickers.lastOversOfWides.pick(session(), 3)
   expect(options()).toMatchObject({ ignoreExtrasGoodBallType: 'Wide', ignoreWidesLastOvers: 3 })
-  countAsGoodBalls('Both')
+  countAsGoodBalls(session(), 'Both')
   expect(options()).toMatchObject({ wideAsGoodBall: true, noBallAsGoodBall: true })
   expect(options().ignoreWidesLastOvers).toBeUndefined()
   expect(getStoredValueForKey('345Actions')).not.toHaveProperty('ignoreWidesLastOvers')
@@ -62,12 +65,12 @@ test('another rule for extras forgets the last overs that the old one left out',
 
 test('only numbers that can come into force are offered', () => {
   const overs = (text: string) =>
-    glDispatch(setAllInningsData({ ...match().allInningsData, firstInningsData: { overs: text } }))
+    session().dispatch(setAllInningsData({ ...match().allInningsData, firstInningsData: { overs: text } }))
   overs('0.0')
   expect(offered('maxOvers')).toHaveLength(100)
   overs('12.4')
   expect(offered('maxOvers')[0]).toBe(13)
-  glDispatch(setBallsPerOver(5))
+  session().dispatch(setBallsPerOver(5))
   expect([offered('maxBallsPerOver')[0], offered('maxBallsPerOver').at(-1)]).toEqual([6, 20])
 })
 
@@ -76,12 +79,12 @@ test.each([
   ['matchStatus', 'Lunch', { matchID: 345, status: 'Lunch' }, backToHub],
 ] as const)('%s: the scorer leaves only when the service has taken the change', async (name, id, body, leave) => {
   service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'Not now.' } })
-  await pickers[name].pick(id)
+  await pickers[name].pick(session(), id)
   expect(leave).not.toHaveBeenCalled()
   expect(store.getState().error).toMatchObject({ error: 'Not now.', isErrorModalOpen: true })
 
   service.misbehave = () => ({})
-  await pickers[name].pick(id)
+  await pickers[name].pick(session(), id)
   expect(leave).toHaveBeenCalled()
   expect(service.bodies('saveLiveMatchInfo').at(-1)).toEqual(body)
   expect(service.asked.at(-1)?.path).toContain('getLiveMatchInfo')
@@ -92,7 +95,7 @@ test('the service has every ball before play rests', async () => {
   service.misbehave = () => ({ status: 500 })
   await play('G4')
   service.misbehave = () => ({})
-  await pickers.matchStatus.pick('Stumps')
+  await pickers.matchStatus.pick(session(), 'Stumps')
   const asked = service.asked.map(({ path }) => path.split('/').at(-1))
   expect(asked.slice(-3)).toEqual(['saveBalls', 'saveLiveMatchInfo', 'getLiveMatchInfo'])
   expect(engine.getUnsavedBalls()).toEqual([])

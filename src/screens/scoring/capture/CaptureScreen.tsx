@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
-import type { ReactNode } from 'react'
+import { useEffect, type ReactNode } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import { addActionsBeforeBallSave, type BallEntry } from '#/scoring/engine'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
@@ -10,7 +11,7 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { useBackKey } from '#/ui/kit/useBackKey'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { finishDelivery } from '../live/entry/enterDelivery'
+import { finishDelivery, finishIfTakenAway } from '../live/entry/enterDelivery'
 
 interface CaptureScreenProps {
   /** Written as it is when the scorer cancels. */
@@ -23,6 +24,7 @@ interface CaptureScreenProps {
 
 /** Asks for the way of a ball whose delivery is already chosen. */
 export function CaptureScreen({ delivery, cancelLog, onSave, children }: CaptureScreenProps) {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const { isFocused } = useNavigation()
@@ -32,10 +34,11 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
     if (isFocused()) leave()
   }
   const cancel = () => {
-    addActionsBeforeBallSave(cancelLog)
-    finishDelivery(delivery)
+    addActionsBeforeBallSave(session, cancelLog)
+    finishDelivery(session, delivery)
   }
-  useBackKey(once(() => finishDelivery(delivery)))
+  useBackKey(once(() => finishDelivery(session, delivery)))
+  useEffect(() => () => finishIfTakenAway(session, delivery), [session, delivery])
 
   return (
     <Box bg={newDesignColors.white} style={{ flex: 1 }}>

@@ -1,11 +1,12 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 
-import { getGlState } from '#/core/state/gl'
+import { useMatchSession } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { pitchSize } from '#/ui/field/pitch'
 import { pitchCells, PitchPicture, waysOfBalls } from '#/ui/field/PitchPicture'
 import { TapPicture } from '#/ui/field/TapPicture'
@@ -18,15 +19,16 @@ import { pitchMapText, tapPitch, type PitchMap } from './pitch'
 const tappedCell = '#B3B3B3'
 
 /** Where the ball pitched and where it reached the batter. */
-export default function PitchMapScreen() {
+export default ofMatch(function PitchMapScreen() {
+  const session = useMatchSession()
   const { data } = useRoute<RouteProp<RootRoutes, 'Pitch Map'>>().params
   const [map, setMap] = useState<PitchMap>({})
 
   const save = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.SAVE_PITCHMAP)
+    addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_PITCHMAP)
     const pitchMap = pitchMapText(map)
-    if (getGlState().actions.actionsData.enableDirections) openScreen('Wagon Wheel', { data, pitchMap })
-    else finishDelivery({ ...data, pitchMap })
+    if (session.actions.actionsData.enableDirections) openScreen('Wagon Wheel', { ...session.ids, data, pitchMap })
+    else finishDelivery(session, data, { pitchMap })
   }
   const { batterCell, lengthCell, first, second } = map
   const isAtBatter = first !== second || !lengthCell
@@ -45,4 +47,4 @@ export default function PitchMapScreen() {
       </TapPicture>
     </CaptureScreen>
   )
-}
+})

@@ -2,9 +2,11 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 
+import { useMatchSession } from '#/core/state/gl'
 import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { striker } from '#/ui/field/field'
 import { FieldPicture } from '#/ui/field/FieldPicture'
 import type { Point } from '#/ui/field/pitch'
@@ -31,14 +33,15 @@ const guides: [Point, Point][] = [
 ]
 
 /** Where the shot went. */
-export default function WagonWheelScreen() {
+export default ofMatch(function WagonWheelScreen() {
+  const session = useMatchSession()
   const { data, pitchMap } = useRoute<RouteProp<RootRoutes, 'Wagon Wheel'>>().params
   const { width } = useWindowDimensions()
   const [shot, setShot] = useState<Point>()
 
   const save = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.SAVE_WAGON_WHEEL)
-    finishDelivery({ ...data, pitchMap, direction: shot && directionText(shot) })
+    addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_WAGON_WHEEL)
+    finishDelivery(session, data, { pitchMap, direction: shot && directionText(shot) })
   }
   return (
     <CaptureScreen delivery={data} cancelLog={ACTION_LOGS.WAGON_WHEEL_CANCEL} onSave={save}>
@@ -49,4 +52,4 @@ export default function WagonWheelScreen() {
       </TapPicture>
     </CaptureScreen>
   )
-}
+})

@@ -2,10 +2,11 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import { backToScoring, closeScreen } from '#/navigation/navigate'
+import { backToScoring, closeScreen, screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
@@ -34,7 +35,8 @@ const noBall: BallForm = {
 }
 
 /** The scorer writes down a ball that was missed, or another one in its place. */
-export default function AddBallScreen() {
+export default ofMatch(function AddBallScreen() {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const { innings, over } = useRoute<RouteProp<RootRoutes, 'AddBallsScreen'>>().params
   const state = useGlSelector(({ continueScoring }) => continueScoring)
@@ -56,10 +58,11 @@ export default function AddBallScreen() {
     const present = ballAt(state, innings, over - 1, number)
     if (present && !isSure) return setQuestion('exists')
     close()
+    const isInFront = screenInFront()
     setIsSaving(true)
-    if (present) await overwriteBall(present, form)
-    else await addBall({ inningsNumber: innings, over: over - 1, ball: number }, form)
-    backToScoring()
+    if (present) await overwriteBall(session, present, form)
+    else await addBall(session, { inningsNumber: innings, over: over - 1, ball: number }, form)
+    if (isInFront()) backToScoring(session)
   }
   const questions = {
     runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', rightButtonTitle: t('OK'), onClickOk: close },
@@ -110,7 +113,7 @@ export default function AddBallScreen() {
       {isSaving && <BgLoader />}
     </Box>
   )
-}
+})
 
 const styles = StyleSheet.create({
   card: { ...frame, padding: 12, gap: 4 },

@@ -1,9 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import { closeScreen, openScreen } from '#/navigation/navigate'
+import { openScreen } from '#/navigation/navigate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
@@ -11,6 +11,8 @@ import {
   excuteFunction,
   type BallRecord,
 } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
@@ -43,7 +45,9 @@ import { SaveBanner, type Save } from './SaveBanner'
 const numbered = (id: number) => ({ id, value: String(id) })
 
 /** The scorer picks a ball that was bowled, and puts it right. */
-export default function EditBallsScreen() {
+export default ofMatch(function EditBallsScreen() {
+  const close = useClose()
+  const session = useMatchSession()
   const { t } = useTranslation()
   const state = useGlSelector(({ continueScoring }) => continueScoring)
   const allInnings = inningsToEdit(state)
@@ -66,20 +70,20 @@ export default function EditBallsScreen() {
     if (isBusy) return
     const place = placeOfBall(corrected, state.liveMatchDetails.seriesType)
     setLastSave({ place, state: 'Saving' })
-    const outcome = await saveCorrection(corrected, form, scope)
+    const outcome = await saveCorrection(session, corrected, form, scope)
     setClientId(undefined)
     setLastSave({ place, state: outcome, endedAt: Date.now() })
   }
   const remove = async (deleted: BallRecord) => {
     if (isDeleting) return
     setIsDeleting(true)
-    addActionsBeforeBallSave(ACTION_LOGS.EDIT_BALL_DELETE_SAVE(deleted.clientId))
-    await deletePastBall(deleted)
-    closeScreen('EditBallsScreenV1')
+    addActionsBeforeBallSave(session, ACTION_LOGS.EDIT_BALL_DELETE_SAVE(deleted.clientId))
+    await deletePastBall(session, deleted)
+    close()
   }
   const addBall = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.EDIT_ADD_BALL_OPENED)
-    openScreen('AddBallsScreen', { innings, over })
+    addActionsBeforeBallSave(session, ACTION_LOGS.EDIT_ADD_BALL_OPENED)
+    openScreen('AddBallsScreen', { ...session.ids, innings, over })
   }
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
@@ -138,7 +142,7 @@ export default function EditBallsScreen() {
       {isDeleting && <BgLoader />}
     </Box>
   )
-}
+})
 
 /** A row of balls that begins at its end, where the chosen one stands at first. */
 function NewestInSight({ children }: { children: ReactNode }) {
@@ -164,6 +168,7 @@ interface BallEditorProps {
 }
 
 function BallEditor({ ball, onSave, onDelete }: BallEditorProps) {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const [form, setForm] = useState(formOf(ball))
   const [scope, setScope] = useState<Scope>({ isAllBalls: false, bowler: bowlerScopes[0] })
@@ -171,7 +176,7 @@ function BallEditor({ ball, onSave, onDelete }: BallEditorProps) {
   const close = () => setQuestion(undefined)
 
   const askToDelete = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.EDIT_BALL_DELETE)
+    addActionsBeforeBallSave(session, ACTION_LOGS.EDIT_BALL_DELETE)
     setQuestion('delete')
   }
   const remove = () => {

@@ -14,6 +14,7 @@ import {
   open,
   play,
   score,
+  session,
 } from '#/scoring/engine/testing/scorer'
 
 import {
@@ -34,7 +35,7 @@ jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
 const thisBall: Scope = { isAllBalls: false, bowler: CURRENT_BALL }
 const correct = (ball: number, form: Partial<BallForm>, scope = thisBall) =>
-  saveCorrection(deliveries(1)[ball]!, { ...formOf(deliveries(1)[ball]!), ...form }, scope)
+  saveCorrection(session(), deliveries(1)[ball]!, { ...formOf(deliveries(1)[ball]!), ...form }, scope)
 
 /** The service has what the scorer sees, and working it out again changes nothing. */
 function expectAgreement() {
@@ -69,7 +70,7 @@ test.each<[string, Partial<BallForm>, string]>([
 
 test.each<[string, (ball: number) => Promise<unknown>, string[]]>([
   ['the last ball brought a single more', (last) => correct(last, { runs: '3' }), ['102', '101']],
-  ['the last ball was none', (last) => deletePastBall(deliveries(1)[last]!), ['101', '102']],
+  ['the last ball was none', (last) => deletePastBall(session(), deliveries(1)[last]!), ['101', '102']],
   ['a ball before it brought a single', () => correct(3, { runs: '1' }), ['101', '102']],
 ])('%s: the right batter is on strike', async (_, change, ends) => {
   const atEnds = () => batters().map((batter) => batter.slice(0, 3))
@@ -85,8 +86,8 @@ test.each<[string, (ball: number) => Promise<unknown>, string[]]>([
 test('the next innings goes on when a ball is put right before its first one', async () => {
   await engine.onClickStartNextInnings()
   await correct(1, { runs: '6' })
-  await deletePastBall(deliveries(1)[0]!)
-  await addBall({ inningsNumber: 1, over: 0, ball: 1 }, { ...formOf(deliveries(1)[0]!), runs: '3' })
+  await deletePastBall(session(), deliveries(1)[0]!)
+  await addBall(session(), { inningsNumber: 1, over: 0, ball: 1 }, { ...formOf(deliveries(1)[0]!), runs: '3' })
   expect([match().currentInningsNumber, match().battingTeamName, score(1)]).toEqual([2, 'Tigers', '11/0 (1.2)'])
   await open(201, 202, 101)
 })
@@ -128,7 +129,7 @@ test('a refused correction is taken back and takes no ball along', async () => {
   const opened = deliveries(1).at(-1)!
   service.misbehave = (path) => (path.endsWith('/saveBalls') ? { reply: { errorCode: 'IPE500' } } : {})
   // The form was opened before the service had the ball.
-  const outcome = await saveCorrection({ ...opened, ballId: 0 }, { ...formOf(opened), runs: '4' }, thisBall)
+  const outcome = await saveCorrection(session(), { ...opened, ballId: 0 }, { ...formOf(opened), runs: '4' }, thisBall)
   service.misbehave = () => ({})
   expect([outcome, score()]).toEqual(['Not saved', '7/0 (1.2)'])
 })
@@ -192,15 +193,19 @@ test('a ball that was bowled in the innings before is taken out, and another one
   await engine.onClickStartNextInnings()
   await open(201, 202, 101)
   await play('G1')
-  await deletePastBall(deliveries(1)[1]!)
+  await deletePastBall(session(), deliveries(1)[1]!)
   expect([score(1), score(2), match().currentInningsNumber]).toEqual(['3/0 (1.2)', '1/0 (0.1)', 2])
   expect(service.bodies('deleteBalls').at(-1)).toMatchObject({ isDeleted: true, inningsNumber: 1, ballInstance: [1] })
 
   const place = { inningsNumber: 1, over: 0, ball: 2 }
   expect(ballAt(match(), 1, 0, 2)).toBeUndefined()
-  await addBall(place, { ...formOf(deliveries(1)[0]!), runs: '6' })
+  await addBall(session(), place, { ...formOf(deliveries(1)[0]!), runs: '6' })
   expect([score(1), score(2)]).toEqual(['9/0 (1.2)', '1/0 (0.1)'])
-  await overwriteBall(ballAt(match(), 1, 0, 2)!, { ...formOf(deliveries(1)[0]!), runs: '1', ballType: 'Wide' })
+  await overwriteBall(session(), ballAt(match(), 1, 0, 2)!, {
+    ...formOf(deliveries(1)[0]!),
+    runs: '1',
+    ballType: 'Wide',
+  })
   expect(score(1)).toBe('4/0 (1.2)')
   expect(inningsToEdit(match())).toEqual([1, 2])
 })
@@ -210,8 +215,8 @@ test('a ball that is written down beside a note stands in one place, here and at
   await bat(103)
   await play('G1')
   const missed = deliveries(1).at(-1)!
-  await deletePastBall(missed)
-  await addBall({ inningsNumber: 1, over: 1, ball: 3 }, formOf(missed))
+  await deletePastBall(session(), missed)
+  await addBall(session(), { inningsNumber: 1, over: 1, ball: 3 }, formOf(missed))
   expect(
     match()
       .ballsData.inning1Balls.slice(-3)

@@ -1,31 +1,29 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER } from '#/core/strings'
 import {
   ACTION_LOGS,
   allBalls,
   announcedBatter,
+  type BallRecord,
+  type BallType,
   batterAnnouncement,
   bowlerAnnouncement,
   changeThePast,
-  CricketController,
+  type ContinueScoringState,
   inningsKey,
   isBowlerComing,
   isDelivery,
   isLegalBall,
-  isPickedMatch,
   isRemark,
   isRunupMark,
+  type MatchSession,
+  type PlayerId,
+  type PlayerNames,
   setBallsData,
   setShowBowlerRunup,
   updateScoreboard,
   withClientId,
   withoutBalls,
-  type BallRecord,
-  type BallType,
-  type ContinueScoringState,
-  type PlayerId,
-  type PlayerNames,
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
@@ -33,8 +31,6 @@ import { isUsuallyBoundary, mayBeBoundary, withBoundary } from '../live/entry/de
 import { careerOf } from '../live/panel/bringInPlayer'
 
 /** How the scorer puts balls right that were bowled before. */
-
-const engine = new CricketController()
 
 /** What the form says of a ball. The runs are as typed. */
 export interface BallForm {
@@ -120,16 +116,20 @@ export function nameOf({ liveMatchDetails }: ContinueScoringState, player: Playe
 const noBoundary = { isFour: false, isSix: false }
 
 /** The record's runs hold what a wide or no-ball is worth beyond one run. */
-function deliveryOf({ runs, ballType }: Pick<BallForm, 'runs' | 'ballType'>) {
-  const delivery = { ...noBoundary, ballType, runs: Number(runs) + engine.getRunsWithWideOrNoBall(ballType) }
-  return withBoundary(delivery, isUsuallyBoundary(delivery))
+function deliveryOf(session: MatchSession, { runs, ballType }: Pick<BallForm, 'runs' | 'ballType'>) {
+  const delivery = {
+    ...noBoundary,
+    ballType,
+    runs: Number(runs) + session.engine.getRunsWithWideOrNoBall(ballType),
+  }
+  return withBoundary(session, delivery, isUsuallyBoundary(session, delivery))
 }
 
 /** What the form changes about the delivery. Runs that the scorer leaves alone stay as they are. */
-function correctedDelivery(ball: BallRecord, form: BallForm) {
-  if (form.runs !== String(ball.runs)) return deliveryOf(form)
+function correctedDelivery(session: MatchSession, ball: BallRecord, form: BallForm) {
+  if (form.runs !== String(ball.runs)) return deliveryOf(session, form)
   const delivery = { ...noBoundary, ballType: form.ballType, runs: ball.runs }
-  return withBoundary(delivery, (ball.isFour || ball.isSix) && mayBeBoundary(delivery))
+  return withBoundary(session, delivery, (ball.isFour || ball.isSix) && mayBeBoundary(session, delivery))
 }
 
 /** A dismissal can become another one here, but it can't be taken away. */
@@ -142,18 +142,24 @@ export const isUnchanged = (ball: BallRecord, form: BallForm) =>
   JSON.stringify(formOf(ball)) === JSON.stringify({ ...form, ...dismissalOf(ball, form) })
 
 /** A correction as it is sent, with what the scorer did before. */
-function logged(copy: BallRecord): BallRecord {
-  const { actionsBeforeBall } = getGlState().continueScoring
+function logged(session: MatchSession, copy: BallRecord): BallRecord {
+  const { actionsBeforeBall } = session.continueScoring
   return { ...copy, isSaved: false, actionsBeforeBall: [...actionsBeforeBall, ACTION_LOGS.EDIT_BALL_SAVE(copy)] }
 }
 
 const changesBowler = (ball: BallRecord, form: BallForm) => form.bowler !== ball.bowler
 
-function corrected(ball: BallRecord, form: BallForm, scope: Scope) {
+function corrected(session: MatchSession, ball: BallRecord, form: BallForm, scope: Scope) {
   const { batsman, runner, bowler } = form
   const players = { batsman, runner, bowler }
   const ballRequestFrom = changesBowler(ball, form) ? originOfBowler[scope.bowler] : 'EditBallApp'
-  return logged({ ...ball, ...players, ...correctedDelivery(ball, form), ...dismissalOf(ball, form), ballRequestFrom })
+  return logged(session, {
+    ...ball,
+    ...players,
+    ...correctedDelivery(session, ball, form),
+    ...dismissalOf(ball, form),
+    ballRequestFrom,
+  })
 }
 
 const originOfBowler = {
@@ -162,7 +168,8 @@ const originOfBowler = {
   [ALL_OVERS]: 'EditBallApp',
 } as const
 
-const recordsOf = ({ inningsNumber }: BallRecord) => getGlState().continueScoring.ballsData[inningsKey(inningsNumber)]
+const recordsOf = (session: MatchSession, { inningsNumber }: BallRecord) =>
+  session.continueScoring.ballsData[inningsKey(inningsNumber)]
 
 /** The batters who give way to others in the whole innings: old and new. Starting runs have none who could. */
 const newBatters = (ball: BallRecord, form: BallForm, { isAllBalls }: Scope) =>
@@ -171,30 +178,30 @@ const newBatters = (ball: BallRecord, form: BallForm, { isAllBalls }: Scope) =>
     .filter(({ old, now }) => isAllBalls && old && old !== now)
 
 /** Tells the batter whom a record of the ball's innings announces. */
-function announcedIn(ball: BallRecord) {
-  const match = getGlState().continueScoring
-  const balls = recordsOf(ball)
+function announcedIn(session: MatchSession, ball: BallRecord) {
+  const match = session.continueScoring
+  const balls = recordsOf(session, ball)
   return (other: BallRecord) => announcedBatter(balls, other, (player) => nameOf(match, player))
 }
 
 /** The careers that the announcements of the new batters tell. */
-async function careersFor(ball: BallRecord, batters: ReturnType<typeof newBatters>) {
-  const announced = recordsOf(ball).map(announcedIn(ball))
-  return Promise.all(batters.map(({ old, now }) => (announced.includes(old) ? careerOf(now) : undefined)))
+async function careersFor(session: MatchSession, ball: BallRecord, batters: ReturnType<typeof newBatters>) {
+  const announced = recordsOf(session, ball).map(announcedIn(session, ball))
+  return Promise.all(batters.map(({ old, now }) => (announced.includes(old) ? careerOf(session, now) : undefined)))
 }
 type Careers = Awaited<ReturnType<typeof careersFor>>
 
 /** The other records of the innings that the new players batted or bowled in too. */
-function alsoChanged(ball: BallRecord, form: BallForm, scope: Scope, careers: Careers) {
+function alsoChanged(session: MatchSession, ball: BallRecord, form: BallForm, scope: Scope, careers: Careers) {
   const batters = newBatters(ball, form, scope)
   const isNewBowler = changesBowler(ball, form) && Boolean(ball.bowler) && scope.bowler !== CURRENT_BALL
   if (!batters.length && !isNewBowler) return []
 
-  const match = getGlState().continueScoring
+  const match = session.continueScoring
   const newBatter = (player: PlayerId) => batters.find(({ old }) => old === player)?.now ?? player
   const newBowler = (player: PlayerId) => (player === ball.bowler ? form.bowler : player)
-  const batterOf = announcedIn(ball)
-  return recordsOf(ball).flatMap((other): BallRecord[] => {
+  const batterOf = announcedIn(session, ball)
+  return recordsOf(session, ball).flatMap((other): BallRecord[] => {
     if (other.clientId === ball.clientId || !other.isSuperOver !== !ball.isSuperOver) return []
     const announced = batterOf(other)
     const copy = { ...other }
@@ -222,16 +229,16 @@ function alsoChanged(ball: BallRecord, form: BallForm, scope: Scope, careers: Ca
 }
 
 /** A run-up is under way to the ball after this one, which is to be bowled again: it counts no more. */
-function dropRunup(ball: BallRecord, ballType: BallType) {
-  const balls = recordsOf(ball)
+function dropRunup(session: MatchSession, ball: BallRecord, ballType: BallType) {
+  const balls = recordsOf(session, ball)
   const marks = balls.slice(balls.findLastIndex((other) => !isRunupMark(other)) + 1)
   const last = marks.at(-1)
   if (ballType === 'Good Ball' || last?.over !== ball.over || last.ball !== ball.ball + 1) return
 
   const clientIds = marks.map(({ clientId }) => clientId)
-  void engine.deleteBall(undefined, undefined, clientIds)
-  glDispatch(setBallsData(withoutBalls(getGlState().continueScoring.ballsData, clientIds)))
-  glDispatch(setShowBowlerRunup(true))
+  void session.engine.deleteBall(undefined, undefined, clientIds)
+  session.dispatch(setBallsData(withoutBalls(session.continueScoring.ballsData, clientIds)))
+  session.dispatch(setShowBowlerRunup(true))
 }
 
 export type Outcome = 'Saved' | 'Sent with the next ball' | 'Not saved'
@@ -241,21 +248,22 @@ export type Outcome = 'Saved' | 'Sent with the next ball' | 'Not saved'
  * time. Tells what became of it: a correction that the service refuses is taken back.
  */
 async function correct(
+  session: MatchSession,
   { clientId }: BallRecord,
   ballType: BallType,
   copiesOf: (ball: BallRecord) => BallRecord[],
 ): Promise<Outcome> {
   // Since the scorer opened the form, the service may have given the record its number.
-  const find = () => allBalls(getGlState().continueScoring.ballsData).find(withClientId([clientId]))
+  const find = () => allBalls(session.continueScoring.ballsData).find(withClientId([clientId]))
   const ball = find()
   if (!ball) return 'Not saved'
 
-  const { copy, upload } = changeThePast(() => {
-    dropRunup(ball, ballType)
+  const { copy, upload } = changeThePast(session, () => {
+    dropRunup(session, ball, ballType)
     const copies = copiesOf(ball)
-    return { copy: copies[0]!, upload: engine.saveBallsInSever(copies) }
+    return { copy: copies[0]!, upload: session.engine.saveBallsInSever(copies) }
   })
-  updateScoreboard()
+  updateScoreboard(session)
   await upload
   triggerForceUpdateForCreateBall()
   const now = find()
@@ -264,13 +272,11 @@ async function correct(
 }
 
 /** Saves what the form says of a ball, and of the others that its new players took part in. */
-export async function saveCorrection(ball: BallRecord, form: BallForm, scope: Scope) {
-  const match = getGlState().liveScoring.selectedFixtureDetails
-  const careers = await careersFor(ball, newBatters(ball, form, scope))
-  if (!isPickedMatch(match)) return 'Not saved'
-  return correct(ball, form.ballType, (present) => [
-    corrected(present, form, scope),
-    ...alsoChanged(present, form, scope, careers),
+export async function saveCorrection(session: MatchSession, ball: BallRecord, form: BallForm, scope: Scope) {
+  const careers = await careersFor(session, ball, newBatters(ball, form, scope))
+  return correct(session, ball, form.ballType, (present) => [
+    corrected(session, present, form, scope),
+    ...alsoChanged(session, present, form, scope, careers),
   ])
 }
 
@@ -283,26 +289,30 @@ export function ballAt(match: ContinueScoringState, inningsNumber: number, over:
 }
 
 /** Writes down a ball that was missed. */
-export async function addBall(place: Pick<BallRecord, 'inningsNumber' | 'over' | 'ball'>, form: BallForm) {
+export async function addBall(
+  session: MatchSession,
+  place: Pick<BallRecord, 'inningsNumber' | 'over' | 'ball'>,
+  form: BallForm,
+) {
   const { batsman, runner, bowler } = form
-  await engine.createBall({
+  await session.engine.createBall({
     ...place,
     batsman,
     runner,
     bowler,
-    ...deliveryOf(form),
+    ...deliveryOf(session, form),
     ballRequestFrom: 'EditBallApp',
     isEditBall: true,
     isNewBall: true,
   })
-  glDispatch(setShowBowlerRunup(true))
+  session.dispatch(setShowBowlerRunup(true))
 }
 
 /** Writes another ball over one that is there. It keeps its id and loses its dismissal. */
-export const overwriteBall = (ball: BallRecord, form: BallForm) =>
-  correct(ball, form.ballType, (present) => {
+export const overwriteBall = (session: MatchSession, ball: BallRecord, form: BallForm) =>
+  correct(session, ball, form.ballType, (present) => {
     const { batsman, runner, bowler } = form
     const noDismissal = { outMethod: '', outPerson: 0, wicketTaker1: 0, wicketTaker2: 0 } as const
-    const delivery = { batsman, runner, bowler, ...deliveryOf(form), ...noDismissal }
-    return [logged({ ...present, ...delivery, ballRequestFrom: 'AddNewBallFromEdit' })]
+    const delivery = { batsman, runner, bowler, ...deliveryOf(session, form), ...noDismissal }
+    return [logged(session, { ...present, ...delivery, ballRequestFrom: 'AddNewBallFromEdit' })]
   })

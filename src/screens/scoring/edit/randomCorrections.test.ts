@@ -1,21 +1,20 @@
 import fc from 'fast-check'
 
-import { getGlState } from '#/core/state/gl'
 import { CURRENT_BALL } from '#/core/strings'
 import {
   deletePastBall,
   overInPlay,
-  rememberActionsHandler,
+  storeBluetoothActions,
   type BallRecord,
   type BallsData,
   type BallType,
 } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { device, engine, match, newMatch, play } from '#/scoring/engine/testing/scorer'
+import { device, engine, match, newMatch, play, restart, session } from '#/scoring/engine/testing/scorer'
 
 import { saveComment } from '../actions/comments/comments'
 import { nextPanel } from '../live/panel/nextPanel'
-import { formats, randomScorer, restart, type Draw } from '../live/panel/testing/randomScorer'
+import { formats, randomScorer, type Draw } from '../live/panel/testing/randomScorer'
 import { openFirstInnings } from '../live/startingRuns'
 import {
   addBall,
@@ -130,7 +129,7 @@ async function correct(draw: Draw) {
 
   const save = async (change: BallForm) => {
     const bowler = draw(...bowlerScopes)
-    await saveCorrection(ball, change, { isAllBalls: false, bowler })
+    await saveCorrection(session(), ball, change, { isAllBalls: false, bowler })
     expect(written(innings).find(({ clientId }) => clientId === ball.clientId)).toMatchObject(change)
     if (change.bowler !== form.bowler && bowler !== CURRENT_BALL) return
     expect(written(innings).filter(({ clientId }) => clientId !== ball.clientId)).toEqual(others)
@@ -148,21 +147,21 @@ async function correct(draw: Draw) {
       play.players[2] = match().bowler.id
     },
     delete: async () => {
-      await deletePastBall(ball)
+      await deletePastBall(session(), ball)
       expect(written(innings)).toEqual(others)
     },
     'delete and add': async () => {
       // Starting runs have no number that the scorer could choose, and a wide may have the number of the next ball.
       const { over, inningsNumber } = ball
       if (!ball.ball || others.some(({ place }) => `${place}` === `${[inningsNumber, over, ball.ball]}`)) return
-      await deletePastBall(ball)
+      await deletePastBall(session(), ball)
       expect(ballAt(match(), innings, over, ball.ball)).toBeUndefined()
-      await addBall({ inningsNumber, over, ball: ball.ball }, form)
+      await addBall(session(), { inningsNumber, over, ball: ball.ball }, form)
       expect(written(innings)).toHaveLength(before.length)
     },
     overwrite: async () => {
       const types: BallType[] = inTurns ? [ball.ballType] : ['Good Ball', 'Wide', 'Bye']
-      await overwriteBall(ball, { ...form, runs: '1', ballType: draw(...types) })
+      await overwriteBall(session(), ball, { ...form, runs: '1', ballType: draw(...types) })
       expect(written(innings).filter(({ clientId }) => clientId !== ball.clientId)).toEqual(others)
     },
     add: async () => {
@@ -174,10 +173,14 @@ async function correct(draw: Draw) {
         ball: draw(1, 2, 3, 4, 5),
       }
       const isTaken = inTurns || ballAt(match(), innings, place.over, place.ball)
-      await addBall(place, { ...form, runs: '2', ballType: isTaken ? 'Wide' : draw<BallType>('Wide', 'Good Ball') })
+      await addBall(session(), place, {
+        ...form,
+        runs: '2',
+        ballType: isTaken ? 'Wide' : draw<BallType>('Wide', 'Good Ball'),
+      })
       expect(written(innings)).toHaveLength(before.length + 1)
     },
-    note: () => saveComment('Drinks', draw(true, false)),
+    note: () => saveComment(session(), 'Drinks', draw(true, false)),
   }
   const kinds = Object.keys(corrections) as (keyof typeof corrections)[]
   const kind = draw(...kinds.filter((name) => !inTurns || name !== 'delete'))
@@ -222,14 +225,13 @@ test.each<(typeof formats)[number]>([
     const makeMove = randomScorer(draw)
     await newMatch(format)
     if (name === 'overs of eight balls') {
-      rememberActionsHandler({ matchId: 345, key: 'ballsPerOver', value: 8 })
+      storeBluetoothActions(session(), { ballsPerOver: 8 })
       await restart()
     }
-    await openFirstInnings()
+    await openFirstInnings(session())
     // Without runs in the match itself, a super over decides.
     const isLevelling = () => name === 'a super over' && !match().isSuperOverClicked
-    const goOn = () =>
-      isLevelling() && nextPanel(getGlState()) === 'keypad' ? play('G0').then(() => true) : makeMove()
+    const goOn = () => (isLevelling() && nextPanel(session()) === 'keypad' ? play('G0').then(() => true) : makeMove())
     for (let count = 0; await goOn(); count++) {
       expect(count).toBeLessThan(1000)
       if (draw(true, ...Array<boolean>(9).fill(false)) && !isLevelling()) await correct(draw)

@@ -1,16 +1,24 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Platform, ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { events, report } from '#/core/analytics'
 import { VERSION_NO } from '#/core/settings'
 import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { getGlState, useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { getIsConnected } from '#/core/state/selectors'
 import { getStoredValueForKey } from '#/core/storage'
 import { useTranslation } from '#/i18n'
-import { ACTION_LOGS, addActionsBeforeBallSave, connectAndSendToHC05 } from '#/scoring/engine'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  connectAndSendToHC05,
+  takeInHand,
+  type MatchSession,
+} from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -19,7 +27,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import TossScreen from '../toss/TossScreen'
 import { ScoringCard } from './card/ScoringCard'
-import { isNothingKnown, leaveMatch, loadMissingMatch, openPickedMatch } from './loadMatch'
+import { isNothingKnown, leaveMatch, loadMissingMatch, openMatch } from './loadMatch'
 import { openScorecard } from './openScorecard'
 import { ScoringPanel } from './panel/ScoringPanel'
 import { openFirstInnings } from './startingRuns'
@@ -29,19 +37,19 @@ import { LastBallDescription } from './strips/LastBallDescription'
 import { UnsavedBallsModal } from './UnsavedBallsModal'
 
 /** A match that couldn't be loaded may well have its toss. */
-const isTossDue = ({ continueScoring: { liveMatchDetails, isChangeTossRequested } }: GlState) =>
+const isTossDue = ({ continueScoring: { liveMatchDetails, isChangeTossRequested } }: MatchState) =>
   isChangeTossRequested || (Boolean(liveMatchDetails.matchId) && !liveMatchDetails.tossWon)
 
-function beginSession() {
+function beginSession(session: MatchSession) {
   if (Platform.OS === 'android' && getStoredValueForKey('connectToScoreboard')) {
-    const { matchId } = getGlState().liveScoring.selectedFixtureDetails
-    void connectAndSendToHC05({ matchId, showDevicesModal: false })
+    void connectAndSendToHC05(session, { showDevicesModal: false })
   }
   report(events.liveScoringSuccessful)
 }
 
 /** Where the scorer stands during a match. */
-export default function ScoringScreen() {
+export default ofMatch(function ScoringScreen() {
+  const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoringScreen)
   const { t } = useTranslation()
   const isConnected = useSelector(getIsConnected)
@@ -53,17 +61,19 @@ export default function ScoringScreen() {
   const [failure, setFailure] = useState<string>()
 
   useEffect(() => {
-    beginSession()
-    void openPickedMatch().then((isComplete) => {
+    beginSession(session)
+    void openMatch(session).then((isComplete) => {
       hasLoaded.current = isComplete
       setIsLoading(false)
     })
-    return leaveMatch
-  }, [])
+    return () => leaveMatch(session)
+  }, [session])
+
+  useFocusEffect(useCallback(() => takeInHand(session), [session]))
 
   const complete = async () => {
-    setIsLoading(isNothingKnown(getGlState()))
-    hasLoaded.current = await loadMissingMatch()
+    setIsLoading(isNothingKnown(session))
+    hasLoaded.current = await loadMissingMatch(session)
     setIsLoading(false)
     triggerForceUpdateForCreateBall()
   }
@@ -71,13 +81,13 @@ export default function ScoringScreen() {
     if (isConnected && !isLoading && !hasLoaded.current) void complete()
   })
   useEffect(() => {
-    addActionsBeforeBallSave(ACTION_LOGS.APP_INIT(VERSION_NO))
+    addActionsBeforeBallSave(session, ACTION_LOGS.APP_INIT(VERSION_NO))
     completeMatch()
-  }, [isConnected])
+  }, [session, isConnected])
 
   const settle = () => {
     setIsSettled(true)
-    if (hasLoaded.current) void openFirstInnings()
+    if (hasLoaded.current) void openFirstInnings(session)
   }
 
   const isTossShown = useGlSelector(isTossDue)
@@ -92,7 +102,7 @@ export default function ScoringScreen() {
         style={{ flexGrow: 0, flexShrink: 1 }}
         contentContainerStyle={{ backgroundColor: newDesignColors.white }}
       >
-        <ScoringCard onClickScorecard={openScorecard} />
+        <ScoringCard onClickScorecard={() => openScorecard(session)} />
         <LastBallDescription />
         <BattingStats />
         <BowlingStats />
@@ -108,4 +118,4 @@ export default function ScoringScreen() {
       />
     </Box>
   )
-}
+})

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { glDispatch, useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import {
   ALL_OVERS,
   CURRENT_OVER,
@@ -63,6 +63,7 @@ export function SelectPlayerModal({
   onCancel,
   onClose,
 }: SelectPlayerModalProps) {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const isNextBowler = role === SELECT_BOWLER && !currentPlayerName
   const likely = useGlSelector((state) => likelyBowler(state, players))
@@ -81,9 +82,9 @@ export function SelectPlayerModal({
   }
   const addPlayers = () => {
     onClose()
-    addActionsBeforeBallSave(ACTION_LOGS.SAVE_ADD_PLAYERS)
-    glDispatch(setAddRemoveType('Add'))
-    openScreen('add/remove players')
+    addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_ADD_PLAYERS)
+    session.dispatch(setAddRemoveType('Add'))
+    openScreen('add/remove players', session.ids)
   }
 
   return (

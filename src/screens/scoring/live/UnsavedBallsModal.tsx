@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import type { BallRecord } from '#/scoring/engine'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -14,6 +14,7 @@ import { discardUnsavedBalls, findUnsavedBalls, saveUnsavedBalls } from './unsav
 
 /** Asks what becomes of balls that an earlier session has left on the device. `onSettled` follows when none are left to ask about. */
 export function UnsavedBallsModal({ onSettled }: { onSettled: () => void }) {
+  const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.unsavedBallsModal)
   const isUploading = useGlSelector(({ continueScoring }) => Boolean(continueScoring.meta.isLoading))
   const [unsaved, setUnsaved] = useState<BallRecord[]>([])
@@ -22,7 +23,7 @@ export function UnsavedBallsModal({ onSettled }: { onSettled: () => void }) {
 
   const check = useEffectEvent(async () => {
     isChecked.current = true
-    const found = await findUnsavedBalls()
+    const found = await findUnsavedBalls(session)
     if (found.length) setUnsaved(found)
     else onSettled()
   })
@@ -34,7 +35,7 @@ export function UnsavedBallsModal({ onSettled }: { onSettled: () => void }) {
   const answer = (settle: typeof saveUnsavedBalls) => async () => {
     setUnsaved([])
     setIsBusy(true)
-    await settle(unsaved)
+    await settle(session, unsaved)
     setIsBusy(false)
     onSettled()
   }

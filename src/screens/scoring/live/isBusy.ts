@@ -1,5 +1,5 @@
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 
 /** An undo or a request of the engine is under way: what the scorer entered now would come out of order. */
-export const isBusy = ({ continueScoring }: GlState) =>
+export const isBusy = ({ continueScoring }: MatchState) =>
   continueScoring.isUndoClicked || Boolean(continueScoring.meta.isLoading)

@@ -1,5 +1,4 @@
 import { keyValueStore } from '#/core/storage'
-import { openMatch } from '#/scoring/engine/openMatch'
 import { service } from '#/scoring/engine/testing/fakeService'
 import {
   bat,
@@ -10,10 +9,12 @@ import {
   open,
   play,
   score,
+  session,
   setIsConnected,
+  startAgain,
 } from '#/scoring/engine/testing/scorer'
 
-import { loadMissingMatch, openPickedMatch } from './loadMatch'
+import { loadMissingMatch, openMatch } from './loadMatch'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -24,11 +25,10 @@ test.each(['getLiveMatchInfo', 'getBalls'])(
     await open()
     await play('G4')
     keyValueStore.getAllKeys().forEach((key) => keyValueStore.delete(key))
-    openMatch(0)
 
     let losses = name === 'getBalls' ? 1 : 2
     service.misbehave = (path) => ({ isLost: path.endsWith(`/${name}`) && losses-- > 0 })
-    expect(await openPickedMatch()).toBe(true)
+    expect(await openMatch(startAgain())).toBe(true)
     expect(score()).toBe('4/0 (0.1)')
   },
 )
@@ -37,10 +37,9 @@ test('an app that was killed without a network goes on with the match, and keeps
   await newMatch()
   await open()
   await play('G4 G0(b 101)')
-  openMatch(0)
   setIsConnected(false)
   service.misbehave = () => ({ isLost: true })
-  expect(await openPickedMatch()).toBe(false)
+  expect(await openMatch(startAgain())).toBe(false)
   expect([score(), match().battingTeamName, match().liveMatchDetails.overs]).toEqual(['4/1 (0.2)', 'Lions', 20])
   await bat(103)
   await play('G2')
@@ -48,6 +47,6 @@ test('an app that was killed without a network goes on with the match, and keeps
 
   setIsConnected(true)
   service.misbehave = () => ({})
-  expect(await loadMissingMatch()).toBe(true)
+  expect(await loadMissingMatch(session())).toBe(true)
   expect([score(), ...batters()]).toEqual(['6/1 (0.3)', '102: 0 (0)', '103: 2 (1)'])
 })

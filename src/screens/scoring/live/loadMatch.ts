@@ -1,13 +1,12 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import {
   allBalls,
   clearDataContinueScoringData,
-  CricketController,
   getBallsThunk,
   getLiveMatchInfoThunk,
+  type MatchSession,
   saveLiveMatchInfoThunk,
   setChangeTossState,
   setIsEndMatchClicked,
@@ -18,64 +17,58 @@ import {
 
 import { recomputeMatch } from '../reloadMatch'
 
-const pickedMatch = () => {
-  const { clubId, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  return { clubId, matchId }
-}
-
 /**
- * Opens the match that the scorer has picked. What a weak network has lost is asked for again: on a phone that is new to
+ * Opens a match for scoring. What a weak network has lost is asked for again: on a phone that is new to
  * the match he would enter from its first ball what the service has already. True when everything came.
  */
-export async function openPickedMatch() {
-  const hasLoaded = await loadMatch()
-  return hasLoaded || !getIsConnected(getState()) ? hasLoaded : loadMatch()
+export async function openMatch(session: MatchSession) {
+  const hasLoaded = await loadMatch(session)
+  return hasLoaded || !getIsConnected(getState()) ? hasLoaded : loadMatch(session)
 }
 
-const beginAfresh = () => new CricketController().calculateCurrentInningsData()
+const beginAfresh = (session: MatchSession) => session.engine.calculateCurrentInningsData()
 
 /** What the match lacked when it was opened comes with the network. Its scorer plays on where he is. */
-export function loadMissingMatch() {
-  const hasBegun = allBalls(getGlState().continueScoring.ballsData).length > 0
-  return loadMatch(hasBegun ? recomputeMatch : beginAfresh)
+export function loadMissingMatch(session: MatchSession) {
+  const hasBegun = allBalls(session.continueScoring.ballsData).length > 0
+  return loadMatch(session, hasBegun ? recomputeMatch : beginAfresh)
 }
 
 /** Loads the match and tells the service that it is live. */
-export async function loadMatch(recompute = beginAfresh) {
-  const match = pickedMatch()
-  const reply = await glDispatch(getLiveMatchInfoThunk(match))
+export async function loadMatch(session: MatchSession, recompute = beginAfresh) {
+  const reply = await session.dispatch(getLiveMatchInfoThunk())
   if (reply?.data?.status !== 'live') {
-    await glDispatch(saveLiveMatchInfoThunk({ ...match, data: { matchID: match.matchId, status: 'live' } }))
-    await glDispatch(getLiveMatchInfoThunk(match))
+    await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, status: 'live' }))
+    await session.dispatch(getLiveMatchInfoThunk())
   }
-  const hasBalls = await loadBalls(recompute)
-  return hasBalls && isMatchKnown()
+  const hasBalls = await loadBalls(session, recompute)
+  return hasBalls && isMatchKnown(session)
 }
 
 /** A match that is new to the device and was opened without an answer lacks players, names and overs. */
-const isMatchKnown = () => Boolean(getGlState().continueScoring.liveMatchDetails.matchId)
+const isMatchKnown = (session: MatchSession) => Boolean(session.continueScoring.liveMatchDetails.matchId)
 
 /** Without players and balls there is nothing that could be scored. */
-export const isNothingKnown = ({ continueScoring: { liveMatchDetails, ballsData } }: GlState) =>
+export const isNothingKnown = ({ continueScoring: { liveMatchDetails, ballsData } }: MatchState) =>
   !liveMatchDetails.matchId && !allBalls(ballsData).length
 
 /** Loads the records alone. Without an answer those of the device serve. */
-export async function loadBalls(recompute = beginAfresh) {
-  const reply = await glDispatch(getBallsThunk(pickedMatch()))
-  recompute()
-  new CricketController().getClientIdFromBallsData()
+export async function loadBalls(session: MatchSession, recompute = beginAfresh) {
+  const reply = await session.dispatch(getBallsThunk())
+  recompute(session)
+  session.engine.getClientIdFromBallsData()
   return Boolean(reply?.responseState)
 }
 
-/** What the scorer asked of this match must not reach the next one. */
-export function leaveMatch() {
-  glDispatch(clearDataContinueScoringData())
-  glDispatch(setChangeTossState(false))
-  forgetAskedEnds()
+/** What the scorer asked for and play hasn't brought is forgotten when he leaves. */
+export function leaveMatch(session: MatchSession) {
+  session.dispatch(clearDataContinueScoringData())
+  session.dispatch(setChangeTossState(false))
+  forgetAskedEnds(session)
 }
 
 /** Forgets the end of an innings or of the match that the scorer asked for before play brought it. */
-export function forgetAskedEnds() {
+export function forgetAskedEnds(session: MatchSession) {
   const ends = [setIsEndMatchClicked, setIsSecondInningsClicked, setIsThirdInningsClicked, setIsFourthInningsClicked]
-  for (const setIsAsked of ends) glDispatch(setIsAsked(false))
+  for (const setIsAsked of ends) session.dispatch(setIsAsked(false))
 }

@@ -1,4 +1,4 @@
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { SELECT_BOWLER } from '#/core/strings'
 import { getAvailableBattingTeamPlayers, getAvailableBowlingTeamPlayers, removePlayerFromTeam } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
@@ -6,7 +6,7 @@ import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import type { PlayerRole } from './playerRoles'
 
 /** Who can take a free place. */
-export function offeredPlayers({ continueScoring: match }: GlState, role: PlayerRole) {
+export function offeredPlayers({ continueScoring: match }: MatchState, role: PlayerRole) {
   const { seriesType, playersLatestJerseyNumbers: jerseyNumbers } = match.liveMatchDetails
   if (role !== SELECT_BOWLER) {
     return getAvailableBattingTeamPlayers({
@@ -31,7 +31,10 @@ export function offeredPlayers({ continueScoring: match }: GlState, role: Player
  * Who bowled the over before the last one often bowls the next. To complete an over whose bowler has left, he is the one
  * who may not: nobody bowls in two overs running.
  */
-export function likelyBowler({ continueScoring: { prevBowler, isBowlerRetired } }: GlState, players: SelectOption[]) {
+export function likelyBowler(
+  { continueScoring: { prevBowler, isBowlerRetired } }: MatchState,
+  players: SelectOption[],
+) {
   const isPrevious = ({ id }: SelectOption) => id === String(prevBowler.id)
   if (isBowlerRetired) return players.find((player) => !isPrevious(player)) ?? players[0]
   return players.some(isPrevious) ? { id: String(prevBowler.id), value: prevBowler.name } : players[0]

@@ -1,9 +1,7 @@
-import { getGlState } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
+import type { MatchSession } from '#/scoring/engine'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
 
 /** Opens the match centre of the match being scored. */
-export function openScorecard() {
-  const { selectedFixture, liveMatchDetails } = getGlState().continueScoring
-  if (selectedFixture) openScreen('ScoreCardScreen', matchCentreParams({ ...selectedFixture, ...liveMatchDetails }))
-}
+export const openScorecard = ({ fixture, ids, continueScoring }: MatchSession) =>
+  openScreen('ScoreCardScreen', matchCentreParams({ ...fixture, ...continueScoring.liveMatchDetails, ...ids }))

@@ -1,10 +1,9 @@
 import { safeToNumber } from '#/core/format'
-import { getGlState } from '#/core/state/gl'
-import { CricketController, isLegalBall, OfflineController, type BallRecord } from '#/scoring/engine'
+import { type BallRecord, isLegalBall, type MatchSession } from '#/scoring/engine'
 
 /** Runs that a side has before its first ball, in pair cricket. */
-export const addStartingRuns = (inningsNumber: 1 | 2, runs: number) =>
-  new CricketController().createBall({
+export const addStartingRuns = (session: MatchSession, inningsNumber: 1 | 2, runs: number) =>
+  session.engine.createBall({
     ballType: 'Add Penalties',
     ballRequestFrom: 'ScoringApp',
     inningsNumber,
@@ -12,16 +11,16 @@ export const addStartingRuns = (inningsNumber: 1 | 2, runs: number) =>
     ball: 0,
     runs,
     // Should play have begun without them, they go to its start, or the match would go back to its first over.
-    isNewBall: getGlState().continueScoring.ballsData[`inning${inningsNumber}Balls`].some(isLegalBall),
+    isNewBall: session.continueScoring.ballsData[`inning${inningsNumber}Balls`].some(isLegalBall),
   })
 
 const isPenalty = ({ ballType }: BallRecord) => ballType === 'Add Penalties'
 
 /** Gives the first side its starting score, unless the service or the device has it already. */
-export async function openFirstInnings() {
-  const { liveMatchDetails, ballsData } = getGlState().continueScoring
-  const stored = new OfflineController().getSavedBalls()?.inning1Balls ?? []
+export async function openFirstInnings(session: MatchSession) {
+  const { liveMatchDetails, ballsData } = session.continueScoring
+  const stored = session.device.getSavedBalls()?.inning1Balls ?? []
   const isOpen = [...ballsData.inning1Balls, ...stored].some(isPenalty)
   if (liveMatchDetails.seriesType !== 'PairCricket' || isOpen) return
-  await addStartingRuns(1, safeToNumber(liveMatchDetails.startingScore))
+  await addStartingRuns(session, 1, safeToNumber(liveMatchDetails.startingScore))
 }

@@ -1,46 +1,45 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { CricketController, OfflineController, type BallRecord } from '#/scoring/engine'
+import type { BallRecord, MatchSession } from '#/scoring/engine'
 
 import { loadBalls } from './loadMatch'
 
 /** What the device has of the match and the service doesn't. */
 
-const device = new OfflineController()
-const engine = new CricketController()
-
-async function repeatDeletions() {
-  const deletions = device.getDeletedBalls()
-  if (deletions?.length) await engine.deleteBall(undefined, undefined, deletions)
+async function repeatDeletions(session: MatchSession) {
+  const deletions = session.device.getDeletedBalls()
+  if (deletions?.length) await session.engine.deleteBall(undefined, undefined, deletions)
 }
 
 /** Whether the service has the match as the scorer left it. */
-export const isEverythingSaved = async () =>
-  !device.getDeletedBalls()?.length && !(await device.getUnSavedBalls()).length
+export const isEverythingSaved = async (session: MatchSession) =>
+  !session.device.getDeletedBalls()?.length && !(await session.device.getUnSavedBalls()).length
 
 /** For the moment after which the service may take no more changes. True when it has got everything. */
-export async function saveEverything() {
-  await repeatDeletions()
-  const balls = await device.getUnSavedBalls()
-  if (balls.length) await engine.saveBallsInSever(balls)
-  return isEverythingSaved()
+export async function saveEverything(session: MatchSession) {
+  await repeatDeletions(session)
+  const balls = await session.device.getUnSavedBalls()
+  if (balls.length) await session.engine.saveBallsInSever(balls)
+  return isEverythingSaved(session)
 }
 
 /** Finds the balls that an earlier session has left behind, and deletes again what the service hasn't confirmed. */
-export function findUnsavedBalls() {
-  void repeatDeletions()
-  return device.getUnSavedBalls()
+export function findUnsavedBalls(session: MatchSession) {
+  void repeatDeletions(session)
+  return session.device.getUnSavedBalls()
 }
 
 /** Whatever the service doesn't take stays on the device and in the match. */
-export async function saveUnsavedBalls(balls: BallRecord[]) {
-  await engine.saveBallsInSever(balls)
-  if (!(await device.getUnSavedBalls()).length) await loadBalls()
+export async function saveUnsavedBalls(session: MatchSession, balls: BallRecord[]) {
+  await session.engine.saveBallsInSever(balls)
+  if (!(await session.device.getUnSavedBalls()).length) await loadBalls(session)
   triggerForceUpdateForCreateBall()
 }
 
-export async function discardUnsavedBalls(balls: BallRecord[]) {
-  await device.deleteUnSavedBalls(balls.map(({ clientId }) => clientId))
-  engine.calculateCurrentInningsData()
-  engine.getClientIdFromBallsData()
+/** The service may have got them all the same, so it is told. Nobody has to wait for that. */
+export async function discardUnsavedBalls(session: MatchSession, balls: BallRecord[]) {
+  await session.device.deleteUnSavedBalls(balls.map(({ clientId }) => clientId))
+  void saveEverything(session)
+  session.engine.calculateCurrentInningsData()
+  session.engine.getClientIdFromBallsData()
   triggerForceUpdateForCreateBall()
 }

@@ -8,9 +8,7 @@ import { getIsConnected } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { LocalStorageController } from '#/scoring/engine/LocalStorageController'
-import { forgetMatch } from '#/scoring/engine/knownMatches'
 import { setShowLocalStorageInfo } from '#/scoring/engine/localStorageSlice'
-import { removeSavedBalls } from '#/scoring/engine/savedBalls'
 import type { SavedBallsRecord } from '#/scoring/engine/stateTypes'
 import { AdBanner } from '#/ui/ads/ads'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
@@ -48,8 +46,7 @@ export default function LocalStorageScreen() {
 
   const deleteMatch = () => {
     const { [keyToDelete!]: deleted, ...others } = matches
-    removeSavedBalls(keyToDelete!)
-    forgetMatch(deleted!)
+    controller.deleteMatch(deleted!)
     setMatches(others)
     setKeyToDelete(undefined)
   }

@@ -1,3 +1,4 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
@@ -7,8 +8,8 @@ import { isDone, type Reply } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { getGlState } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
 import { excuteFunction } from '#/scoring/engine'
 import { MatchCard } from '#/screens/shared/MatchCard'
 import { summaryOfHeaders } from '#/screens/shared/matchSummary'
@@ -26,10 +27,7 @@ const showView = (match: { clubId: number; matchId: number }, viewId: number): P
 /** Chooses what the broadcast shows of a match. */
 export default function OverlayControlsScreen() {
   const { t } = useTranslation()
-  const [match] = useState(() => {
-    const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-    return { clubId: Number(clubId), matchId: Number(matchId) }
-  })
+  const match = useRoute<RouteProp<RootRoutes, 'Overlay Controls'>>().params
   const info = useAnswer(getMatchInfoThunk, match)
   const headers = useAnswer(getMatchHeadersInfoThunk, match)
   const card = headers.data && summaryOfHeaders(headers.data, info.data)

@@ -1,9 +1,9 @@
 import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
-import { getGlState, glDispatch } from '#/core/state/gl'
-import { openScreen } from '#/navigation/navigate'
+import { backToHub, openScreen } from '#/navigation/navigate'
 import { analytics } from '#/platform/analytics'
-import { setSelectedFixtureDetails, setSelectedFixtureInStore, type FixtureDetails } from '#/scoring/engine'
+import type { FixtureDetails } from '#/scoring/engine'
+import { openedSession } from '#/scoring/engine/session'
 
 import { createLiveMatchPayload } from './createLiveMatchPayload'
 import { createMatch } from './createMatch'
@@ -19,7 +19,12 @@ import type { MatchCreationDetails, Umpire } from './matchCreationDetails'
 import { fakeService, success } from './testing/fakeService'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/navigation/navigate', () => ({ openScreen: jest.fn(), backToHub: jest.fn() }))
+let mockIsInFront = true
+jest.mock('#/navigation/navigate', () => ({
+  openScreen: jest.fn(),
+  backToHub: jest.fn(),
+  screenInFront: () => () => mockIsInFront,
+}))
 
 const { dispatch, getState } = store
 const details: MatchCreationDetails = {
@@ -35,14 +40,14 @@ const payload = () => createLiveMatchPayload(getState().createMatch)
 const logEvent = jest.spyOn(analytics, 'logEvent')
 const fixture = { clubId: 7, fixtureId: 501, matchId: 0, date: '' } as FixtureDetails
 const created = { ...fixture, matchId: 345 }
+const inMyMatches = success({ myMatches: [{ ...created, fixtureId: '501' }] })
 
 beforeEach(() => {
   jest.clearAllMocks()
   dispatch({ type: 'RESET' })
   dispatch(setNetInfo(true))
   dispatch(setMatchDetails(details))
-  glDispatch(setSelectedFixtureDetails(fixture))
-  glDispatch(setSelectedFixtureInStore(undefined))
+  mockIsInFront = true
 })
 
 test('sends new players apart from the others, and what is known of the players alone', () => {
@@ -99,11 +104,11 @@ describe('creating the match', () => {
     fakeService({
       '/createLiveMatch': success(),
       // The service may write the id as a text.
-      '/schedules': success({ myMatches: [{ ...created, fixtureId: '501' }] }),
+      '/schedules': inMyMatches,
     })
-    await createMatch()
-    expect(getGlState().continueScoring.selectedFixture).toMatchObject({ matchId: 345 })
-    expect(openScreen).toHaveBeenCalledWith('ScoringScreen')
+    await createMatch(fixture)
+    expect(openScreen).toHaveBeenCalledWith('ScoringScreen', { clubId: 7, matchId: 345 })
+    expect(openedSession(created)!.fixture).toMatchObject({ fixtureId: '501' })
     expect(eventNames()).toEqual(['match_create_successful'])
     expect(getState().createMatch.matchDetails).toBeUndefined()
   })
@@ -112,16 +117,26 @@ describe('creating the match', () => {
     'keeps to the lists when they lack it',
     async (schedules) => {
       fakeService({ '/createLiveMatch': success(), ...schedules })
-      await createMatch()
+      await createMatch(fixture)
       expect(openScreen).not.toHaveBeenCalled()
-      expect(getGlState().liveScoring.selectedFixtureDetails).toEqual(fixture)
     },
   )
+
+  test('leaves a scorer alone who has gone on to something else, and what he prepares there', async () => {
+    fakeService({ '/createLiveMatch': success(), '/schedules': inMyMatches })
+    const creation = createMatch(fixture)
+    mockIsInFront = false
+    dispatch(setMatchDetails({ ...details, maxOvers: 10 }))
+    await creation
+    expect(backToHub).not.toHaveBeenCalled()
+    expect(openScreen).not.toHaveBeenCalled()
+    expect(getState().createMatch.matchDetails?.maxOvers).toBe(10)
+  })
 
   test('a refusal shows its reason and loses nothing', async () => {
     dispatch(selectPlayer({ team: 1, id: 101 }))
     fakeService({ '/createLiveMatch': { responseState: false, errorMessage: 'Locked' } })
-    await createMatch()
+    await createMatch(fixture)
     expect(getState().error).toMatchObject({ error: 'Locked', isErrorModalOpen: true })
     expect(getState().createMatch).toMatchObject({ isCreating: false, teamSheets: { 1: { playingEleven: [101] } } })
     expect(eventNames()).toEqual([])
@@ -129,12 +144,12 @@ describe('creating the match', () => {
 
   test('without an answer the scorer reads one reason, and never an empty one', async () => {
     fakeService({})
-    await createMatch()
+    await createMatch(fixture)
     expect(getState().error.error).toMatch('Something went wrong')
     expect(getState().noInternetSlice.show).toBe(false)
 
     dispatch({ type: 'RESET' })
-    await createMatch()
+    await createMatch(fixture)
     expect(getState().error.isErrorModalOpen).toBe(false)
     expect(getState().noInternetSlice.show).toBe(true)
   })

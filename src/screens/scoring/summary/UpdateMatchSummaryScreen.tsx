@@ -4,10 +4,9 @@ import { useEffect, useState } from 'react'
 import { events, report } from '#/core/analytics'
 import { decodeEntities } from '#/core/decodeEntities'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { glDispatch } from '#/core/state/gl'
-import { closeScreen } from '#/navigation/navigate'
+import { closeScreen, screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { saveLiveMatchInfoThunk } from '#/scoring/engine'
+import { saveLiveMatchInfo } from '#/scoring/engine'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
@@ -63,11 +62,13 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
   ]
 
   const save = async (form: MatchSummaryFormValues) => {
+    const isInFront = screenInFront()
     const data = { ...summaryPayload(form, seriesType), clubId, fixtureId, matchID: matchId }
-    const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, fixtureId, data }))
+    const reply = await saveLiveMatchInfo({ clubId, matchId, fixtureId, data })
     setIsSaving(false)
     if (!reply?.responseState) return ShowToast({ title: 'Failed to update match summary', variant: 'Error' })
     ShowToast({ title: 'Match summary updated successfully' })
+    if (!isInFront()) return
     if (onSuccess) onSuccess(data.isComplete)
     else close()
   }

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet } from 'react-native'
 
 import { events, report } from '#/core/analytics'
 import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
-import { getSelectedFixtureDetails } from '#/core/state/selectors'
+import { useMatchSession } from '#/core/state/gl'
 import { useTranslation, type TextKey } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { ACTION_LOGS, addActionsBeforeBallSave, setChangeTossState } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession, setChangeTossState } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
@@ -25,19 +25,20 @@ import { saveToss } from './saveToss'
 type Decision = 'BATTING' | 'BOWLING'
 const decisions: Decision[] = ['BATTING', 'BOWLING']
 
-const isTossRecorded = () => Boolean(getGlState().continueScoring.liveMatchDetails.tossWon)
+const isTossRecorded = (session: MatchSession) => Boolean(session.continueScoring.liveMatchDetails.tossWon)
 
-function openComment() {
-  addActionsBeforeBallSave(ACTION_LOGS.COMMENT_BUTTON)
-  openScreen('ADD COMMENT')
+function openComment(session: MatchSession) {
+  addActionsBeforeBallSave(session, ACTION_LOGS.COMMENT_BUTTON)
+  openScreen('ADD COMMENT', session.ids)
 }
 
 /** Records who won the toss and what he chose, before the first ball. */
-export default function TossScreen() {
+export default ofMatch(function TossScreen() {
+  const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.toss)
   const { t } = useTranslation()
   const { goBack } = useNavigation()
-  const fixture = useGlSelector(getSelectedFixtureDetails)
+  const { fixture } = session
   const [winner, setWinner] = useState<SelectOption>()
   const [decision, setDecision] = useState<Decision>()
   const [isSaving, setIsSaving] = useState(false)
@@ -52,14 +53,17 @@ export default function TossScreen() {
     if (!winner || !decision) return
     const other = teams.find(({ id }) => id !== winner.id) ?? winner
     setIsSaving(true)
-    await saveToss({ winner: Number(winner.id), batsFirst: Number((decision === 'BATTING' ? winner : other).id) })
+    await saveToss(session, {
+      winner: Number(winner.id),
+      batsFirst: Number((decision === 'BATTING' ? winner : other).id),
+    })
     setIsSaving(false)
   }
   /** A change of the toss that is given up leaves the match as it was; without any toss there is nothing to score. */
   const cancel = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.CANCEL_TOSS)
-    glDispatch(setChangeTossState(false))
-    if (isTossRecorded()) triggerForceUpdateForCreateBall()
+    addActionsBeforeBallSave(session, ACTION_LOGS.CANCEL_TOSS)
+    session.dispatch(setChangeTossState(false))
+    if (isTossRecorded(session)) triggerForceUpdateForCreateBall()
     else goBack()
   }
 
@@ -100,7 +104,7 @@ export default function TossScreen() {
             ))}
           </Section>
         )}
-        <PrimaryButton title={t('ADD_COMMENT')} onPress={openComment} />
+        <PrimaryButton title={t('ADD_COMMENT')} onPress={() => openComment(session)} />
       </ScrollView>
 
       <HStack p={15} style={{ gap: 10 }}>
@@ -114,7 +118,7 @@ export default function TossScreen() {
       </HStack>
     </Box>
   )
-}
+})
 
 const Section = ({ title, children }: { title: TextKey; children: ReactNode }) => {
   const { t } = useTranslation()

@@ -1,7 +1,6 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { setChangeTossState } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { match, newMatch, open } from '#/scoring/engine/testing/scorer'
+import { match, newMatch, open, session } from '#/scoring/engine/testing/scorer'
 
 import { saveToss } from './saveToss'
 
@@ -26,9 +25,9 @@ function tigersBatFirst() {
 test('players who were chosen before the sides changed places are taken back', async () => {
   await newMatch()
   await open()
-  glDispatch(setChangeTossState(true))
+  session().dispatch(setChangeTossState(true))
   tigersBatFirst()
-  await saveToss({ winner: 1, batsFirst: 2 })
+  await saveToss(session(), { winner: 1, batsFirst: 2 })
 
   expect(service.bodies('saveLiveMatchInfo')).toEqual([{ battingFirst: 2, matchID: 345, tossWon: 1 }])
   expect(match()).toMatchObject({ battingTeamName: 'Tigers', isChangeTossRequested: false })
@@ -39,9 +38,9 @@ test('players who were chosen before the sides changed places are taken back', a
 test('a toss that the service refuses changes nothing', async () => {
   await newMatch()
   await open()
-  glDispatch(setChangeTossState(true))
+  session().dispatch(setChangeTossState(true))
   service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'No.' } })
-  await saveToss({ winner: 2, batsFirst: 2 })
-  expect(getGlState().continueScoring).toMatchObject({ battingTeamName: 'Lions', isChangeTossRequested: true })
+  await saveToss(session(), { winner: 2, batsFirst: 2 })
+  expect(session().continueScoring).toMatchObject({ battingTeamName: 'Lions', isChangeTossRequested: true })
   expect(match().striker.id).toBe(101)
 })

@@ -1,17 +1,16 @@
-import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  CricketController,
   getBallsThunk,
   getLiveMatchInfoThunk,
   isComment,
   isLegalBall,
+  type MatchSession,
   saveLiveMatchInfoThunk,
   setBallsData,
   setChangeTossState,
+  tellRefusal,
 } from '#/scoring/engine'
 
 export interface Toss {
@@ -20,29 +19,29 @@ export interface Toss {
 }
 
 /** Tells the service who won the toss and who bats, and shows the match as it is after that. */
-export async function saveToss({ winner, batsFirst }: Toss) {
-  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  const match = { clubId, matchId }
-  const sideBefore = getGlState().continueScoring.liveMatchDetails.teamOne
-  addActionsBeforeBallSave(ACTION_LOGS.SAVE_TOSS(winner, batsFirst))
+export async function saveToss(session: MatchSession, { winner, batsFirst }: Toss) {
+  const sideBefore = session.continueScoring.liveMatchDetails.teamOne
+  addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_TOSS(winner, batsFirst))
 
-  const data = { battingFirst: batsFirst, matchID: matchId, tossWon: winner }
-  const reply = await glDispatch(saveLiveMatchInfoThunk({ ...match, data }))
+  const data = { battingFirst: batsFirst, matchID: session.matchId, tossWon: winner }
+  const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
   if (reply?.responseState) {
-    await Promise.all([glDispatch(getLiveMatchInfoThunk(match)), glDispatch(getBallsThunk(match))])
-    if (getGlState().continueScoring.liveMatchDetails.teamOne !== sideBefore) takeBackOpeners()
-    new CricketController().calculateCurrentInningsData()
-    glDispatch(setChangeTossState(false))
-  } else showRefusal(reply)
+    await Promise.all([session.dispatch(getLiveMatchInfoThunk()), session.dispatch(getBallsThunk())])
+    if (session.continueScoring.liveMatchDetails.teamOne !== sideBefore) takeBackOpeners(session)
+    session.engine.calculateCurrentInningsData()
+    session.dispatch(setChangeTossState(false))
+  } else tellRefusal(session, reply)
   triggerForceUpdateForCreateBall()
 }
 
 /** Batters and a bowler who were chosen before the sides changed places belong to the wrong side. */
-function takeBackOpeners() {
-  const { ballsData } = getGlState().continueScoring
+function takeBackOpeners(session: MatchSession) {
+  const { ballsData } = session.continueScoring
   const openers = ballsData.inning1Balls.filter(isComment)
   if (!openers.length || ballsData.inning1Balls.some(isLegalBall)) return
-  glDispatch(setBallsData({ ...ballsData, inning1Balls: ballsData.inning1Balls.filter((ball) => !isComment(ball)) }))
+  session.dispatch(
+    setBallsData({ ...ballsData, inning1Balls: ballsData.inning1Balls.filter((ball) => !isComment(ball)) }),
+  )
   const clientIds = openers.map(({ clientId }) => clientId)
-  void new CricketController().deleteBall(undefined, undefined, clientIds)
+  void session.engine.deleteBall(undefined, undefined, clientIds)
 }

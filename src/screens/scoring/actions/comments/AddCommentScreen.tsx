@@ -2,11 +2,12 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native'
 
-import { getGlState, useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, excuteFunction } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
@@ -23,29 +24,29 @@ import { variants } from '#/ui/theme/variants'
 import { saveComment, suggestions } from './comments'
 import { commentsList } from './phrases'
 
-const close = () => closeScreen('ADD COMMENT')
-
 /** The scorer adds a line to the commentary, in his own words or with a phrase. */
-export default function AddCommentScreen() {
+export default ofMatch(function AddCommentScreen() {
+  const close = useClose()
+  const session = useMatchSession()
   const { t } = useTranslation()
   const { tossWon } = useGlSelector(getLiveMatchDetails)
   const [text, setText] = useState('')
   const [isOnMatch, setIsOnMatch] = useState(false)
   const [isSaving, setIsSaving] = useState(false)
 
-  useFocusEffect(useCallback(() => setText((typed) => getGlState().Comment.selectedComment || typed), []))
+  useFocusEffect(useCallback(() => setText((typed) => session.Comment.selectedComment || typed), [session]))
 
   const chooseMatch = (isChosen: boolean) => {
-    if (isChosen) addActionsBeforeBallSave(ACTION_LOGS.MATCH_COMMENT_SAVE)
+    if (isChosen) addActionsBeforeBallSave(session, ACTION_LOGS.MATCH_COMMENT_SAVE)
     setIsOnMatch(isChosen)
   }
   const cancel = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.COMMENT_CANCEL)
+    addActionsBeforeBallSave(session, ACTION_LOGS.COMMENT_CANCEL)
     close()
   }
   const save = async () => {
     setIsSaving(true)
-    await saveComment(text, isOnMatch)
+    await saveComment(session, text, isOnMatch)
     close()
   }
 
@@ -87,7 +88,7 @@ export default function AddCommentScreen() {
       </HStack>
     </KeyboardAvoidingView>
   )
-}
+})
 
 interface CommentFieldProps {
   text: string

@@ -1,19 +1,21 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { FlatList, type ViewStyle } from 'react-native'
 
-import { glDispatch } from '#/core/state/gl'
+import { useMatchSession } from '#/core/state/gl'
 import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { setPredefinedComments, setSelectedComment } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 
 /** Comments on a shot in one direction. The chosen one stands in the comment screen afterwards. */
-export default function SelectCommentScreen() {
+export default ofMatch(function SelectCommentScreen() {
+  const session = useMatchSession()
   const { title } = useRoute<RouteProp<RootRoutes, 'Select Comment'>>().params
   const choose = (comment: string) => {
-    glDispatch(setSelectedComment(comment))
+    session.dispatch(setSelectedComment(comment))
     closeScreen('Select Comment')
   }
   return (
@@ -28,7 +30,7 @@ export default function SelectCommentScreen() {
       )}
     />
   )
-}
+})
 
 const card: ViewStyle = {
   minHeight: 53,

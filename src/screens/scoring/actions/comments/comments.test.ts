@@ -1,5 +1,5 @@
 import { service } from '#/scoring/engine/testing/fakeService'
-import { bowl, engine, lastBall, match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+import { bowl, engine, lastBall, match, newMatch, open, play, score, session } from '#/scoring/engine/testing/scorer'
 
 import { commentOnMatch, saveComment } from './comments'
 
@@ -12,11 +12,11 @@ test('a comment between overs stands on the last delivery, and replaces nothing 
   await open()
   await play('G0 G0 G0 G0 G0 G4')
   const boundary = lastBall()
-  await commentOnMatch('Drinks')
+  await commentOnMatch(session(), 'Drinks')
   expect(lastBall()).toMatchObject({ over: 0, ball: 6 })
   await bowl(202)
   const before = comments()
-  await saveComment('5 < 6 & <b>done</b>', false)
+  await saveComment(session(), '5 < 6 & <b>done</b>', false)
 
   const comment = '5 &lt; 6 &amp; &lt;b&gt;done&lt;/b&gt;'
   expect(service.bodies('saveBalls').at(-1)).toEqual([{ ...boundary, comment, isSaved: false }])
@@ -29,7 +29,7 @@ test('a comment that does not reach the service goes with the next ball', async 
   await open()
   await play('G1')
   service.misbehave = () => ({ status: 500 })
-  await saveComment('Edged', false)
+  await saveComment(session(), 'Edged', false)
   service.misbehave = () => ({})
   await play('G2')
   expect([...service.balls.values()].map(({ comment }) => comment).slice(-2)).toEqual(['Edged', ''])
@@ -37,7 +37,7 @@ test('a comment that does not reach the service goes with the next ball', async 
 
 test('before the first ball a comment is one on the match, and takes no ball from the over', async () => {
   await newMatch()
-  await saveComment('Sunny', false)
+  await saveComment(session(), 'Sunny', false)
   expect(lastBall()).toMatchObject({
     ballType: 'No Count Ball',
     ballRequestFrom: 'matchLevelComment',
@@ -45,7 +45,7 @@ test('before the first ball a comment is one on the match, and takes no ball fro
   })
   await open()
   await play('G1')
-  await saveComment('Quiet so far', true)
+  await saveComment(session(), 'Quiet so far', true)
   await play('G2')
   expect(lastBall().ball).toBe(2)
   expect(engine.getUnsavedBalls()).toEqual([])

@@ -1,22 +1,21 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
+  type BallEntry,
+  type BallRecord,
   ballsInPlay,
-  CricketController,
+  type ClientId,
   eliminateCountBalls,
   inningsKey,
   isRunupMark,
+  type MatchSession,
   setBallsData,
   setCurrentInningsBalls,
   setCurrentRunningOver,
   setSelectedComment,
   withClientId,
   withoutBalls,
-  type BallEntry,
-  type BallRecord,
-  type ClientId,
 } from '#/scoring/engine'
 
 import { commentsList } from './phrases'
@@ -25,8 +24,8 @@ import { commentsList } from './phrases'
 const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;')
 
 /** Writes a comment that stands between the balls. */
-export const commentOnMatch = (comment: string, entry: Partial<BallEntry> = {}) =>
-  new CricketController().createBall({
+export const commentOnMatch = (session: MatchSession, comment: string, entry: Partial<BallEntry> = {}) =>
+  session.engine.createBall({
     ballType: 'No Count Ball',
     ballRequestFrom: 'matchLevelComment',
     comment,
@@ -34,14 +33,14 @@ export const commentOnMatch = (comment: string, entry: Partial<BallEntry> = {}) 
   })
 
 /** Takes a comment out of the match. What follows has to work out the state of play. */
-export function takeBackComment(clientId: ClientId) {
-  const { ballsData, currentInningsNumber, currentRunningOver } = getGlState().continueScoring
+export function takeBackComment(session: MatchSession, clientId: ClientId) {
+  const { ballsData, currentInningsNumber, currentRunningOver } = session.continueScoring
   const isComment = withClientId([clientId])
   const others = withoutBalls(ballsData, [clientId])
-  glDispatch(setBallsData(others))
-  glDispatch(setCurrentInningsBalls(others[inningsKey(currentInningsNumber)]))
-  glDispatch(setCurrentRunningOver(currentRunningOver.filter((ball) => !isComment(ball))))
-  return new CricketController().deleteBall(undefined, undefined, [clientId])
+  session.dispatch(setBallsData(others))
+  session.dispatch(setCurrentInningsBalls(others[inningsKey(currentInningsNumber)]))
+  session.dispatch(setCurrentRunningOver(currentRunningOver.filter((ball) => !isComment(ball))))
+  return session.engine.deleteBall(undefined, undefined, [clientId])
 }
 
 /** Something happened on the pitch: it is no mark and no other comment. */
@@ -49,17 +48,17 @@ const isPlay = (ball: BallRecord) =>
   !isRunupMark(ball) && (ball.ballType !== 'No Count Ball' || Boolean(ball.outMethod))
 
 /** Writes a comment on the last ball. While there is none, it is one on the match. */
-export async function commentOnLastBall(comment: string) {
-  const ball = eliminateCountBalls(ballsInPlay(getGlState().continueScoring)).findLast(isPlay)
-  if (ball) await new CricketController().saveBallsInSever([{ ...ball, comment, isSaved: false }])
-  else await commentOnMatch(comment)
+export async function commentOnLastBall(session: MatchSession, comment: string) {
+  const ball = eliminateCountBalls(ballsInPlay(session.continueScoring)).findLast(isPlay)
+  if (ball) await session.engine.saveBallsInSever([{ ...ball, comment, isSaved: false }])
+  else await commentOnMatch(session, comment)
 }
 
 /** What the device can't upload now goes with the next ball. */
-export async function saveComment(text: string, isOnMatch: boolean) {
-  addActionsBeforeBallSave(ACTION_LOGS.COMMENT_SAVE(text))
-  await (isOnMatch ? commentOnMatch : commentOnLastBall)(escaped(text))
-  glDispatch(setSelectedComment(''))
+export async function saveComment(session: MatchSession, text: string, isOnMatch: boolean) {
+  addActionsBeforeBallSave(session, ACTION_LOGS.COMMENT_SAVE(text))
+  await (isOnMatch ? commentOnMatch : commentOnLastBall)(session, escaped(text))
+  session.dispatch(setSelectedComment(''))
   triggerForceUpdateForCreateBall()
 }
 

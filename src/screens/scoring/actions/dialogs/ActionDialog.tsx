@@ -1,4 +1,4 @@
-import { getGlState } from '#/core/state/gl'
+import { useMatchSession } from '#/core/state/gl'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -23,8 +23,9 @@ export function ActionDialog({ name, ...props }: DialogProps & { name: DialogNam
 }
 
 function PickerDialog({ picker, onClose, wait }: DialogProps & { picker: Picker }) {
-  const options = picker.options(getGlState())
-  const marked = picker.marked?.(getGlState())
+  const session = useMatchSession()
+  const options = picker.options(session)
+  const marked = picker.marked?.(session)
   return (
     <SelectModalComponent
       showModal
@@ -33,15 +34,16 @@ function PickerDialog({ picker, onClose, wait }: DialogProps & { picker: Picker 
       data={options}
       value={options.find(({ id }) => id === marked)}
       onClose={onClose}
-      onClickOk={({ id }) => wait(picker.pick(id))}
+      onClickOk={({ id }) => wait(picker.pick(session, id))}
     />
   )
 }
 
 function ConfirmationDialog({ confirmation, onClose, wait }: DialogProps & { confirmation: Confirmation }) {
+  const session = useMatchSession()
   const answer = (act: Confirmation['refuse'] | Confirmation['confirm']) => () => {
     onClose()
-    wait(act())
+    wait(act(session))
   }
   return (
     <ModalComponent
@@ -54,11 +56,7 @@ function ConfirmationDialog({ confirmation, onClose, wait }: DialogProps & { con
       onClose={onClose}
       contentStyle={{ width: '76%' }}
     >
-      <HtmlEntitiesText
-        text={confirmation.text(getGlState())}
-        variant="textSmallGray"
-        style={{ textAlign: 'center' }}
-      />
+      <HtmlEntitiesText text={confirmation.text(session)} variant="textSmallGray" style={{ textAlign: 'center' }} />
     </ModalComponent>
   )
 }

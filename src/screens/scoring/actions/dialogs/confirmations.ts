@@ -1,6 +1,6 @@
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { t } from '#/i18n'
-import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
 import { endOverEarly, retireBowler } from '../playersAndOvers'
 import { returnToScoring } from '../returnToScoring'
@@ -8,11 +8,11 @@ import { returnToScoring } from '../returnToScoring'
 /** A question that is answered with one of two buttons. */
 export interface Confirmation {
   title: () => string
-  text: (state: GlState) => string
+  text: (state: MatchState) => string
   no: () => string
   yes: () => string
-  refuse: () => void
-  confirm: () => Promise<void>
+  refuse: (session: MatchSession) => void
+  confirm: (session: MatchSession) => Promise<void>
 }
 
 export const confirmations = {
@@ -22,10 +22,10 @@ export const confirmations = {
       'Caution! The current over is not complete yet. The over would still be counted in the Bowler’s and team account. Please click yes to end this over and continue scoring the next over.',
     no: () => t('NO'),
     yes: () => t('YES'),
-    refuse: () => addActionsBeforeBallSave(ACTION_LOGS.CANCEL_SHORT_OVER),
-    confirm: () => {
-      addActionsBeforeBallSave(ACTION_LOGS.SAVE_SHORT_OVER)
-      return endOverEarly()
+    refuse: (session) => addActionsBeforeBallSave(session, ACTION_LOGS.CANCEL_SHORT_OVER),
+    confirm: (session) => {
+      addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_SHORT_OVER)
+      return endOverEarly(session)
     },
   },
   retireBowler: {
@@ -33,8 +33,8 @@ export const confirmations = {
     text: ({ continueScoring }) => `Do you want to retire '${continueScoring.bowler.name}'`,
     no: () => t('CANCEL'),
     yes: () => t('SAVE_CAMEL_CASE'),
-    refuse: () => {
-      addActionsBeforeBallSave(ACTION_LOGS.CANCEL_RETIRE_BOWLER)
+    refuse: (session) => {
+      addActionsBeforeBallSave(session, ACTION_LOGS.CANCEL_RETIRE_BOWLER)
       returnToScoring()
     },
     confirm: retireBowler,

@@ -1,13 +1,13 @@
 import { getInningsData } from '#/core/cricketTables'
-import { getGlState, glDispatch } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { t } from '#/i18n'
 import {
   ACTION_LOGS,
+  type ActionsData,
   addActionsBeforeBallSave,
+  type MatchSession,
   setMaxBallsPerOver,
   storeBluetoothActions,
-  type ActionsData,
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
@@ -22,29 +22,29 @@ import { returnToScoring } from '../returnToScoring'
 /** A question that is answered with one tap on a list. */
 export interface Picker {
   title: () => string
-  options: (state: GlState) => SelectOption[]
+  options: (state: MatchState) => SelectOption[]
   /** The id of the option that is marked. */
-  marked?: (state: GlState) => SelectOption['id'] | undefined
-  pick: (id: SelectOption['id']) => void | Promise<void>
+  marked?: (state: MatchState) => SelectOption['id'] | undefined
+  pick: (session: MatchSession, id: SelectOption['id']) => void | Promise<void>
 }
 
 /** Sets scoring options of the match. */
-function choose(options: ActionsData, log: string) {
-  addActionsBeforeBallSave(log)
-  storeBluetoothActions(getGlState().liveScoring.selectedFixtureDetails.matchId, options)
-  recomputeMatch()
+function choose(session: MatchSession, options: ActionsData, log: string) {
+  addActionsBeforeBallSave(session, log)
+  storeBluetoothActions(session, options)
+  recomputeMatch(session)
   returnToScoring()
 }
 
 /** A cap on the balls of an over can't stay when it would end every over early. */
-function chooseBallsPerOver(ballsPerOver: number) {
-  const { maxBallsPerOver = Infinity } = getGlState().actions.actionsData
+function chooseBallsPerOver(session: MatchSession, ballsPerOver: number) {
+  const { maxBallsPerOver = Infinity } = session.actions.actionsData
   const options =
     Number(maxBallsPerOver) > ballsPerOver ? { ballsPerOver } : { ballsPerOver, maxBallsPerOver: undefined }
-  choose(options, ACTION_LOGS.SAVE_BALLS_PER_OVER(ballsPerOver))
+  choose(session, options, ACTION_LOGS.SAVE_BALLS_PER_OVER(ballsPerOver))
 }
 
-const wholeOversBowled = ({ continueScoring: match }: GlState) => {
+const wholeOversBowled = ({ continueScoring: match }: MatchState) => {
   const { allInningsData, currentInningsNumber: currentInningNumber } = match
   return Math.floor(Number(getInningsData({ allInningsData, currentInningNumber })?.overs ?? NaN))
 }
@@ -53,7 +53,7 @@ const lastOvers = (kind: ExtraKind): Picker => ({
   title: () => `Ignore ${lastOversOf[kind].plural} as good ball for last Overs`,
   options: ({ continueScoring }) => numberOptions(continueScoring.liveMatchDetails.overs ?? 1),
   marked: ({ actions }) => actions.actionsData[lastOversOf[kind].option],
-  pick: (overs) => ignoreInLastOvers(kind, Number(overs)),
+  pick: (session, overs) => ignoreInLastOvers(session, kind, Number(overs)),
 })
 
 export const pickers = {
@@ -61,31 +61,33 @@ export const pickers = {
   runsForWide: {
     title: () => t('CHANGE_RUNS_FOR_WIDE'),
     options: () => numberOptions(10),
-    pick: (runs) => choose({ wideBallRuns: String(runs) }, ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_WIDE(runs)),
+    pick: (session, runs) =>
+      choose(session, { wideBallRuns: String(runs) }, ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_WIDE(runs)),
   },
   runsForNoBall: {
     title: () => t('CHANGE_RUNS_FOR_NO_BALL'),
     options: () => numberOptions(10),
-    pick: (runs) => choose({ noballRuns: String(runs) }, ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_NOBALL(runs)),
+    pick: (session, runs) =>
+      choose(session, { noballRuns: String(runs) }, ACTION_LOGS.SAVE_CHANGE_RUNS_FOR_NOBALL(runs)),
   },
   lastOversOfWides: lastOvers('Wide'),
   lastOversOfNoBalls: lastOvers('No-ball'),
   maxOvers: {
     title: () => t('CHANGE_MAX_OVERS'),
     options: (state) => numberOptions(100).filter(({ id }) => Number(id) > wholeOversBowled(state)),
-    pick: (overs) => changeMaxOvers(Number(overs)),
+    pick: (session, overs) => changeMaxOvers(session, Number(overs)),
   },
   ballsPerOver: {
     title: () => t('BALLS_PER_OVER'),
     options: () => numberOptions(10),
-    pick: (balls) => chooseBallsPerOver(Number(balls)),
+    pick: (session, balls) => chooseBallsPerOver(session, Number(balls)),
   },
   maxBallsPerOver: {
     title: () => t('MAXIMUM_BALLS_PER_OVER'),
     options: ({ continueScoring }) => numberOptions(20).slice(continueScoring.ballsPerOver),
-    pick: (balls) => {
-      glDispatch(setMaxBallsPerOver(Number(balls)))
-      choose({ maxBallsPerOver: Number(balls) }, ACTION_LOGS.SAVE_MAX_BALLS_PER_OVER(balls))
+    pick: (session, balls) => {
+      session.dispatch(setMaxBallsPerOver(Number(balls)))
+      choose(session, { maxBallsPerOver: Number(balls) }, ACTION_LOGS.SAVE_MAX_BALLS_PER_OVER(balls))
     },
   },
   retireBatter: {
@@ -94,13 +96,13 @@ export const pickers = {
       { id: 'striker', value: striker.name },
       { id: 'nonStriker', value: nonStriker.name },
     ],
-    pick: (place) => retireBatter(place as 'striker' | 'nonStriker'),
+    pick: (session, place) => retireBatter(session, place as 'striker' | 'nonStriker'),
   },
   matchStatus: {
     title: () => t('MATCH_STATUS'),
     options: () => breaks.map((status) => ({ id: status, value: status })),
     marked: ({ continueScoring }) => continueScoring.liveMatchDetails.status,
-    pick: (status) => beginBreak(String(status)),
+    pick: (session, status) => beginBreak(session, String(status)),
   },
   endMatch: {
     title: () => t('END_MATCH'),
@@ -109,7 +111,7 @@ export const pickers = {
       { id: 'update', value: t('UPDATE_MATCH_SUMMARY') },
     ],
     marked: () => 'update',
-    pick: (way) => (way === 'publish' ? publishScores() : updateMatchSummary()),
+    pick: (session, way) => (way === 'publish' ? publishScores(session) : updateMatchSummary(session)),
   },
 } satisfies Record<string, Picker>
 export type PickerName = keyof typeof pickers

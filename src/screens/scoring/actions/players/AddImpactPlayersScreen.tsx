@@ -2,11 +2,12 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { convertObjectToArray } from '#/core/format'
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, appendJerseyNumbersToPlayers, type PlayerNames } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { SelectCard } from '#/ui/controls/inputs/SelectCard'
@@ -19,10 +20,10 @@ import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
 import { substitute } from './impactPlayer'
 import { teamOfMatch } from './picks'
 
-const close = () => closeScreen('Add Impact Player')
-
 /** A player who isn't in the eleven replaces one who is. */
-export default function AddImpactPlayersScreen() {
+export default ofMatch(function AddImpactPlayersScreen() {
+  const close = useClose()
+  const session = useMatchSession()
   const { t } = useTranslation()
   const match = useGlSelector(getLiveMatchDetails)
   const [team, setTeam] = useState<TeamNumber>(1)
@@ -41,13 +42,13 @@ export default function AddImpactPlayersScreen() {
   const hasSubstituted = Boolean(match[`impactPlayerTeam${team}Out`])
 
   const cancel = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.CANCEL_IMPACT_PLAYERS)
+    addActionsBeforeBallSave(session, ACTION_LOGS.CANCEL_IMPACT_PLAYERS)
     close()
   }
   const save = async () => {
     if (!comesIn || !leaves) return
     setIsSaving(true)
-    const isSaved = await substitute({ team, comesIn: String(comesIn.id), leaves: String(leaves.id) })
+    const isSaved = await substitute(session, { team, comesIn: String(comesIn.id), leaves: String(leaves.id) })
     setIsSaving(false)
     if (isSaved) close()
   }
@@ -89,6 +90,6 @@ export default function AddImpactPlayersScreen() {
       {isSaving && <BgLoader />}
     </Box>
   )
-}
+})
 
 const styles = StyleSheet.create({ button: { flex: 1, paddingVertical: 14 } })

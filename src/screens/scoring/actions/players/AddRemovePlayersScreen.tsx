@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react'
 
 import { rcc, triggerForceUpdate, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { glDispatch, useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getAddRemovePlayersType, getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import { excuteFunction, setAddRemoveType } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { SecondaryHeaderComponent } from '#/ui/controls/headers/SecondaryHeaderComponent'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { Box } from '#/ui/kit/Box'
@@ -17,10 +18,10 @@ import { clearPicks } from './picks'
 import { PlayersPage } from './PlayersPage'
 import { savePicks } from './savePicks'
 
-const close = () => closeScreen('add/remove players')
-
 /** Players join either team of the running match, or leave it. */
-export default function AddRemovePlayersScreen() {
+export default ofMatch(function AddRemovePlayersScreen() {
+  const close = useClose()
+  const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.addRemovePlayersScreen)
   const { t } = useTranslation()
   const mode = useGlSelector(getAddRemovePlayersType)
@@ -31,12 +32,12 @@ export default function AddRemovePlayersScreen() {
 
   const save = async () => {
     setIsSaving(true)
-    const isSaved = await savePicks(mode)
+    const isSaved = await savePicks(session, mode)
     setIsSaving(false)
     if (isSaved) close()
   }
   const switchMode = () => {
-    glDispatch(setAddRemoveType(mode === 'Add' ? 'Remove' : 'Add'))
+    session.dispatch(setAddRemoveType(mode === 'Add' ? 'Remove' : 'Add'))
     triggerForceUpdate([rcc.scoring.addRemovePlayersScreen])
   }
   return (
@@ -60,4 +61,4 @@ export default function AddRemovePlayersScreen() {
       {isSaving && <BgLoader />}
     </Box>
   )
-}
+})

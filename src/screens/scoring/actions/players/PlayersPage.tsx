@@ -3,8 +3,8 @@ import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
-import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { NewPlayer, PlayerId } from '#/scoring/engine'
@@ -23,7 +23,7 @@ import { PlayerCard } from '../../setup/players/PlayerCard'
 import { playerOptions, type PlayerOption } from '../../setup/players/teamSheet'
 import { inTheMiddle, picksOf, setPicks, teamOfMatch, type Mode } from './picks'
 
-const liveMatch = ({ continueScoring }: GlState) => continueScoring.liveMatchDetails
+const liveMatch = ({ continueScoring }: MatchState) => continueScoring.liveMatchDetails
 
 const optionOf = ({ newPlayerId = 0, firstName, lastName }: NewPlayer): PlayerOption => ({
   id: newPlayerId,
@@ -146,6 +146,7 @@ export function PlayersPage({ team, mode, onSwitchMode, onSave }: PlayersPagePro
 
 /** Enters a player whom the team's list lacks. */
 function NewPlayerLink({ isFull, onSave }: { isFull: boolean; onSave: (player: Required<NewPlayer>) => void }) {
+  const { clubId } = useMatchSession()
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
@@ -160,7 +161,7 @@ function NewPlayerLink({ isFull, onSave }: { isFull: boolean; onSave: (player: R
         onPress={() => setIsOpen(true)}
       />
       {isOpen && isFull && <MaxPlayersModal onClose={close} />}
-      {isOpen && !isFull && <NewPlayerForm onSave={onSave} onClose={close} />}
+      {isOpen && !isFull && <NewPlayerForm clubId={clubId} onSave={onSave} onClose={close} />}
     </>
   )
 }

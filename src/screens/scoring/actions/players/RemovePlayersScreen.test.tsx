@@ -9,6 +9,11 @@ import RemovePlayersScreen from './RemovePlayersScreen'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/ui/controls/dialogs/ShowToast', () => ({ ShowToast: jest.fn() }))
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual<object>('@react-navigation/native'),
+  useNavigation: () => ({ isFocused: () => true, goBack: jest.fn() }),
+  useRoute: () => ({ params: { clubId: 12, matchId: 345 } }),
+}))
 
 test('all stay but those who are ticked in the end; who stands in the middle is not offered', async () => {
   await newMatch({ size: 4 })

@@ -3,12 +3,13 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import { excuteFunction } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
@@ -23,10 +24,10 @@ import { playerOptions } from '../../setup/players/teamSheet'
 import { clearPicks, inTheMiddle, picksOf, setPicks, teamOfMatch } from './picks'
 import { savePicks } from './savePicks'
 
-const close = () => closeScreen('Remove Players')
-
 /** Players of both teams leave the running match in one step. */
-export default function RemovePlayersScreen() {
+export default ofMatch(function RemovePlayersScreen() {
+  const close = useClose()
+  const session = useMatchSession()
   const { t } = useTranslation()
   const match = useGlSelector(getLiveMatchDetails)
   const busyPlayers = useGlSelector(inTheMiddle)
@@ -39,7 +40,7 @@ export default function RemovePlayersScreen() {
 
   const save = async () => {
     setIsSaving(true)
-    const isSaved = await savePicks('Remove')
+    const isSaved = await savePicks(session, 'Remove')
     setIsSaving(false)
     if (isSaved) close()
   }
@@ -83,7 +84,7 @@ export default function RemovePlayersScreen() {
       </HStack>
     </Box>
   )
-}
+})
 
 const styles = StyleSheet.create({
   list: { padding: 13, gap: 8 },

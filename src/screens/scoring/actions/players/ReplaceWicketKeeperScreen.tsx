@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { RadioButtonGroupComponent } from '#/ui/controls/inputs/RadioButtonGroupComponent'
@@ -19,22 +20,22 @@ import { teamNumbers } from '../../setup/matchCreationDetails'
 import { keeperField, replaceKeepers, type NewKeepers } from './keepers'
 import { teamOfMatch } from './picks'
 
-const close = () => closeScreen('Replace Wicket Keeper')
-
 /** Either team or both get another wicket-keeper in the middle of the match. */
-export default function ReplaceWicketKeeperScreen() {
+export default ofMatch(function ReplaceWicketKeeperScreen() {
+  const close = useClose()
+  const session = useMatchSession()
   const { t } = useTranslation()
   const match = useGlSelector(getLiveMatchDetails)
   const [keepers, setKeepers] = useState<NewKeepers>({})
   const [isSaving, setIsSaving] = useState(false)
 
   const cancel = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.CANCEL_REPLACE_WK)
+    addActionsBeforeBallSave(session, ACTION_LOGS.CANCEL_REPLACE_WK)
     close()
   }
   const save = async () => {
     setIsSaving(true)
-    const isSaved = await replaceKeepers(keepers)
+    const isSaved = await replaceKeepers(session, keepers)
     setIsSaving(false)
     if (isSaved) close()
   }
@@ -61,7 +62,7 @@ export default function ReplaceWicketKeeperScreen() {
       {isSaving && <BgLoader />}
     </Box>
   )
-}
+})
 
 const styles = StyleSheet.create({
   team: { ...frame, padding: 15, gap: 8 },

@@ -1,6 +1,6 @@
 import { getState } from '#/core/state/storeRef'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { lastBall, match, newMatch, open, pickMatch, play, score } from '#/scoring/engine/testing/scorer'
+import { lastBall, match, newMatch, open, pickMatch, play, score, session } from '#/scoring/engine/testing/scorer'
 
 import { substitute } from './impactPlayer'
 
@@ -15,7 +15,7 @@ beforeEach(async () => {
 })
 
 test('a player comes in for another one, and the followers hear of it', async () => {
-  expect(await substitute({ team: 2, comesIn: '212', leaves: '205' })).toBe(true)
+  expect(await substitute(session(), { team: 2, comesIn: '212', leaves: '205' })).toBe(true)
   expect(saved()).toEqual([{ impactPlayerIn: '212', impactPlayerOut: '205', matchID: 345, teamId: 2 }])
   expect(lastBall().comment).toBe('B12, comes in as impact player replacing B5')
   await play('G1')
@@ -23,14 +23,14 @@ test('a player comes in for another one, and the followers hear of it', async ()
 })
 
 test('who bats or bowls stays', async () => {
-  expect(await substitute({ team: 2, comesIn: '212', leaves: '201' })).toBe(false)
+  expect(await substitute(session(), { team: 2, comesIn: '212', leaves: '201' })).toBe(false)
   expect(getState().error.error).toMatch('cannot be substituted out')
   expect(saved()).toEqual([])
 })
 
 test('the followers hear nothing of a player whom the service refuses', async () => {
   service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'Not now.' } })
-  expect(await substitute({ team: 2, comesIn: '212', leaves: '205' })).toBe(false)
+  expect(await substitute(session(), { team: 2, comesIn: '212', leaves: '205' })).toBe(false)
   expect(lastBall().runs).toBe(4)
 })
 
@@ -40,7 +40,7 @@ test.each(['saveLiveMatchInfo', 'getLiveMatchInfo'])(
     let answer = () => {}
     const answersAfter = new Promise<void>((resolve) => (answer = resolve))
     service.misbehave = (path) => (path.endsWith(`/${request}`) ? { answersAfter } : {})
-    const change = substitute({ team: 2, comesIn: '212', leaves: '205' })
+    const change = substitute(session(), { team: 2, comesIn: '212', leaves: '205' })
     await new Promise(setImmediate)
     service.misbehave = () => ({})
     service.match = { ...service.match, matchId: 777 }

@@ -1,8 +1,12 @@
-import { showRefusal } from '#/core/rest/tellFailure'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
-import { ACTION_LOGS, addActionsBeforeBallSave, CricketController, saveLiveMatchInfoThunk } from '#/scoring/engine'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  type MatchSession,
+  saveLiveMatchInfoThunk,
+  tellRefusal,
+} from '#/scoring/engine'
 
 import { reloadMatch } from '../../reloadMatch'
 import type { TeamNumber } from '../../setup/matchCreationDetails'
@@ -16,26 +20,24 @@ interface Substitution {
 }
 
 /** Once in a match a team may replace one of its players. True when the service has taken it. */
-export async function substitute({ team, comesIn, leaves }: Substitution) {
-  if (inTheMiddle(getGlState()).some((id) => String(id) === leaves)) {
+export async function substitute(session: MatchSession, { team, comesIn, leaves }: Substitution) {
+  if (inTheMiddle(session).some((id) => String(id) === leaves)) {
     showError(t('CURRENT_BATSMAN_RUNNER_BOWLER_CANNOT_BE_SUBSTITUTED'), t('ALERT'))
     return false
   }
-  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  const { liveMatchDetails } = getGlState().continueScoring
-  addActionsBeforeBallSave(ACTION_LOGS.SAVE_IMPACT_PLAYERS(comesIn, leaves))
+  const { liveMatchDetails } = session.continueScoring
+  addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_IMPACT_PLAYERS(comesIn, leaves))
   const teamId = Number(team === 1 ? liveMatchDetails.teamOne : liveMatchDetails.teamTwo)
-  const data = { impactPlayerIn: comesIn, impactPlayerOut: leaves, matchID: matchId, teamId }
-  const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, data }))
+  const data = { impactPlayerIn: comesIn, impactPlayerOut: leaves, matchID: session.matchId, teamId }
+  const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
   if (!reply?.responseState) {
-    showRefusal(reply)
+    tellRefusal(session, reply)
     return false
   }
 
-  // Another match, which the scorer may have opened meanwhile, gets no word of it.
-  if (!(await reloadMatch({ clubId, matchId }))) return true
+  await reloadMatch(session)
   const { players, nonPlayingPlayers } = teamOfMatch(liveMatchDetails, team)
-  await new CricketController().createBall({
+  await session.engine.createBall({
     ballType: 'No Count Ball',
     ballRequestFrom: 'impactPlayerComment',
     comment: `${nonPlayingPlayers?.[comesIn] ?? ''}, comes in as impact player replacing ${players?.[leaves] ?? ''}`,

@@ -1,5 +1,5 @@
 import { service } from '#/scoring/engine/testing/fakeService'
-import { match, newMatch, open, pickMatch, play, score } from '#/scoring/engine/testing/scorer'
+import { match, newMatch, open, pickMatch, play, score, session } from '#/scoring/engine/testing/scorer'
 
 import { replaceKeepers } from './keepers'
 
@@ -15,7 +15,7 @@ beforeEach(async () => {
 })
 
 test('the followers hear of the new keepers in the order of the choices, and play goes on', async () => {
-  expect(await replaceKeepers({ team2WicketKeeper: '203', team1WicketKeeper: '102' })).toBe(true)
+  expect(await replaceKeepers(session(), { team2WicketKeeper: '203', team1WicketKeeper: '102' })).toBe(true)
   const body = { matchID: 345, team2WicketKeeper: '203', team1WicketKeeper: '102' }
   expect(JSON.stringify(service.bodies('saveLiveMatchInfo').at(-1))).toBe(JSON.stringify(body))
   expect(changes().map(({ comment }) => comment)).toEqual([
@@ -28,7 +28,7 @@ test('the followers hear of the new keepers in the order of the choices, and pla
 
 test('they hear nothing of keepers whom the service refuses', async () => {
   service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'Not now.' } })
-  expect(await replaceKeepers({ team2WicketKeeper: '203' })).toBe(false)
+  expect(await replaceKeepers(session(), { team2WicketKeeper: '203' })).toBe(false)
   expect(changes()).toEqual([])
 })
 
@@ -36,7 +36,7 @@ test('another match that the scorer has opened meanwhile gets no word of them', 
   let answer = () => {}
   const answersAfter = new Promise<void>((resolve) => (answer = resolve))
   service.misbehave = (path) => (path.endsWith('/saveLiveMatchInfo') ? { answersAfter } : {})
-  const change = replaceKeepers({ team2WicketKeeper: '203' })
+  const change = replaceKeepers(session(), { team2WicketKeeper: '203' })
   service.match = { ...service.match, matchId: 777 }
   await pickMatch()
   answer()

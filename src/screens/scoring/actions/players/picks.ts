@@ -1,5 +1,5 @@
 import type { RootState } from '#/app/store'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { dispatch } from '#/core/state/storeRef'
 import {
   setAddedTeamOnePlayers,
@@ -51,7 +51,7 @@ export const teamOfMatch = (match: LiveMatchDetails, team: TeamNumber) => ({
 })
 
 /** Who stands in the middle can't leave. */
-export const inTheMiddle = ({ continueScoring: { striker, nonStriker, bowler } }: GlState) => [
+export const inTheMiddle = ({ continueScoring: { striker, nonStriker, bowler } }: MatchState) => [
   striker.id,
   nonStriker.id,
   bowler.id,

@@ -1,8 +1,7 @@
-import { getGlState } from '#/core/state/gl'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { clearLiveMatchDetails, type LiveMatchDetails } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { match, newMatch } from '#/scoring/engine/testing/scorer'
+import { match, newMatch, session } from '#/scoring/engine/testing/scorer'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { picksOf, setPicks } from './picks'
@@ -30,11 +29,11 @@ beforeEach(async () => {
 test('new players are sent apart from those whom the service knows', async () => {
   dispatch(setPicks[1].newPlayers([tom]))
   dispatch(setPicks[1].Add([112, tom.newPlayerId]))
-  expect(await savePicks('Add')).toBe(true)
+  expect(await savePicks(session(), 'Add')).toBe(true)
   expect(saved()).toEqual([
     { matchID: 345, players1: ['101', '102', '103', '112'], players2: ['201', '202', '203'], newPlayers1: [tom] },
   ])
-  expect(getGlState().continueScoring.actionsBeforeBall.at(-1)).toContain('Add Players Team1 : 112,1700000000000')
+  expect(session().continueScoring.actionsBeforeBall.at(-1)).toContain('Add Players Team1 : 112,1700000000000')
 })
 
 test.each([
@@ -44,7 +43,7 @@ test.each([
 ])('without %p and %p the others stay in the match', async (one, two, title) => {
   dispatch(setPicks[1].Remove(one))
   dispatch(setPicks[2].Remove(two))
-  await savePicks('Remove')
+  await savePicks(session(), 'Remove')
   const others = (ids: string[], left: number[]) => ids.filter((id) => !left.includes(Number(id)))
   expect(saved()).toEqual([
     { matchID: 345, players1: others(['101', '102', '103'], one), players2: others(['201', '202', '203'], two) },
@@ -57,15 +56,15 @@ test('picks that the service refuses stay, and the scorer reads why', async () =
   dispatch(setPicks[1].Add([tom.newPlayerId]))
   service.misbehave = (path) =>
     path.endsWith('/saveLiveMatchInfo') ? { reply: { responseState: false, errorMessage: 'The squad is full.' } } : {}
-  expect(await savePicks('Add')).toBe(false)
+  expect(await savePicks(session(), 'Add')).toBe(false)
   expect(getState().error).toMatchObject({ isErrorModalOpen: true, error: 'The squad is full.' })
   expect(picksOf(getState().addRemovePlayers, 1)).toMatchObject({ Add: [tom.newPlayerId], newPlayers: [tom] })
   expect(ShowToast).not.toHaveBeenCalled()
 })
 
 test('nobody is sent while it is not known who plays: that would empty both sides', async () => {
-  clearLiveMatchDetails()
-  expect(await savePicks('Remove')).toBe(false)
+  session().dispatch(clearLiveMatchDetails())
+  expect(await savePicks(session(), 'Remove')).toBe(false)
   expect(saved()).toEqual([])
   expect(match().liveMatchDetails.players1).toBeUndefined()
 })

@@ -1,9 +1,14 @@
 import { decodeEntities } from '#/core/decodeEntities'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { getState } from '#/core/state/storeRef'
-import { ACTION_LOGS, addActionsBeforeBallSave, saveLiveMatchInfoThunk, type PlayerNames } from '#/scoring/engine'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  type MatchSession,
+  type PlayerNames,
+  saveLiveMatchInfoThunk,
+  tellRefusal,
+} from '#/scoring/engine'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { reloadMatch } from '../../reloadMatch'
@@ -15,7 +20,8 @@ const logs = {
   Remove: { 1: ACTION_LOGS.TEAM1_REMOVE_PLAYERS, 2: ACTION_LOGS.TEAM2_REMOVE_PLAYERS },
 }
 
-const picksOfTeam = (team: TeamNumber) => picksOf(getState().addRemovePlayers, team)
+/** Whom the scorer has picked of both teams. */
+type AllPicks = Record<TeamNumber, Picks>
 
 /** Who plays from now on, as the service takes it. New players are sent apart from these. */
 function lineUp(mode: Mode, players: PlayerNames, { Add, Remove, newPlayers }: Picks) {
@@ -26,11 +32,10 @@ function lineUp(mode: Mode, players: PlayerNames, { Add, Remove, newPlayers }: P
 }
 
 /** The match with the players whom the scorer adds or takes out; nothing while it isn't known who plays. */
-function changedMatch(mode: Mode) {
-  const { players1, players2 } = getGlState().continueScoring.liveMatchDetails
+function changedMatch(session: MatchSession, mode: Mode, { 1: one, 2: two }: AllPicks) {
+  const { players1, players2 } = session.continueScoring.liveMatchDetails
   if (!players1 || !players2) return undefined
 
-  const [one, two] = [picksOfTeam(1), picksOfTeam(2)]
   const sides = { players1: lineUp(mode, players1, one), players2: lineUp(mode, players2, two) }
   if (mode === 'Remove') return sides
   return {
@@ -42,35 +47,36 @@ function changedMatch(mode: Mode) {
 }
 
 /** Such as "2 players added successfully in Lions." */
-function successText(mode: Mode) {
-  const { liveMatchDetails } = getGlState().continueScoring
-  const changed = teamNumbers.filter((team) => picksOfTeam(team)[mode].length)
+function successText(session: MatchSession, mode: Mode, picks: AllPicks) {
+  const { liveMatchDetails } = session.continueScoring
+  const changed = teamNumbers.filter((team) => picks[team][mode].length)
   const done = mode === 'Add' ? 'added' : 'removed'
   const text = (team: TeamNumber) =>
-    `${picksOfTeam(team)[mode].length} players ${done} successfully in ${decodeEntities(teamOfMatch(liveMatchDetails, team).name)}`
+    `${picks[team][mode].length} players ${done} successfully in ${decodeEntities(teamOfMatch(liveMatchDetails, team).name)}`
   return changed.map(text).join(' and ') + (changed.includes(1) ? '.' : '')
 }
 
 /** Lets the picked players of both teams join the match, or leave it. Tells whether they have. */
-export async function savePicks(mode: Mode) {
-  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  const change = changedMatch(mode)
+export async function savePicks(session: MatchSession, mode: Mode) {
+  const { addRemovePlayers } = getState()
+  const picks = { 1: picksOf(addRemovePlayers, 1), 2: picksOf(addRemovePlayers, 2) }
+  const change = changedMatch(session, mode, picks)
   if (!change) {
-    showRefusal()
+    tellRefusal(session)
     return false
   }
   for (const team of teamNumbers) {
-    const ids = picksOfTeam(team)[mode]
-    if (ids.length) addActionsBeforeBallSave(logs[mode][team](ids))
+    const ids = picks[team][mode]
+    if (ids.length) addActionsBeforeBallSave(session, logs[mode][team](ids))
   }
-  const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, data: { matchID: matchId, ...change } }))
-  await reloadMatch({ clubId, matchId })
+  const reply = await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, ...change }))
+  await reloadMatch(session)
   triggerForceUpdateForCreateBall()
   if (!reply?.responseState) {
-    showRefusal(reply)
+    tellRefusal(session, reply)
     return false
   }
-  const title = successText(mode)
+  const title = successText(session, mode, picks)
   if (title) ShowToast({ title })
   return true
 }

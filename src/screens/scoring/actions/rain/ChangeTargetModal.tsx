@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
 import { isNumber, isOvers } from '#/core/format'
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
@@ -19,6 +19,7 @@ interface ChangeTargetModalProps {
 
 /** Asks for the revised target of the chase. Shown only while it is open, so that every opening starts afresh. */
 export function ChangeTargetModal({ onClose, wait }: ChangeTargetModalProps) {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const ballsPerOver = useGlSelector(({ continueScoring }) => continueScoring.ballsPerOver)
   const [overs, setOvers] = useState('')
@@ -29,10 +30,10 @@ export function ChangeTargetModal({ onClose, wait }: ChangeTargetModalProps) {
   const save = () => {
     if (isIncomplete) return setIsRefused(true)
     onClose()
-    wait(changeTarget({ runs: Number(runs), overs: Number(overs) }))
+    wait(changeTarget(session, { runs: Number(runs), overs: Number(overs) }))
   }
   const cancel = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.CANCEL_TARGET_RUNS)
+    addActionsBeforeBallSave(session, ACTION_LOGS.CANCEL_TARGET_RUNS)
     onClose()
   }
   return (

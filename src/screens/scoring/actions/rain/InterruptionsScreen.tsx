@@ -2,11 +2,12 @@ import { useEffect, useState } from 'react'
 import { ScrollView } from 'react-native'
 
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
-import { excuteFunction, getDLInterruptionsThunk, type DLInterruption } from '#/scoring/engine'
+import { type DLInterruption, excuteFunction, getDLInterruptionsThunk, type MatchSession } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { DeleteButton } from '#/ui/controls/buttons/DeleteButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
@@ -29,15 +30,12 @@ type Question =
   | { about: 'lostOvers'; interruption?: DLInterruption }
   | { about: 'deletion'; interruption: DLInterruption }
 
-const leave = () => closeScreen('DL Interruptions')
-
-function fetchInterruptions() {
-  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  return glDispatch(getDLInterruptionsThunk({ clubId, matchId }))
-}
+const fetchInterruptions = (session: MatchSession) => session.dispatch(getDLInterruptionsThunk())
 
 /** The interruptions of the match by rain, with the overs that each has cost. */
-export default function InterruptionsScreen() {
+export default ofMatch(function InterruptionsScreen() {
+  const leave = useClose()
+  const session = useMatchSession()
   const { t } = useTranslation()
   const [interruptions, setInterruptions] = useState<DLInterruption[]>([])
   const [isBusy, setIsBusy] = useState(true)
@@ -49,7 +47,7 @@ export default function InterruptionsScreen() {
     setIsBusy(false)
     triggerForceUpdateForCreateBall()
   }
-  useEffect(() => void fetchInterruptions().then(show), [])
+  useEffect(() => void fetchInterruptions(session).then(show), [session])
 
   /** Leaves the screen when the service has agreed. Else it may have done so unheard: the list tells. */
   const change = (send: () => Promise<boolean>) => {
@@ -57,7 +55,7 @@ export default function InterruptionsScreen() {
     excuteFunction({
       callback: async () => {
         setIsBusy(true)
-        if (!(await send())) show(await fetchInterruptions())
+        if (!(await send())) show(await fetchInterruptions(session))
         else leave()
       },
     })
@@ -103,7 +101,7 @@ export default function InterruptionsScreen() {
       {question?.about === 'lostOvers' && (
         <LostOversModal
           lost={question.interruption?.reducedOvers}
-          onSave={(lost: LostOvers) => change(() => saveInterruption(lost, question.interruption))}
+          onSave={(lost: LostOvers) => change(() => saveInterruption(session, lost, question.interruption))}
           onClose={close}
         />
       )}
@@ -111,13 +109,13 @@ export default function InterruptionsScreen() {
         <YesModal
           headerTitle={t('CONFIRM_DELETE')}
           description={t('ARE_YOU_SURE_TO_DELETE_THE_DL')}
-          onClickOk={() => change(() => deleteInterruption(question.interruption))}
+          onClickOk={() => change(() => deleteInterruption(session, question.interruption))}
           onClose={close}
         />
       )}
     </Box>
   )
-}
+})
 
 interface YesModalProps {
   headerTitle: string
@@ -142,9 +140,9 @@ function YesModal({ onClose, ...question }: YesModalProps) {
 
 /** The side that was batting. */
 const sideOf =
-  (interruption: DLInterruption) =>
-  ({ continueScoring: { liveMatchDetails, battingTeamName } }: GlState) => {
-    const innings = inningsOf(interruption)
+  (session: MatchSession, interruption: DLInterruption) =>
+  ({ continueScoring: { liveMatchDetails, battingTeamName } }: MatchState) => {
+    const innings = inningsOf(session, interruption)
     if (innings === 1) return liveMatchDetails.teamOneName
     return innings === 2 ? liveMatchDetails.teamTwoName : battingTeamName
   }
@@ -156,8 +154,9 @@ interface InterruptionProps {
 }
 
 function Interruption({ interruption, onEdit, onDelete }: InterruptionProps) {
+  const session = useMatchSession()
   const { t } = useTranslation()
-  const side = useGlSelector(sideOf(interruption))
+  const side = useGlSelector(sideOf(session, interruption))
   return (
     <Box p={15} style={{ gap: 8 }}>
       <Text variant="mediumText12DotColor">{`${t('INTERRUPTION_OCCURRED_AT')}:`}</Text>

@@ -1,17 +1,16 @@
-import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   allBalls,
-  CricketController,
+  type ClientId,
+  type DLInterruption,
   getBallsThunk,
+  type MatchSession,
   newClientId,
   saveDLInterruptionsThunk,
   withClientId,
-  type ClientId,
-  type DLInterruption,
+  tellRefusal,
 } from '#/scoring/engine'
 
 import { inningsScore } from '../../live/card/teamScores'
@@ -29,35 +28,27 @@ export interface LostOvers {
   balls: number
 }
 
-const engine = new CricketController()
-
-const pickedMatch = () => {
-  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  return { clubId, matchId }
-}
-
 /** Where play stands, such as "85/3 (12.4)". */
-function pointOfPlay() {
-  const state = getGlState()
-  const { runs, wickets, overs } = inningsScore(state, state.continueScoring.currentInningsNumber)
+function pointOfPlay(session: MatchSession) {
+  const { runs, wickets, overs } = inningsScore(session, session.continueScoring.currentInningsNumber)
   return `${runs}/${wickets} (${overs})`
 }
 
 /** An interruption's line in the commentary. */
-const lineOf = (clientId: ClientId) => allBalls(getGlState().continueScoring.ballsData).find(withClientId([clientId]))
+const lineOf = (session: MatchSession, clientId: ClientId) =>
+  allBalls(session.continueScoring.ballsData).find(withClientId([clientId]))
 
 /** The innings that an interruption fell into. Where the service doesn't list it, the line in the commentary tells. */
-export const inningsOf = ({ inningNum, ballClientId }: DLInterruption) =>
-  inningNum ?? lineOf(ballClientId)?.inningsNumber
+export const inningsOf = (session: MatchSession, { inningNum, ballClientId }: DLInterruption) =>
+  inningNum ?? lineOf(session, ballClientId)?.inningsNumber
 
 /** What tells an interruption from others: when and where it fell, also if it is changed much later. */
-function placeOf(interruption?: DLInterruption) {
-  const { matchId } = pickedMatch()
+function placeOf(session: MatchSession, interruption?: DLInterruption) {
   return {
-    ballClientId: interruption?.ballClientId ?? String(newClientId(matchId)),
-    inningNum: (interruption && inningsOf(interruption)) ?? getGlState().continueScoring.currentInningsNumber,
-    interruptionAt: interruption?.interruptionAt ?? pointOfPlay(),
-    matchID: matchId,
+    ballClientId: interruption?.ballClientId ?? String(newClientId(session.matchId)),
+    inningNum: (interruption && inningsOf(session, interruption)) ?? session.continueScoring.currentInningsNumber,
+    interruptionAt: interruption?.interruptionAt ?? pointOfPlay(session),
+    matchID: session.matchId,
   }
 }
 
@@ -65,47 +56,55 @@ function placeOf(interruption?: DLInterruption) {
 const commentOn = ({ overs }: LostOvers) => `<b>Interruption occurred - ${overs}.0 overs reduced</b>`
 
 /** Adds an interruption, or corrects what was lost to one. Tells whether the service has taken it. */
-export async function saveInterruption(lost: LostOvers, edited?: DLInterruption) {
-  addActionsBeforeBallSave(ACTION_LOGS.SAVE_DELAYED_MATCH(lost.overs, lost.balls))
-  const place = placeOf(edited)
+export async function saveInterruption(session: MatchSession, lost: LostOvers, edited?: DLInterruption) {
+  addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_DELAYED_MATCH(lost.overs, lost.balls))
+  const place = placeOf(session, edited)
   const clientId = place.ballClientId
-  if (!edited) await commentOnMatch(commentOn(lost), { clientId, passPreviousBall: true, isDelayedMatch: true })
+  if (!edited)
+    await commentOnMatch(session, commentOn(lost), { clientId, passPreviousBall: true, isDelayedMatch: true })
 
   const data = {
     ...place,
     oversLost: `${lost.overs}.${lost.balls}`,
     ...(edited && { id: edited.dlId, action: 'edit' }),
   }
-  const isSaved = await send(data)
-  if (isSaved && edited) await correctComment(clientId, commentOn(lost))
-  if (!isSaved && !edited) await takeBackComment(clientId)
-  await reloadMatch(pickedMatch())
+  const isSaved = await send(session, data)
+  if (isSaved && edited) await correctComment(session, clientId, commentOn(lost))
+  if (!isSaved && !edited) await takeBackComment(session, clientId)
+  await reloadMatch(session)
   triggerForceUpdateForCreateBall()
   return isSaved
 }
 
-export async function deleteInterruption(interruption: DLInterruption) {
+export async function deleteInterruption(session: MatchSession, interruption: DLInterruption) {
   const { ballClientId = 0, dlId } = interruption
-  addActionsBeforeBallSave(ACTION_LOGS.DELETE_DELAYED_MATCH(ballClientId))
-  const { inningNum, interruptionAt, matchID } = placeOf(interruption)
-  const isDeleted = await send({ action: 'delete', ballClientId, id: dlId, inningNum, interruptionAt, matchID })
+  addActionsBeforeBallSave(session, ACTION_LOGS.DELETE_DELAYED_MATCH(ballClientId))
+  const { inningNum, interruptionAt, matchID } = placeOf(session, interruption)
+  const isDeleted = await send(session, {
+    action: 'delete',
+    ballClientId,
+    id: dlId,
+    inningNum,
+    interruptionAt,
+    matchID,
+  })
   if (isDeleted) {
-    await takeBackComment(ballClientId)
+    await takeBackComment(session, ballClientId)
     // Balls that only the device has would be missing from what the service sends: they go there first.
-    if (await saveEverything()) await glDispatch(getBallsThunk(pickedMatch()))
-    await reloadMatch(pickedMatch())
+    if (await saveEverything(session)) await session.dispatch(getBallsThunk())
+    await reloadMatch(session)
   }
   triggerForceUpdateForCreateBall()
   return isDeleted
 }
 
-async function send(data: object) {
-  const reply = await glDispatch(saveDLInterruptionsThunk({ clubId: pickedMatch().clubId, data }))
-  if (!reply?.responseState) showRefusal(reply)
+async function send(session: MatchSession, data: object) {
+  const reply = await session.dispatch(saveDLInterruptionsThunk(data))
+  if (!reply?.responseState) tellRefusal(session, reply)
   return Boolean(reply?.responseState)
 }
 
-async function correctComment(clientId: ClientId, comment: string) {
-  const line = lineOf(clientId)
-  if (line) await engine.saveBallsInSever([{ ...line, comment, isSaved: false }])
+async function correctComment(session: MatchSession, clientId: ClientId, comment: string) {
+  const line = lineOf(session, clientId)
+  if (line) await session.engine.saveBallsInSever([{ ...line, comment, isSaved: false }])
 }

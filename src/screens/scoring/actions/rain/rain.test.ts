@@ -1,13 +1,13 @@
 import { getState } from '#/core/state/storeRef'
 import type { DLInterruption } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { engine, match, newMatch, open, play, score, setIsConnected } from '#/scoring/engine/testing/scorer'
+import { engine, match, newMatch, open, play, score, session, setIsConnected } from '#/scoring/engine/testing/scorer'
 
 import { deleteInterruption, saveInterruption } from './interruptions'
 import { changeTarget } from './target'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-jest.mock('#/navigation/navigate', () => ({ closeScreen: jest.fn() }))
+jest.mock('#/navigation/navigate', () => ({ closeScreen: jest.fn(), screenInFront: () => () => true }))
 
 const refuse = (name: string) => {
   service.misbehave = (path) =>
@@ -33,7 +33,7 @@ test('an interruption keeps its place and its line in the commentary when it is 
   await newMatch()
   await open()
   await play('G4 G1')
-  expect(await saveInterruption({ overs: 2, balls: 0 })).toBe(true)
+  expect(await saveInterruption(session(), { overs: 2, balls: 0 })).toBe(true)
   const { ballClientId } = sent()
   const place = { ballClientId, inningNum: 1, interruptionAt: '5/0 (0.2)', matchID: 345 }
   expect(sent()).toEqual({ ...place, oversLost: '2.0' })
@@ -42,7 +42,7 @@ test('an interruption keeps its place and its line in the commentary when it is 
 
   const interruption = listed()
   await engine.onClickStartNextInnings({ inningsNumber: 2 })
-  await saveInterruption({ overs: 3, balls: 1 }, interruption)
+  await saveInterruption(session(), { overs: 3, balls: 1 }, interruption)
   expect(sent()).toEqual({ ...place, oversLost: '3.1', id: 7, action: 'edit' })
   expect(lines()).toEqual(['<b>Interruption occurred - 3.0 overs reduced</b>'])
   expect(match().currentInningsNumber).toBe(2)
@@ -51,7 +51,7 @@ test('an interruption keeps its place and its line in the commentary when it is 
 test('an interruption that the service refuses leaves no trace, not even in an innings without a ball', async () => {
   await startChase()
   refuse('/saveDLInterruption')
-  expect(await saveInterruption({ overs: 2, balls: 3 })).toBe(false)
+  expect(await saveInterruption(session(), { overs: 2, balls: 3 })).toBe(false)
   expect(getState().error).toMatchObject({ isErrorModalOpen: true, error: 'Not now.' })
   const { currentInningsBalls, currentRunningOver, currentInningsNumber } = match()
   expect([lines(), currentInningsBalls, currentRunningOver, currentInningsNumber]).toEqual([[], [], [], 2])
@@ -63,7 +63,7 @@ test.each(['reach the service first', 'stay on the device'])(
   async (fate) => {
     await newMatch()
     await open()
-    await saveInterruption({ overs: 2, balls: 0 })
+    await saveInterruption(session(), { overs: 2, balls: 0 })
     service.misbehave = () => ({ isLost: true })
     setIsConnected(false)
     await play('G4 G6')
@@ -71,7 +71,7 @@ test.each(['reach the service first', 'stay on the device'])(
     const isRefused = fate === 'stay on the device'
     service.misbehave = (path) => (isRefused && path.endsWith('/saveBalls') ? { status: 500 } : {})
 
-    await deleteInterruption(listed())
+    await deleteInterruption(session(), listed())
     expect([lines(), score()]).toEqual([[], '10/0 (0.2)'])
     expect(engine.getUnsavedBalls()).toHaveLength(isRefused ? 2 : 0)
     service.misbehave = () => ({})
@@ -85,9 +85,9 @@ test('a new target is told on the last ball of the chase, and only once the serv
   await open(201, 202, 101)
   await play('G1')
   refuse('/updateRevisedDlDetails')
-  await changeTarget({ runs: 120, overs: 15 })
+  await changeTarget(session(), { runs: 120, overs: 15 })
   expect(lines()).toEqual([])
   service.misbehave = () => ({})
-  await changeTarget({ runs: 120, overs: 15 })
+  await changeTarget(session(), { runs: 120, overs: 15 })
   expect(lines()).toEqual(['"<b>Interruption occurred - 15 overs reduced and revised target is 120</b>"'])
 })

@@ -1,10 +1,11 @@
-import { showRefusal } from '#/core/rest/tellFailure'
-import { getGlState, glDispatch } from '#/core/state/gl'
+import { screenInFront } from '#/navigation/navigate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   getLiveMatchInfoThunk,
+  type MatchSession,
   updateRevisedDlDetailsThunk,
+  tellRefusal,
 } from '#/scoring/engine'
 
 import { commentOnLastBall } from '../comments/comments'
@@ -16,17 +17,18 @@ interface Target {
 }
 
 /** Sets what the side batting second needs after rain, and tells the followers. */
-export async function changeTarget({ runs, overs }: Target) {
-  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  addActionsBeforeBallSave(ACTION_LOGS.SAVE_TARGET_RUNS(runs, overs))
-  const reply = await glDispatch(
-    updateRevisedDlDetailsThunk({ clubId, matchId, revisedTarget: runs, revisedOvers: overs }),
-  )
+export async function changeTarget(session: MatchSession, { runs, overs }: Target) {
+  const isInFront = screenInFront()
+  addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_TARGET_RUNS(runs, overs))
+  const reply = await session.dispatch(updateRevisedDlDetailsThunk({ revisedTarget: runs, revisedOvers: overs }))
   if (reply?.responseState) {
-    await glDispatch(getLiveMatchInfoThunk({ clubId, matchId }))
-    if (getGlState().continueScoring.currentInningsBalls.length) {
-      await commentOnLastBall(`"<b>Interruption occurred - ${overs} overs reduced and revised target is ${runs}</b>"`)
+    await session.dispatch(getLiveMatchInfoThunk())
+    if (session.continueScoring.currentInningsBalls.length) {
+      await commentOnLastBall(
+        session,
+        `"<b>Interruption occurred - ${overs} overs reduced and revised target is ${runs}</b>"`,
+      )
     }
-  } else showRefusal(reply)
-  returnToScoring()
+  } else tellRefusal(session, reply)
+  returnToScoring(isInFront)
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
+import { useMatchSession } from '#/core/state/gl'
 import {
   ON_FIELD_UMPIRE_DECISION,
   REVIEW_FOR,
@@ -11,7 +12,8 @@ import {
   THIRD_UMPIRE_DECISION,
 } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { Radio } from '#/ui/controls/inputs/Radio'
@@ -24,10 +26,10 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { reviewers, saveReview, subjects, type Review, type Subject } from './review'
 
-const close = () => closeScreen('DrsThirdUmpireScreen')
-
 /** The scorer records that a decision about the last ball was reviewed. */
-export default function DrsThirdUmpireScreen() {
+export default ofMatch(function DrsThirdUmpireScreen() {
+  const close = useClose()
+  const session = useMatchSession()
   const { t } = useTranslation()
   const [review, setReview] = useState<Review>({ subject: 'Extra' })
   const [isSaving, setIsSaving] = useState(false)
@@ -37,7 +39,7 @@ export default function DrsThirdUmpireScreen() {
 
   const save = async () => {
     setIsSaving(true)
-    const isSaved = await saveReview(review)
+    const isSaved = await saveReview(session, review)
     setIsSaving(false)
     if (isSaved) close()
   }
@@ -50,7 +52,7 @@ export default function DrsThirdUmpireScreen() {
             isRequired
             title={SELECT_REVIEW_TYPE}
             heading={REVIEW_TYPE}
-            options={reviewers()}
+            options={reviewers(session)}
             value={review.by}
             onChange={(by) => change({ by })}
           />
@@ -90,7 +92,7 @@ export default function DrsThirdUmpireScreen() {
       {isSaving && <BgLoader />}
     </Box>
   )
-}
+})
 
 interface OneOfProps {
   title: string

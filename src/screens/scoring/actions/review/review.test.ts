@@ -1,7 +1,5 @@
-import { setSelectedFixtureDetails } from '#/scoring/engine'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { lastBall, match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+import { lastBall, match, newMatch, open, play, score, session } from '#/scoring/engine/testing/scorer'
 
 import { reviewers, saveReview, subjects, type Review } from './review'
 
@@ -12,16 +10,21 @@ let wide: Review
 
 beforeEach(async () => {
   await newMatch()
-  const fixture = getGlState().liveScoring.selectedFixtureDetails
-  glDispatch(setSelectedFixtureDetails({ ...fixture, teamOneName: 'Lions', teamTwoName: 'Tigers' }))
-  wide = { by: reviewers()[1], subject: 'Extra', type: subjects.Extra.types[1], onField: 'Yes', thirdUmpire: 'No' }
+  Object.assign(session().fixture, { teamOneName: 'Lions', teamTwoName: 'Tigers' })
+  wide = {
+    by: reviewers(session())[1],
+    subject: 'Extra',
+    type: subjects.Extra.types[1],
+    onField: 'Yes',
+    thirdUmpire: 'No',
+  }
   await open()
   await play('G4')
 })
 
 test('a ball has one review, which the commentary and the service know by the same id', async () => {
-  expect(await saveReview(wide)).toBe(true)
-  expect(await saveReview(wide)).toBe(false)
+  expect(await saveReview(session(), wide)).toBe(true)
+  expect(await saveReview(session(), wide)).toBe(false)
   const [line, ...others] = reviews()
   expect(others).toEqual([])
   expect(line!.comment).toBe('<b>Lions took DRS for Extra - Wide | On-field: Yes | Third Umpire: No</b>')
@@ -43,14 +46,14 @@ test('a ball has one review, which the commentary and the service know by the sa
 
 test('a review that the service refuses can be saved again', async () => {
   service.misbehave = (path) => (path.endsWith('/saveDrsReview') ? { reply: { responseState: false } } : {})
-  expect(await saveReview(wide)).toBe(false)
+  expect(await saveReview(session(), wide)).toBe(false)
   expect([reviews(), score()]).toEqual([[], '4/0 (0.1)'])
   service.misbehave = () => ({})
-  expect(await saveReview(wide)).toBe(true)
+  expect(await saveReview(session(), wide)).toBe(true)
   expect([...service.balls.values()].filter(({ comment }) => comment.includes('DRS'))).toHaveLength(1)
 })
 
 test('nothing is recorded while something is left open', async () => {
-  expect(await saveReview({ ...wide, thirdUmpire: undefined })).toBe(false)
+  expect(await saveReview(session(), { ...wide, thirdUmpire: undefined })).toBe(false)
   expect(reviews()).toEqual([])
 })

@@ -1,10 +1,8 @@
 import { outTypes, wicketTypes } from '#/core/cricketTables'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
-import { CricketController, newClientId, saveDrsReviewThunk } from '#/scoring/engine'
+import { type MatchSession, newClientId, saveDrsReviewThunk, tellRefusal } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
@@ -36,23 +34,22 @@ export interface Review {
   thirdUmpire?: string
 }
 
-export function reviewers(): SelectOption[] {
-  const { teamOneName = '', teamTwoName = '' } = getGlState().liveScoring.selectedFixtureDetails
+export function reviewers(session: MatchSession): SelectOption[] {
+  const { teamOneName = '', teamTwoName = '' } = session.fixture
   const teams = [teamOneName, teamTwoName].map((name) => ({ id: name, value: `DRS-${name}` }))
   return [{ id: 'Third Umpire', value: 'Third Umpire Decision' }, ...teams]
 }
 
 /** Records the review of the last ball: in the commentary, and with the service. True when both have it. */
-export async function saveReview({ by, subject, type, onField, thirdUmpire }: Review) {
+export async function saveReview(session: MatchSession, { by, subject, type, onField, thirdUmpire }: Review) {
   if (!by || !type || !onField || !thirdUmpire) {
     showError('Please fill in all required fields before proceeding.', t('ERROR'))
     return false
   }
-  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  const clientId = String(newClientId(matchId))
+  const clientId = String(newClientId(session.matchId))
   let record = Promise.resolve()
   const isRefused = await new Promise<boolean>((resolve) => {
-    record = new CricketController().createBall({
+    record = session.engine.createBall({
       ballType: 'No Count Ball',
       ballRequestFrom: 'drsUmpireReview',
       clientId,
@@ -66,23 +63,23 @@ export async function saveReview({ by, subject, type, onField, thirdUmpire }: Re
   }
 
   const data = {
-    matchID: matchId,
+    matchID: session.matchId,
     ballClientId: clientId,
-    inningNum: getGlState().continueScoring.currentInningsNumber,
+    inningNum: session.continueScoring.currentInningsNumber,
     onFieldDecision: onField,
     thirdUmpireDecision: thirdUmpire,
     reviewBy: by.id,
     reviewType: subject,
     [subject === 'Extra' ? 'extraType' : 'wicketType']: type.value,
   }
-  const reply = await glDispatch(saveDrsReviewThunk({ clubId, data }))
+  const reply = await session.dispatch(saveDrsReviewThunk(data))
   if (reply?.responseState) return true
 
-  showRefusal(reply)
+  tellRefusal(session, reply)
   // With its line in the commentary the ball would count as reviewed, and the scorer couldn't try again.
   await record
-  await takeBackComment(clientId)
-  recomputeMatch()
+  await takeBackComment(session, clientId)
+  recomputeMatch(session)
   triggerForceUpdateForCreateBall()
   return false
 }

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native'
 
 import { formatDate, formatTimeTo12Hour } from '#/core/dates'
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { useGlSelector } from '#/core/state/gl'
-import { getLiveMatchDetails, getSelectedFixtureDetails } from '#/core/state/selectors'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import { getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { TeamComponent } from '#/ui/controls/cards/TeamComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -45,7 +45,7 @@ export function ScoringCard({ onClickScorecard }: { onClickScorecard?: () => voi
   const { t } = useTranslation()
   const isSmallPhone = useIsSmallPhone()
   const logoSize = isSmallPhone ? 20 : 30
-  const fixture = useGlSelector(getSelectedFixtureDetails)
+  const { fixture } = useMatchSession()
   const { teamOne, teamOneName, teamTwoName } = useGlSelector(getLiveMatchDetails)
   const { seriesName, date, time, t1_logo_file_path: firstLogo, t2_logo_file_path: secondLogo } = fixture
   // The side that bats first is team one of the match, which it needn't be of the fixture.

@@ -1,6 +1,5 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { deletePastBall, setIsFollowon, startSuperOver } from '#/scoring/engine'
-import { deliveries, engine, lastBall, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { deliveries, engine, lastBall, newMatch, open, play, session } from '#/scoring/engine/testing/scorer'
 
 import { placeOfBall } from '../strips/places'
 import { isInProgress, oversLine, rowScore, secondInningsScore, type TeamScore } from './teamScores'
@@ -9,7 +8,7 @@ jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
 /** A row as it reads on the card; the score of the innings in progress stands in stars. */
 function row(number: 1 | 2) {
-  const state = getGlState()
+  const state = session()
   const text = (score: TeamScore) => {
     const line = `${score.runs}/${score.wickets} ${oversLine(state, score)}`
     return isInProgress(state, score) ? `*${line}*` : line
@@ -50,7 +49,7 @@ test.each([
   await play('G1')
   await startInnings(2)
   await play('G2')
-  glDispatch(setIsFollowon(isFollowon))
+  session().dispatch(setIsFollowon(isFollowon))
   await startInnings(3, isFollowon ? 2 : 1)
   await play('G3')
   await startInnings(4, isFollowon ? 1 : 2)
@@ -62,7 +61,7 @@ test('of an over that has lost a ball: the one before its last isn’t the end',
   await newMatch()
   await open()
   await play('G1 G0 G0 G0 G0')
-  await deletePastBall(deliveries()[1]!)
+  await deletePastBall(session(), deliveries()[1]!)
   await play('G0')
   expect(row(1)).toBe('*1/0 (0.5 / 20 ov)*')
   await play('G0')
@@ -71,7 +70,7 @@ test('of an over that has lost a ball: the one before its last isn’t the end',
 
 test('of a super over: each side keeps its row, whoever bats first', async () => {
   await newMatch({ overs: 1 })
-  startSuperOver(2)
+  startSuperOver(session(), 2)
   await open(201, 202, 101)
   await play('G6 G0 G0 G0 G0 G0')
   expect(rows()).toEqual(['', '*6/0 (1.0 / 1 ov)*'])
@@ -86,10 +85,10 @@ test.each([
   ['100b', '*0/0 (0 / 5 )*', '*1/0 (1 / 5 )*', '1'],
 ])('a second super over of "%s" counts its own balls', async (seriesType, before, after, place) => {
   await newMatch({ seriesType })
-  startSuperOver(1)
+  startSuperOver(session(), 1)
   await open()
   await play('G1 G1 G1 G1 G1 G1')
-  startSuperOver(1)
+  startSuperOver(session(), 1)
   expect(row(1)).toBe(before)
   await open()
   await play('G1')

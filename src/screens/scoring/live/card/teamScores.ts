@@ -1,5 +1,5 @@
 import { safeToNumber } from '#/core/format'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { getMatchDataOvers, oversUsed, type InningsDataKey } from '#/scoring/engine'
 
 /** The runs, wickets and overs of an innings as the score card has them. */
@@ -15,7 +15,7 @@ type Row = 1 | 2
 
 const inningsKeys: InningsDataKey[] = ['firstInningsData', 'secondInningsData', 'thirdInningsData', 'fourthInningsData']
 
-export function inningsScore({ continueScoring: match }: GlState, inningsNumber: number): TeamScore {
+export function inningsScore({ continueScoring: match }: MatchState, inningsNumber: number): TeamScore {
   const { score, wickets } = match.allInningsData[inningsKeys[inningsNumber - 1]!]
   return {
     runs: safeToNumber(score),
@@ -29,7 +29,7 @@ export function inningsScore({ continueScoring: match }: GlState, inningsNumber:
  * The score of a row's side. In a super over the sides may bat in the other order: each keeps its row, and has no score
  * until it bats.
  */
-export function rowScore(state: GlState, row: Row): TeamScore | undefined {
+export function rowScore(state: MatchState, row: Row): TeamScore | undefined {
   const { isSuperOverClicked, currentInningsNumber, battingTeamName, liveMatchDetails } = state.continueScoring
   if (!isSuperOverClicked) return inningsScore(state, row)
 
@@ -40,7 +40,7 @@ export function rowScore(state: GlState, row: Row): TeamScore | undefined {
 }
 
 /** A side's second innings in a "Test", once it has begun. */
-export function secondInningsScore(state: GlState, row: Row): TeamScore | undefined {
+export function secondInningsScore(state: MatchState, row: Row): TeamScore | undefined {
   const { currentInningsNumber, liveMatchDetails } = state.continueScoring
   const followsOn = safeToNumber(liveMatchDetails.isFollowon) === 1
   const inningsNumber = (row === 1) === followsOn ? 4 : 3
@@ -48,7 +48,7 @@ export function secondInningsScore(state: GlState, row: Row): TeamScore | undefi
 }
 
 /** The overs of a score beside what the innings may have, such as "(3.4 / 20 ov)". */
-export function oversLine({ continueScoring }: GlState, { overs, inningsNumber }: TeamScore) {
+export function oversLine({ continueScoring }: MatchState, { overs, inningsNumber }: TeamScore) {
   const { liveMatchDetails, isSuperOverClicked } = continueScoring
   const limit = getMatchDataOvers({
     ...liveMatchDetails,
@@ -60,7 +60,7 @@ export function oversLine({ continueScoring }: GlState, { overs, inningsNumber }
 }
 
 /** Whether a score belongs to the innings in progress. A chase that has had its overs no longer does. */
-export function isInProgress({ continueScoring }: GlState, { overs, inningsNumber }: TeamScore) {
+export function isInProgress({ continueScoring }: MatchState, { overs, inningsNumber }: TeamScore) {
   const { liveMatchDetails, currentInningsNumber } = continueScoring
   const hasHadItsOvers =
     liveMatchDetails.seriesType !== 'Test' && inningsNumber === 2 && overs === `${liveMatchDetails.overs}.0`

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { BALLS_WAIT, BOWLER_RUNUP_STARTED } from '#/core/strings'
@@ -9,8 +9,8 @@ import { useTranslation } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  CricketController,
   eliminateCountBalls,
+  type MatchSession,
   setShowBowlerRunup,
 } from '#/scoring/engine'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
@@ -30,10 +30,12 @@ import { WicketsButton } from './WicketsButton'
 
 const runNames: Record<number, string> = { 0: 'Dot', 1: 'Single', 2: 'Double', 3: 'Triple', 4: 'Four', 6: 'Six' }
 
-const isOverBegun = () => eliminateCountBalls(getGlState().continueScoring.currentRunningOver).length > 0
+const isOverBegun = (session: MatchSession) =>
+  eliminateCountBalls(session.continueScoring.currentRunningOver).length > 0
 
 /** The keypad: one press for each delivery. */
 export function BallTypesPanel() {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const isDisabled = useGlSelector(isBusy)
   const isRunupDue = useGlSelector(
@@ -46,23 +48,23 @@ export function BallTypesPanel() {
 
   /** Once an over, the scorer hears that play can go on without a network. */
   const mentionOffline = () => {
-    if (!getIsConnected(getState()) && !isOverBegun()) setIsOfflineNoticeOpen(true)
+    if (!getIsConnected(getState()) && !isOverBegun(session)) setIsOfflineNoticeOpen(true)
   }
   const enter = (delivery: Delivery) => {
     mentionOffline()
-    enterDelivery(delivery)
+    enterDelivery(session, delivery)
   }
   const startRunup = async () => {
     mentionOffline()
-    await new CricketController().createBall({ ballType: 'Bowler Run-up Start' })
-    glDispatch(setShowBowlerRunup(false))
+    await session.engine.createBall({ ballType: 'Bowler Run-up Start' })
+    session.dispatch(setShowBowlerRunup(false))
     triggerForceUpdateForCreateBall()
   }
 
   const runKey = (count: number) => {
     const { label, delivery } = runs(count)
     const press = () => {
-      addActionsBeforeBallSave(ACTION_LOGS.RUNS_CLICK(label))
+      addActionsBeforeBallSave(session, ACTION_LOGS.RUNS_CLICK(label))
       enter(delivery)
     }
     return (
@@ -71,7 +73,7 @@ export function BallTypesPanel() {
   }
   const extraKey = (extra: Extra) => {
     const open = () => {
-      addActionsBeforeBallSave(extra.openingLog)
+      addActionsBeforeBallSave(session, extra.openingLog)
       setOpenExtra(extra)
     }
     return <Key key={extra.label} kind="other" label={extra.label} disabled={isDisabled} onPress={open} />
@@ -107,8 +109,8 @@ export function BallTypesPanel() {
           isOpen={extra === openExtra}
           onClose={() => setOpenExtra(undefined)}
           onChoose={(delivery) => {
-            addActionsBeforeBallSave(extra.savingLog(delivery))
-            if (mayBeBoundary(delivery)) setInQuestion(delivery)
+            addActionsBeforeBallSave(session, extra.savingLog(delivery))
+            if (mayBeBoundary(session, delivery)) setInQuestion(delivery)
             else enter(delivery)
           }}
         />

@@ -1,3 +1,4 @@
+import { useMatchSession } from '#/core/state/gl'
 import { IS_THIS_BOUNDARY } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
@@ -14,7 +15,8 @@ interface BoundaryQuestionProps {
 /** Asks whether the runs were hit to the boundary. Only an answer closes it. */
 export function BoundaryQuestion({ delivery, onAnswer }: BoundaryQuestionProps) {
   const { t } = useTranslation()
-  const answer = (isBoundary: boolean) => () => delivery && onAnswer(withBoundary(delivery, isBoundary))
+  const session = useMatchSession()
+  const answer = (isBoundary: boolean) => () => delivery && onAnswer(withBoundary(session, delivery, isBoundary))
   return (
     <ModalComponent
       showModal={!!delivery}

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 
 import type { OutType } from '#/core/cricketTables'
 import { isNumber } from '#/core/format'
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import { worthOfExtra, type BallType } from '#/scoring/engine'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
@@ -30,13 +30,14 @@ interface DismissalFormProps {
 /** What a dismissal needs besides its kind. */
 export function DismissalForm({ outMethod, details, onChange, onSave, onCancel }: DismissalFormProps) {
   const { t } = useTranslation()
+  const session = useMatchSession()
   const match = useGlSelector(({ continueScoring }) => continueScoring)
   const runsField = useRef<FieldHandle>(null)
   const { asks = [] } = dismissals[outMethod]
   const { fielder1, fielder2, ballType, runs, batter, isWide, substituteName } = details
 
   const changeBallType = (id: BallType) => {
-    const worth = worthOfExtra(id)
+    const worth = worthOfExtra(session, id)
     onChange(worth ? { ballType: id, runs: String(worth) } : { ballType: id })
   }
   const fielderChoice = (label: string, placeholder: string, value: SelectOption | undefined, field: keyof Details) => (

@@ -2,9 +2,12 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useState, type ReactNode } from 'react'
 import { ScrollView } from 'react-native'
 
+import { useMatchSession } from '#/core/state/gl'
 import { NO_BALL, NO_BALL_AS_GOOD_BALL, OFF_THE_BAT, WIDE } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
+import type { MatchSession } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
@@ -19,22 +22,23 @@ import { noBallSections, penaltySections, runSection, wideSections, type Section
 import { RunSources } from './RunSources'
 
 /** All that the scorer can record with one press, or the wides or no-balls alone: these go up to nine runs. */
-function sectionsOf(type: string | undefined, source: RunSource): Section[] {
-  if (type === WIDE) return wideSections(9)
-  if (type === NO_BALL) return noBallSections(source, 9)
+function sectionsOf(session: MatchSession, type: string | undefined, source: RunSource): Section[] {
+  if (type === WIDE) return wideSections(session, 9)
+  if (type === NO_BALL) return noBallSections(session, source, 9)
   return [
     runSection(),
     { title: 'Byes', choices: byes() },
     { title: 'Leg Byes', choices: legByes() },
-    ...wideSections(8),
-    ...noBallSections(source, 8),
+    ...wideSections(session, 8),
+    ...noBallSections(session, source, 8),
     ...penaltySections(),
   ]
 }
 const noBallTitles: string[] = [NO_BALL, NO_BALL_AS_GOOD_BALL]
 
 /** One delivery to choose among many. The choice goes to whoever opened the screen. */
-export default function ExtrasScreen() {
+export default ofMatch(function ExtrasScreen() {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const { goBack } = useNavigation()
   const { type, callBack } = useRoute<RouteProp<RootRoutes, 'Extras'>>().params
@@ -49,7 +53,7 @@ export default function ExtrasScreen() {
     callBack(delivery)
   }
   const choose = (delivery: Delivery) => {
-    if (delivery.ballType !== 'Good Ball' && mayBeBoundary(delivery)) setInQuestion(delivery)
+    if (delivery.ballType !== 'Good Ball' && mayBeBoundary(session, delivery)) setInQuestion(delivery)
     else leaveWith(delivery)
   }
   const runSources = <RunSources source={source} onChange={setSource} />
@@ -59,7 +63,7 @@ export default function ExtrasScreen() {
       contentContainerStyle={{ padding: 10, gap: 10 }}
     >
       {type === NO_BALL && runSources}
-      {sectionsOf(type, source).map((section) => (
+      {sectionsOf(session, type, source).map((section) => (
         <SectionCard key={section.title} section={section} isWhole={!!type} onChoose={choose}>
           {!type && noBallTitles.includes(section.title) && runSources}
         </SectionCard>
@@ -68,7 +72,7 @@ export default function ExtrasScreen() {
       <BoundaryQuestion delivery={inQuestion} onAnswer={leaveWith} />
     </ScrollView>
   )
-}
+})
 
 interface SectionCardProps {
   section: Section

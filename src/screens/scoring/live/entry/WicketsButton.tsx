@@ -1,15 +1,16 @@
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
-import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
 import { isBusy } from '../isBusy'
 import { Key } from './Key'
 
-function openWickets() {
-  addActionsBeforeBallSave(ACTION_LOGS.OPEN_WICKET_SCREEN)
-  openScreen('WicketsScreenV1')
+function openWickets(session: MatchSession) {
+  addActionsBeforeBallSave(session, ACTION_LOGS.OPEN_WICKET_SCREEN)
+  openScreen('WicketsScreenV1', session.ids)
 }
 
-export const WicketsButton = () => (
-  <Key label="Wicket" kind="wicket" disabled={useGlSelector(isBusy)} onPress={openWickets} />
-)
+export function WicketsButton() {
+  const session = useMatchSession()
+  return <Key label="Wicket" kind="wicket" disabled={useGlSelector(isBusy)} onPress={() => openWickets(session)} />
+}

@@ -3,9 +3,10 @@ import { useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 
 import type { OutType } from '#/core/cricketTables'
-import { getGlState, useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { backToScoring, openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -15,7 +16,8 @@ import { dismissalEntry, dismissalOptions, dismissals, likelyDetails, noDetails 
 import { captureScreen, finishDelivery } from './enterDelivery'
 
 /** Records how a batter got out. */
-export default function WicketsScreen() {
+export default ofMatch(function WicketsScreen() {
+  const session = useMatchSession()
   const { isFocused } = useNavigation()
   const match = useGlSelector(({ continueScoring }) => continueScoring)
   const [openKind, setOpenKind] = useState<OutType>()
@@ -25,11 +27,11 @@ export default function WicketsScreen() {
   const save = (outMethod: OutType) => {
     // The screen still takes presses while it slides out, and would enter a second wicket.
     if (!isFocused()) return
-    addActionsBeforeBallSave(ACTION_LOGS.SAVE_WICKET(outMethod))
-    const delivery = dismissalEntry(outMethod, details, getGlState().continueScoring)
-    const screen = dismissals[outMethod].isCaptured && captureScreen()
-    if (screen) openScreen(screen, { data: delivery })
-    else finishDelivery(delivery)
+    addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_WICKET(outMethod))
+    const delivery = dismissalEntry(outMethod, details, session.continueScoring)
+    const screen = dismissals[outMethod].isCaptured && captureScreen(session)
+    if (screen) openScreen(screen, { ...session.ids, data: delivery })
+    else finishDelivery(session, delivery)
   }
 
   const press = (outMethod: OutType) => {
@@ -70,7 +72,7 @@ export default function WicketsScreen() {
                 details={details}
                 onChange={(change) => setDetails({ ...details, ...change })}
                 onSave={() => save(outMethod)}
-                onCancel={backToScoring}
+                onCancel={() => backToScoring(session)}
               />
             )}
           </Box>
@@ -78,4 +80,4 @@ export default function WicketsScreen() {
       })}
     </ScrollView>
   )
-}
+})

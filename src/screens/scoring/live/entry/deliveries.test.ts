@@ -1,16 +1,23 @@
-import { glDispatch } from '#/core/state/gl'
 import { setActionsData } from '#/scoring/engine'
 
 import { allRuns, mayBeBoundary, noBalls, wides, withBoundary, type Choice } from './deliveries'
+import { openSession } from '#/scoring/engine/session'
 
-const worth = (wideBallRuns: number, noballRuns: number) => glDispatch(setActionsData({ wideBallRuns, noballRuns }))
+const session = () => openSession({ clubId: 12, matchId: 345 })
+
+const worth = (wideBallRuns: number, noballRuns: number) => setActionsData(session(), { wideBallRuns, noballRuns })
 const choice = (choices: Choice[], label: string) => choices.find((one) => one.label === label)!.delivery
 
 test('an extra counts what the match gives for it; byes off a no-ball cost one run besides', () => {
   worth(2, 3)
-  expect(choice(wides('Good Wide'), 'WD+4')).toEqual({ ballType: 'Good Wide', runs: 6, isFour: false, isSix: false })
-  expect(choice(noBalls('Off the Bat'), 'NB+1')).toMatchObject({ ballType: 'No Ball of Bat', runs: 4 })
-  expect(choice(noBalls('Bye'), 'NB+1')).toMatchObject({ ballType: 'No Ball Bye', runs: 2 })
+  expect(choice(wides(session(), 'Good Wide'), 'WD+4')).toEqual({
+    ballType: 'Good Wide',
+    runs: 6,
+    isFour: false,
+    isSix: false,
+  })
+  expect(choice(noBalls(session(), 'Off the Bat'), 'NB+1')).toMatchObject({ ballType: 'No Ball of Bat', runs: 4 })
+  expect(choice(noBalls(session(), 'Bye'), 'NB+1')).toMatchObject({ ballType: 'No Ball Bye', runs: 2 })
 })
 
 test.each([
@@ -24,16 +31,19 @@ test.each([
   [2, 'NB+4', 'four'],
 ])('with no-balls worth %d, %s can be a boundary: %s', (noballRuns, label, boundary) => {
   worth(1, noballRuns)
-  const delivery = choice(noBalls('Off the Bat', { areLegal: true }), label)
-  expect(mayBeBoundary(delivery)).toBe(!!boundary)
+  const delivery = choice(noBalls(session(), 'Off the Bat', { areLegal: true }), label)
+  expect(mayBeBoundary(session(), delivery)).toBe(!!boundary)
   if (!boundary) return
-  expect(withBoundary(delivery, true)).toMatchObject({ isFour: boundary === 'four', isSix: boundary === 'six' })
-  expect(withBoundary(delivery, false)).toMatchObject({ isFour: false, isSix: false })
+  expect(withBoundary(session(), delivery, true)).toMatchObject({
+    isFour: boundary === 'four',
+    isSix: boundary === 'six',
+  })
+  expect(withBoundary(session(), delivery, false)).toMatchObject({ isFour: false, isSix: false })
 })
 
 test('of the runs off a legal ball only four and six can be a boundary', () => {
-  const boundaries = allRuns().filter(({ delivery }) => mayBeBoundary(delivery))
+  const boundaries = allRuns().filter(({ delivery }) => mayBeBoundary(session(), delivery))
   expect(boundaries.map(({ label }) => label)).toEqual(['4', '6'])
   worth(1, 1)
-  expect(noBalls('Leg Bye').some(({ delivery }) => mayBeBoundary(delivery))).toBe(false)
+  expect(noBalls(session(), 'Leg Bye').some(({ delivery }) => mayBeBoundary(session(), delivery))).toBe(false)
 })

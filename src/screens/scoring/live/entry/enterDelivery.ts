@@ -1,32 +1,46 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { PITCH_MAP_DIRECTIONS, WAGON_WHEEL_DIRECTIONS } from '#/core/strings'
-import { backToScoring, openScreen } from '#/navigation/navigate'
+import { backToScoring, isScored, openScreen } from '#/navigation/navigate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  CricketController,
-  setShowBowlerRunup,
   type BallEntry,
   type BallType,
+  type MatchSession,
+  setShowBowlerRunup,
 } from '#/scoring/engine'
 
 /** Writes a delivery, with which the bowler's next run-up is due. */
-function recordDelivery(delivery: BallEntry) {
-  glDispatch(setShowBowlerRunup(true))
-  void new CricketController().createBall(delivery)
+function recordDelivery(session: MatchSession, delivery: BallEntry) {
+  session.dispatch(setShowBowlerRunup(true))
+  void session.engine.createBall(delivery)
 }
 
-/** Goes back to the match with a delivery that a screen above it has settled. */
-export function finishDelivery(delivery: BallEntry) {
-  backToScoring()
-  recordDelivery(delivery)
+/** Deliveries that are written: several screens may ask in turn for the way of one. */
+const written = new WeakSet<BallEntry>()
+
+/** Goes back to the match with a delivery that a screen above it has settled, and with the way of the ball. */
+export function finishDelivery(
+  session: MatchSession,
+  delivery: BallEntry,
+  way?: Pick<BallEntry, 'pitchMap' | 'direction'>,
+) {
+  backToScoring(session)
+  written.add(delivery)
+  recordDelivery(session, { ...delivery, ...way })
   triggerForceUpdateForCreateBall()
 }
 
+/** A message that the scorer taps takes him away from all screens of the match. The ball was bowled all the same. */
+export function finishIfTakenAway(session: MatchSession, delivery: BallEntry) {
+  if (written.has(delivery) || isScored(session)) return
+  written.add(delivery)
+  recordDelivery(session, delivery)
+}
+
 /** The first of the screens where the scorer shows the ball's way, if the match records that. */
-export function captureScreen() {
-  const { enablePitchMap, enableDirections } = getGlState().actions.actionsData
+export function captureScreen(session: MatchSession) {
+  const { enablePitchMap, enableDirections } = session.actions.actionsData
   if (enablePitchMap) return PITCH_MAP_DIRECTIONS
   return enableDirections ? WAGON_WHEEL_DIRECTIONS : undefined
 }
@@ -39,9 +53,9 @@ const openingLogs = {
 }
 
 /** Takes what a key or chip stands for. Where the ball's way is to be captured, that screen writes the delivery. */
-export function enterDelivery(delivery: BallEntry) {
-  const screen = uncaptured.includes(delivery.ballType) ? undefined : captureScreen()
-  if (!screen) return recordDelivery(delivery)
-  addActionsBeforeBallSave(openingLogs[screen])
-  openScreen(screen, { data: delivery })
+export function enterDelivery(session: MatchSession, delivery: BallEntry) {
+  const screen = uncaptured.includes(delivery.ballType) ? undefined : captureScreen(session)
+  if (!screen) return recordDelivery(session, delivery)
+  addActionsBeforeBallSave(session, openingLogs[screen])
+  openScreen(screen, { ...session.ids, data: delivery })
 }

@@ -1,4 +1,4 @@
-import { getGlState } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { NO_BALL, NO_BALL_AS_GOOD_BALL, WIDE, WIDE_AS_GOOD_BALL } from '#/core/strings'
 import { ACTION_LOGS, runsForNoBall, runsForWide } from '#/scoring/engine'
 
@@ -23,18 +23,18 @@ export interface Section {
   choices: Choice[]
 }
 
-const options = () => getGlState().actions.actionsData
+const options = ({ actions }: MatchState) => actions.actionsData
 
-export const wideSections = (most?: number): Section[] => [
-  ...(options().wideAsGoodBall ? [{ title: WIDE_AS_GOOD_BALL, choices: wides('Good Wide', most) }] : []),
-  { title: WIDE, choices: wides('Wide', most) },
+export const wideSections = (state: MatchState, most?: number): Section[] => [
+  ...(options(state).wideAsGoodBall ? [{ title: WIDE_AS_GOOD_BALL, choices: wides(state, 'Good Wide', most) }] : []),
+  { title: WIDE, choices: wides(state, 'Wide', most) },
 ]
 
-export const noBallSections = (source: RunSource, most?: number): Section[] => [
-  ...(options().noBallAsGoodBall
-    ? [{ title: NO_BALL_AS_GOOD_BALL, choices: noBalls(source, { areLegal: true, most }) }]
+export const noBallSections = (state: MatchState, source: RunSource, most?: number): Section[] => [
+  ...(options(state).noBallAsGoodBall
+    ? [{ title: NO_BALL_AS_GOOD_BALL, choices: noBalls(state, source, { areLegal: true, most }) }]
     : []),
-  { title: NO_BALL, choices: noBalls(source, { most }) },
+  { title: NO_BALL, choices: noBalls(state, source, { most }) },
 ]
 
 export const runSection = (): Section => ({ title: 'Runs', choices: allRuns() })
@@ -48,9 +48,9 @@ export interface Extra {
   label: string
   /** Over the sheet. */
   title: string
-  sections: (source: RunSource) => Section[]
+  sections: (state: MatchState, source: RunSource) => Section[]
   /** What the match gives for one, where its scorer can change that. */
-  worth?: { label: string; runs: () => number }
+  worth?: { label: string; runs: (state: MatchState) => number }
   /** Its runs can be made in several ways. */
   hasRunSources?: boolean
   openingLog: string
@@ -62,7 +62,7 @@ export const extras: Extra[] = [
     label: 'Wide',
     title: 'Wides',
     worth: { label: 'Wide', runs: runsForWide },
-    sections: () => wideSections(),
+    sections: (state) => wideSections(state),
     openingLog: ACTION_LOGS.OPEN_WIDES_MODAL,
     savingLog: ({ ballType, runs }) => ACTION_LOGS.SAVE_WIDES(ballType, runs),
   },
@@ -71,7 +71,7 @@ export const extras: Extra[] = [
     title: 'No Ball',
     worth: { label: 'NB', runs: runsForNoBall },
     hasRunSources: true,
-    sections: (source) => noBallSections(source),
+    sections: (state, source) => noBallSections(state, source),
     openingLog: ACTION_LOGS.OPEN_NOBALL_MODAL,
     savingLog: ({ ballType, runs }) => ACTION_LOGS.SAVE_NOBALL(ballType, runs),
   },

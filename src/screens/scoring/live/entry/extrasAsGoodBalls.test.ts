@@ -1,5 +1,5 @@
-import { getGlState } from '#/core/state/gl'
 import type { ActionsData } from '#/scoring/engine'
+import { openSession } from '#/scoring/engine/session'
 
 import { extrasAsGoodBalls } from './extrasAsGoodBalls'
 
@@ -13,9 +13,9 @@ test.each<[over: number, rule: ActionsData['ignoreExtrasGoodBallType'], isWide: 
   [18, 'No', false, false],
   [18, undefined, false, false],
 ])('in over %d of 20 with the rule %s', (over, ignoreExtrasGoodBallType, wideAsGoodBall, noBallAsGoodBall) => {
-  const { continueScoring, actions, ...others } = getGlState()
+  const { continueScoring, actions, Comment } = openSession({ clubId: 12, matchId: 345 })
   const state = {
-    ...others,
+    Comment,
     continueScoring: {
       ...continueScoring,
       // After a wide in the place of the last ball, which has still to be bowled.

@@ -1,11 +1,11 @@
 import { useEffect } from 'react'
 
-import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { CountExtraBallsType, overInPlay, storeBluetoothActions, type ExtrasAsGoodBalls } from '#/scoring/engine'
 
 /** Which extras are good balls in the over being bowled. In the last overs of an innings none are. */
-export function extrasAsGoodBalls({ continueScoring: match, actions }: GlState) {
+export function extrasAsGoodBalls({ continueScoring: match, actions }: MatchState) {
   const { ignoreExtrasGoodBallType: rule, ignoreWidesLastOvers, ignoreNoBallsLastOvers } = actions.actionsData
   const oversToCome = (match.liveMatchDetails.overs || 0) - overInPlay(match) - 1
   const counts = (kind: ExtrasAsGoodBalls, lastOvers = 0) =>
@@ -19,9 +19,9 @@ export function extrasAsGoodBalls({ continueScoring: match, actions }: GlState) 
 /** Keeps the match's options in line with the over being bowled. */
 export function useExtrasAsGoodBalls() {
   const { wideAsGoodBall, noBallAsGoodBall } = useGlSelector(extrasAsGoodBalls)
-  const matchId = useGlSelector(({ liveScoring }) => liveScoring.selectedFixtureDetails.matchId)
+  const session = useMatchSession()
   useEffect(
-    () => storeBluetoothActions(matchId, { wideAsGoodBall, noBallAsGoodBall }),
-    [matchId, wideAsGoodBall, noBallAsGoodBall],
+    () => storeBluetoothActions(session, { wideAsGoodBall, noBallAsGoodBall }),
+    [session, wideAsGoodBall, noBallAsGoodBall],
   )
 }

@@ -1,9 +1,10 @@
 import { memo } from 'react'
 
 import { QXSupportUser } from '#/core/settings'
+import { useMatchSession } from '#/core/state/gl'
 import { COMMENT, EDIT, SCORE_CARD, SETTINGS, SUPPORT } from '#/core/strings'
 import { openScreen } from '#/navigation/navigate'
-import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 import { openConversation } from '#/screens/chat/openConversation'
 import type { IconName } from '#/ui/icons/icons'
 import { HStack, Pressable } from '#/ui/kit/Box'
@@ -14,39 +15,52 @@ import { newDesignColors } from '#/ui/theme/palettes'
 import { useIsSmallPhone } from '../useIsSmallPhone'
 import { openScorecard } from '../openScorecard'
 
-/** Logs what the scorer opens, and opens it. */
-const logged = (action: string, open: () => void) => () => {
-  addActionsBeforeBallSave(action)
-  open()
+interface Tab {
+  label: string
+  icon: IconName
+  open: (session: MatchSession) => void
+  /** What the action log says of it. */
+  log?: string
 }
 
-const tabs: { label: string; icon: IconName; onPress: () => void }[] = [
-  { label: COMMENT, icon: 'chat', onPress: logged(ACTION_LOGS.COMMENT_BUTTON, () => openScreen('ADD COMMENT')) },
-  { label: SCORE_CARD, icon: 'book', onPress: openScorecard },
+const tabs: Tab[] = [
+  { label: COMMENT, icon: 'chat', log: ACTION_LOGS.COMMENT_BUTTON, open: ({ ids }) => openScreen('ADD COMMENT', ids) },
+  { label: SCORE_CARD, icon: 'book', open: openScorecard },
   {
     label: EDIT,
     icon: 'document',
-    onPress: logged(ACTION_LOGS.EDIT_BALLS_OPENED, () => openScreen('EditBallsScreenV1')),
+    log: ACTION_LOGS.EDIT_BALLS_OPENED,
+    open: ({ ids }) => openScreen('EditBallsScreenV1', ids),
   },
-  { label: SETTINGS, icon: 'settings', onPress: logged(ACTION_LOGS.SETTINGS_SCREEN, () => openScreen('Actions')) },
-  { label: SUPPORT, icon: 'info', onPress: logged(ACTION_LOGS.SUPPORT_BUTTON, () => openConversation(QXSupportUser)) },
+  {
+    label: SETTINGS,
+    icon: 'settings',
+    log: ACTION_LOGS.SETTINGS_SCREEN,
+    open: ({ ids }) => openScreen('Actions', ids),
+  },
+  { label: SUPPORT, icon: 'info', log: ACTION_LOGS.SUPPORT_BUTTON, open: () => openConversation(QXSupportUser) },
 ]
 
 /** What the scorer needs besides the keys. They show nothing of the match, so a ball needn't draw them again. */
 export const BottomTabs = memo(function BottomTabs() {
+  const session = useMatchSession()
   const isSmallPhone = useIsSmallPhone()
+  const press = ({ log, open }: Tab) => {
+    if (log) addActionsBeforeBallSave(session, log)
+    open(session)
+  }
   return (
     <HStack style={{ borderTopWidth: 1, borderColor: newDesignColors.borderColor }}>
-      {tabs.map(({ label, icon, onPress }) => (
+      {tabs.map((tab) => (
         <Pressable
-          key={label}
-          onPress={onPress}
+          key={tab.label}
+          onPress={() => press(tab)}
           h={isSmallPhone ? 44 : 50}
           style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
         >
-          <Icon name={icon} size={20} />
+          <Icon name={tab.icon} size={20} />
           <Text variant="mediumText10Primary" isTruncated>
-            {label}
+            {tab.label}
           </Text>
         </Pressable>
       ))}

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getIsSuperOverClicked } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
@@ -11,19 +11,20 @@ import { WinnerModal } from './WinnerModal'
 
 /** Ends the match. After a super over the scorer names the winner: the service can't tell him by the innings. */
 export function EndMatchPanel({ setIsLoading }: { setIsLoading: SetIsLoading }) {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const isSuperOver = useGlSelector(getIsSuperOverClicked)
   const [isAsking, setIsAsking] = useState(false)
 
   const end = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.END_MATCH_ACTION)
+    addActionsBeforeBallSave(session, ACTION_LOGS.END_MATCH_ACTION)
     reportEndOfMatch()
     if (isSuperOver) setIsAsking(true)
-    else void endMatch(setIsLoading)
+    else void endMatch(session, setIsLoading)
   }
   const endWithWinner = (winner: number) => {
-    addActionsBeforeBallSave(ACTION_LOGS.END_MATCH_WINNER(winner))
-    endMatchWithWinner(winner, setIsLoading)
+    addActionsBeforeBallSave(session, ACTION_LOGS.END_MATCH_WINNER(winner))
+    endMatchWithWinner(session, winner, setIsLoading)
   }
   return (
     <>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getCurrentInningNumber } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { showInningsToStart } from '#/scoring/engine'
@@ -21,19 +21,20 @@ interface InningsComponentProps {
 
 /** Between two innings: on to the next one, or an end to the scoring for now. */
 export function InningsComponent({ setIsLoading, setIsOpening, onFailure }: InningsComponentProps) {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const currentInningNumber = useGlSelector(getCurrentInningNumber)
   const [isAsking, setIsAsking] = useState(false)
 
   const start = async () => {
-    if (mayFollowOn()) return setIsAsking(true)
+    if (mayFollowOn(session)) return setIsAsking(true)
     setIsOpening(true)
-    await startNextInnings()
+    await startNextInnings(session)
     setIsOpening(false)
   }
   const answer = (isFollowOn: boolean) => () => {
     setIsAsking(false)
-    answerFollowOn(isFollowOn, setIsLoading)
+    answerFollowOn(session, isFollowOn, setIsLoading)
   }
   return (
     <>
@@ -41,7 +42,7 @@ export function InningsComponent({ setIsLoading, setIsOpening, onFailure }: Inni
       <PanelButton
         isSecondary
         title={t('END_SCORING_SESSION')}
-        onPress={() => endScoringSession(setIsLoading, onFailure)}
+        onPress={() => endScoringSession(session, setIsLoading, onFailure)}
       />
       <ModalComponent
         showModal={isAsking}

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react'
 
 import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch, useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  CricketController,
+  type MatchSession,
   setCurrentOverMaxBalls,
   setIsPlusOneBallClicked,
   turnAfterAllOut,
@@ -31,19 +31,17 @@ import { ScoringPanelSideBar } from './ScoringPanelSideBar'
 import { SuperOver } from './SuperOver'
 import { useQuestion } from './useQuestion'
 
-const engine = new CricketController()
-
 const logs: Partial<Record<PlayerRole, string>> = {
   [SELECT_BATTER]: ACTION_LOGS.SELECT_BATSMAN,
   [SELECT_RUNNER]: ACTION_LOGS.SELECT_RUNNER,
   [SELECT_BOWLER]: ACTION_LOGS.SELECT_BOWLER,
 }
 
-function addOneBall() {
-  const { currentOverMaxBalls } = getGlState().continueScoring
-  addActionsBeforeBallSave(ACTION_LOGS.ADD_ONE_BALL)
-  glDispatch(setCurrentOverMaxBalls(currentOverMaxBalls + 1))
-  glDispatch(setIsPlusOneBallClicked(true))
+function addOneBall(session: MatchSession) {
+  const { currentOverMaxBalls } = session.continueScoring
+  addActionsBeforeBallSave(session, ACTION_LOGS.ADD_ONE_BALL)
+  session.dispatch(setCurrentOverMaxBalls(currentOverMaxBalls + 1))
+  session.dispatch(setIsPlusOneBallClicked(true))
   triggerForceUpdateForCreateBall()
 }
 
@@ -55,6 +53,7 @@ interface ScoringPanelProps {
 
 /** The lower half of the scoring screen: the one thing that the match waits for, and the way to everything else. */
 export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
+  const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.scoringPanel)
   const { t } = useTranslation()
   const isSmallPhone = useIsSmallPhone()
@@ -66,12 +65,12 @@ export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
 
   const turn = useGlSelector(turnAfterAllOut)
   useEffect(() => {
-    if (turn === 'startSecondInnings') void engine.onClickStartNextInnings({ inningsNumber: 2 })
-    if (turn === 'continueSecondInnings') engine.onPressContinueSecondInnings()
-  }, [turn])
+    if (turn === 'startSecondInnings') void session.engine.onClickStartNextInnings({ inningsNumber: 2 })
+    if (turn === 'continueSecondInnings') session.engine.onPressContinueSecondInnings()
+  }, [session, turn])
 
   const choose = (chosen: PlayerRole) => () => {
-    addActionsBeforeBallSave(logs[chosen]!)
+    addActionsBeforeBallSave(session, logs[chosen]!)
     setRole(chosen)
   }
   const selectBowler = <PanelButton title={t('SELECT_BOWLER')} disabled={isDisabled} onPress={choose(SELECT_BOWLER)} />
@@ -80,15 +79,15 @@ export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
     superOver: () => <SuperOver setIsLoading={setIsLoading} />,
     endMatch: () => <EndMatchPanel setIsLoading={setIsLoading} />,
     continueFirstInnings: () => (
-      <PanelButton title={t('CONTINUE_FIRST_INNINGS')} onPress={engine.onPressContinueFirstInnings} />
+      <PanelButton title={t('CONTINUE_FIRST_INNINGS')} onPress={session.engine.onPressContinueFirstInnings} />
     ),
     continueSecondInnings: () => (
-      <PanelButton title={t('CONTINUE_SECOND_INNINGS')} onPress={engine.onPressContinueSecondInnings} />
+      <PanelButton title={t('CONTINUE_SECOND_INNINGS')} onPress={session.engine.onPressContinueSecondInnings} />
     ),
     startSecondInnings: () => (
       <PanelButton
         title={t('START_SECOND_INNINGS')}
-        onPress={() => engine.onClickStartNextInnings({ inningsNumber: 2 })}
+        onPress={() => session.engine.onClickStartNextInnings({ inningsNumber: 2 })}
       />
     ),
     innings: () => <InningsComponent {...{ setIsLoading, setIsOpening, onFailure }} />,
@@ -102,7 +101,7 @@ export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
     overEnd: () => (
       <>
         {selectBowler}
-        <PanelButton isSecondary title={t('PLUS_ONE_BALL')} disabled={isDisabled} onPress={addOneBall} />
+        <PanelButton isSecondary title={t('PLUS_ONE_BALL')} disabled={isDisabled} onPress={() => addOneBall(session)} />
       </>
     ),
     keypad: () => <BallTypesPanel />,
@@ -120,10 +119,10 @@ export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
         <SelectPlayerModal
           title={role}
           role={role}
-          players={offeredPlayers(getGlState(), role)}
-          onSave={(player) => bringInPlayer(role, player, ask)}
+          players={offeredPlayers(session, role)}
+          onSave={(player) => bringInPlayer(session, role, player, ask)}
           onCancel={() => {
-            addActionsBeforeBallSave(ACTION_LOGS.SELECT_PLAYER_CANCEL(getPlayerRole(role)))
+            addActionsBeforeBallSave(session, ACTION_LOGS.SELECT_PLAYER_CANCEL(getPlayerRole(role)))
             setRole(undefined)
           }}
           onClose={() => setRole(undefined)}

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 
 import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { Box, HStack } from '#/ui/kit/Box'
 import { move } from '#/ui/kit/motion'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { UndoButton } from './UndoButton'
 
-const isTakingBack = ({ continueScoring }: GlState) =>
+const isTakingBack = ({ continueScoring }: MatchState) =>
   continueScoring.isUndoClicked && Boolean(continueScoring.meta.isLoading)
 
 /** Three dots that light up one after another. */

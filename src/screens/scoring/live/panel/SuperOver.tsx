@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getBattingTeamName, getLiveMatchDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { startSuperOver } from '#/scoring/engine'
@@ -13,6 +13,7 @@ import { teamOptions, WinnerModal } from './WinnerModal'
 
 /** The sides are level: a super over, or the end all the same. */
 export function SuperOver({ setIsLoading }: { setIsLoading: SetIsLoading }) {
+  const session = useMatchSession()
   const { t } = useTranslation()
   const teams = teamOptions(useGlSelector(getLiveMatchDetails))
   const battingTeamName = useGlSelector(getBattingTeamName)
@@ -23,7 +24,7 @@ export function SuperOver({ setIsLoading }: { setIsLoading: SetIsLoading }) {
   const start = (team: SelectOption) => {
     close()
     setMarked(team)
-    startSuperOver(Number(team.id))
+    startSuperOver(session, Number(team.id))
   }
   const askForWinner = () => {
     reportEndOfMatch()
@@ -49,7 +50,7 @@ export function SuperOver({ setIsLoading }: { setIsLoading: SetIsLoading }) {
         isOpen={dialog === 'winner'}
         marked={marked}
         onClose={close}
-        onChoose={(winner) => endMatchWithWinner(winner, setIsLoading)}
+        onChoose={(winner) => endMatchWithWinner(session, winner, setIsLoading)}
       />
     </>
   )

@@ -1,5 +1,5 @@
-import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 
@@ -7,16 +7,17 @@ import { isBusy } from '../isBusy'
 import { ScoringIcon } from '../ScoringIcon'
 import { undo } from './undo'
 
-const hasRecords = ({ continueScoring }: GlState) => continueScoring.currentInningsBalls.length > 0
+const hasRecords = ({ continueScoring }: MatchState) => continueScoring.currentInningsBalls.length > 0
 
 /** Takes back the last entry. It fills its cell. */
 export function UndoButton() {
+  const session = useMatchSession()
   const isDisabled = useGlSelector((state) => isBusy(state) || !hasRecords(state))
   return (
     <Pressable
       disabled={isDisabled}
       ignoresBounces
-      onPress={undo}
+      onPress={() => undo(session)}
       style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4, opacity: isDisabled ? 0.5 : 1 }}
     >
       <ScoringIcon name="undo" />

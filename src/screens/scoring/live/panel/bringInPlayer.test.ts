@@ -1,8 +1,17 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { noBowler, setActionsData, setBowler, setIsBowlerRetired } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { batters, lastBall, loadMatch, match, newMatch, open, pickMatch, play } from '#/scoring/engine/testing/scorer'
+import {
+  batters,
+  lastBall,
+  loadMatch,
+  match,
+  newMatch,
+  open,
+  pickMatch,
+  play,
+  session,
+} from '#/scoring/engine/testing/scorer'
 
 import type { PlayerRole } from '../playerRoles'
 import { bringInPlayer } from './bringInPlayer'
@@ -16,7 +25,7 @@ let asked: string[]
 /** Chooses a player, and answers what the app asks about it. */
 async function choose(role: PlayerRole, id: number, isYes = true) {
   asked = []
-  await bringInPlayer(role, { id: String(id), value: `Player ${id}` }, async ({ text }) => {
+  await bringInPlayer(session(), role, { id: String(id), value: `Player ${id}` }, async ({ text }) => {
     asked.push(text)
     return isYes
   })
@@ -24,7 +33,7 @@ async function choose(role: PlayerRole, id: number, isYes = true) {
 const onStrike = () => match().striker.id
 const over = (runs = 0) => play(`G${runs} G0 G0 G0 G0 G0`)
 
-const withOnStrikeQuestion = () => glDispatch(setActionsData({ enableOnStrikePopup: true }))
+const withOnStrikeQuestion = () => setActionsData(session(), { enableOnStrikePopup: true })
 
 test('the first players of an innings come without a question', async () => {
   await newMatch()
@@ -65,14 +74,14 @@ test.each([
   withOnStrikeQuestion()
   await open()
   await play(balls)
-  glDispatch(setIsBowlerRetired(true))
-  glDispatch(setBowler(noBowler()))
-  expect(nextPanel(getGlState())).toBe('selectBowler')
+  session().dispatch(setIsBowlerRetired(true))
+  session().dispatch(setBowler(noBowler()))
+  expect(nextPanel(session())).toBe('selectBowler')
   await choose(SELECT_BOWLER, 202)
   expect(asked).toHaveLength(striker === 101 ? 0 : 1)
   expect(onStrike()).toBe(striker)
   expect(lastBall()).toMatchObject({ bowler: 202, ...place })
-  expect(nextPanel(getGlState())).toBe('keypad')
+  expect(nextPanel(session())).toBe('keypad')
 })
 
 test('a bowler past his overs comes on only when the scorer wants it', async () => {
@@ -84,7 +93,7 @@ test('a bowler past his overs comes on only when the scorer wants it', async () 
   await choose(SELECT_BOWLER, 201, false)
   expect(asked).toHaveLength(1)
   expect(match().bowler.id).toBe(202)
-  expect(nextPanel(getGlState())).toBe('overEnd')
+  expect(nextPanel(session())).toBe('overEnd')
   await choose(SELECT_BOWLER, 201)
   expect(match().bowler.id).toBe(201)
   expect(onStrike()).toBe(101)

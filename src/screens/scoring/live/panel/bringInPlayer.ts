@@ -1,6 +1,5 @@
 import { threadSleep } from '#/core/format'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
@@ -8,21 +7,21 @@ import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
+  type BallEntry,
   batterAnnouncement,
   bowlerAnnouncement,
   checkIsGoodBallsPresent,
-  CricketController,
   getPlayerStatsThunk,
   isOverComplete,
-  isPickedMatch,
+  type MatchSession,
   noBatter,
   overInPlay,
+  type PlayerId,
   setIsBowlerRetired,
   setNonStriker,
   setShowBowlerRunup,
   setStateAfterBowlerSelection,
   setStriker,
-  type PlayerId,
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
@@ -52,32 +51,32 @@ const mayBowlOn = (): PlayerQuestion => ({
   no: t('CANCEL'),
 })
 
-const announce = (entry: Partial<Parameters<CricketController['createBall']>[0]>) =>
-  new CricketController().createBall({
+const announce = (session: MatchSession, entry: Partial<BallEntry>) =>
+  session.engine.createBall({
     ballType: 'Auto Comment Ball',
     ballRequestFrom: 'PlayerDetailsApp',
     isSelectPlayer: true,
     ...entry,
   })
 
-export async function bringInPlayer(role: PlayerRole, player: SelectOption, ask: Ask) {
-  if (getGlState().actions.actionsData.enableCaptureBallRunup) glDispatch(setShowBowlerRunup(true))
-  addActionsBeforeBallSave(ACTION_LOGS.SELECT_PLAYER_SAVE(getPlayerRole(role)))
-  await (role === SELECT_BOWLER ? bringInBowler(player, ask) : bringInBatter(role, player, ask))
+export async function bringInPlayer(session: MatchSession, role: PlayerRole, player: SelectOption, ask: Ask) {
+  if (session.actions.actionsData.enableCaptureBallRunup) session.dispatch(setShowBowlerRunup(true))
+  addActionsBeforeBallSave(session, ACTION_LOGS.SELECT_PLAYER_SAVE(getPlayerRole(role)))
+  await (role === SELECT_BOWLER ? bringInBowler(session, player, ask) : bringInBatter(session, role, player, ask))
   triggerForceUpdateForCreateBall()
 }
 
 // The bowler
 
-async function bringInBowler({ id, value }: SelectOption, ask: Ask) {
-  const engine = new CricketController()
+async function bringInBowler(session: MatchSession, { id, value }: SelectOption, ask: Ask) {
+  const engine = session.engine
   const bowlerId = Number(id)
-  if (hasHadHisOvers(bowlerId) && !(await ask(mayBowlOn()))) return
+  if (hasHadHisOvers(session, bowlerId) && !(await ask(mayBowlOn()))) return
 
-  const place = placeOfNextBowler()
-  const { continueScoring: match, actions } = getGlState()
+  const place = placeOfNextBowler(session)
+  const { continueScoring: match, actions } = session
   const changeEnds = !match.isBowlerRetired && checkIsGoodBallsPresent({ data: match.currentRunningOver })
-  glDispatch(
+  session.dispatch(
     setStateAfterBowlerSelection({
       bowler: engine.getSelectedBowlerData({ id: bowlerId }),
       isBolwerMaxOvers: false,
@@ -88,25 +87,24 @@ async function bringInBowler({ id, value }: SelectOption, ask: Ask) {
 
   const isAsked = changeEnds && actions.actionsData.enableOnStrikePopup
   if (isAsked && !(await ask(isOnStrike(match.striker.name)))) engine.swapPlayers()
-  await announce({ ...place, bowler: bowlerId, comment: bowlerAnnouncement(value) })
+  await announce(session, { ...place, bowler: bowlerId, comment: bowlerAnnouncement(value) })
 }
 
-function hasHadHisOvers(bowlerId: PlayerId) {
-  const { liveMatchDetails, isSuperOverClicked } = getGlState().continueScoring
+function hasHadHisOvers(session: MatchSession, bowlerId: PlayerId) {
+  const { liveMatchDetails, isSuperOverClicked } = session.continueScoring
   const isLimited = liveMatchDetails.seriesType !== 'Test' && !isSuperOverClicked
-  return isLimited && new CricketController().checkBowlerMaxOvers({ bowlerId })
+  return isLimited && session.engine.checkBowlerMaxOvers({ bowlerId })
 }
 
 /** The next over, or the rest of one that its bowler has left. */
-function placeOfNextBowler() {
-  const state = getGlState()
-  const match = state.continueScoring
+function placeOfNextBowler(session: MatchSession) {
+  const match = session.continueScoring
   const over = overInPlay(match)
   if (match.isSuperOverClicked) return { over, ball: 1 }
   if (!match.currentInningsBalls.some(({ bowler }) => bowler)) return { over: 0, ball: 0 }
 
-  const isGoingOn = !isOverComplete(state)
-  glDispatch(setIsBowlerRetired(isGoingOn))
+  const isGoingOn = !isOverComplete(session)
+  session.dispatch(setIsBowlerRetired(isGoingOn))
   return isGoingOn
     ? { over, ball: match.currentRunningOverNumber.completedBallsInCurrentOver }
     : { over: over + 1, ball: 0 }
@@ -114,8 +112,8 @@ function placeOfNextBowler() {
 
 // The batters
 
-async function bringInBatter(role: PlayerRole, { id, value }: SelectOption, ask: Ask) {
-  const { continueScoring: match, actions } = getGlState()
+async function bringInBatter(session: MatchSession, role: PlayerRole, { id, value }: SelectOption, ask: Ask) {
+  const { continueScoring: match, actions } = session
   const { striker, nonStriker, allInningsData, currentRunningOver, battingTeamPlayers } = match
   const isStriker = role === SELECT_BATTER
   const isAsked =
@@ -127,22 +125,21 @@ async function bringInBatter(role: PlayerRole, { id, value }: SelectOption, ask:
   const newcomer = { ...noBatter(), id: Number(id), name: battingTeamPlayers[id] ?? value }
   const partner = isStriker ? nonStriker : striker
   const [onStrike, atOtherEnd] = isStriker === takesFreePlace ? [newcomer, partner] : [partner, newcomer]
-  glDispatch(setStriker(onStrike))
-  glDispatch(setNonStriker(atOtherEnd))
+  session.dispatch(setStriker(onStrike))
+  session.dispatch(setNonStriker(atOtherEnd))
   triggerForceUpdateForCreateBall()
 
-  const { clubId, matchId } = getGlState().liveScoring.selectedFixtureDetails
-  const career = await careerOf(newcomer.id)
-  // Another match, which the scorer may have opened meanwhile, has nothing to do with him.
-  if (!isPickedMatch({ clubId, matchId })) return
-  const hasBegun = checkIsGoodBallsPresent({ data: getGlState().continueScoring.currentInningsBalls })
-  await announce({ ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value, career) })
+  const career = await careerOf(session, newcomer.id)
+  // A scorer who has left the match and come back is asked again who bats.
+  if (![match.striker.id, match.nonStriker.id].includes(newcomer.id)) return
+  const hasBegun = checkIsGoodBallsPresent({ data: session.continueScoring.currentInningsBalls })
+  await announce(session, { ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value, career) })
 }
 
 /** The figures that go with the announcement. It is as good without them, so play doesn't wait long. */
-export async function careerOf(playerId: PlayerId) {
+export async function careerOf(session: MatchSession, playerId: PlayerId) {
   if (!getIsConnected(getState())) return undefined
-  const { seriesType } = getGlState().continueScoring.liveMatchDetails
-  const reply = await Promise.race([glDispatch(getPlayerStatsThunk({ playerId, seriesType })), threadSleep(2000)])
+  const { seriesType } = session.continueScoring.liveMatchDetails
+  const reply = await Promise.race([session.dispatch(getPlayerStatsThunk({ playerId, seriesType })), threadSleep(2000)])
   return reply?.data
 }

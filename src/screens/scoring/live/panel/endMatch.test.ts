@@ -1,6 +1,6 @@
 import { startSuperOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { engine, match, newMatch, open, play, setIsConnected } from '#/scoring/engine/testing/scorer'
+import { engine, match, newMatch, open, play, session, setIsConnected } from '#/scoring/engine/testing/scorer'
 
 import { endMatch, endMatchWithWinner } from './endMatch'
 
@@ -10,7 +10,9 @@ jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 const end = (winner?: number) =>
   new Promise<void>((resolve) => {
     const setIsLoading = (isLoading: boolean) => !isLoading && resolve()
-    void (winner === undefined ? endMatch(setIsLoading) : endMatchWithWinner(winner, setIsLoading))
+    void (winner === undefined
+      ? endMatch(session(), setIsLoading)
+      : endMatchWithWinner(session(), winner, setIsLoading))
   })
 
 test('a match is published without the ball that was taken back before the network returned', async () => {
@@ -32,7 +34,7 @@ test('a match is published without the ball that was taken back before the netwo
 
 test('a super over goes on until its winner is saved', async () => {
   await newMatch()
-  startSuperOver(1)
+  startSuperOver(session(), 1)
   await open()
   service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'No.' } })
   await end(2)

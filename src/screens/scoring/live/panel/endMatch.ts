@@ -1,17 +1,17 @@
 import { events, report } from '#/core/analytics'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
-import { openScreen } from '#/navigation/navigate'
+import { openScreen, screenInFront } from '#/navigation/navigate'
 import {
   excuteFunction,
   forgetMatch,
   getLiveMatchInfoThunk,
+  type MatchSession,
   saveLiveMatchInfoThunk,
   setIsEndMatchClicked,
   setIsSuperOverClicked,
+  tellRefusal,
 } from '#/scoring/engine'
 
 import { isEverythingSaved, saveEverything } from '../unsavedBalls'
@@ -27,50 +27,49 @@ const notice = (isSaved: boolean) => ({
 })
 
 /** A match that has ended is published as the service has it: what is still on the device goes first. */
-async function publish(ending: object) {
-  if (!(await saveEverything())) {
+async function publish(session: MatchSession, ending: object) {
+  if (!(await saveEverything(session))) {
     dispatch(setNoInternetInfo({ ...noInternetInitialValues, ...notice(false), show: true }))
     return false
   }
 
-  const { clubId = 0, matchId = 0 } = getGlState().liveScoring.selectedFixtureDetails
-  const reply = await glDispatch(
-    saveLiveMatchInfoThunk({ clubId, matchId, data: { isComplete: 1, matchID: matchId, ...ending } }),
-  )
-  if (reply?.responseState) forgetMatch({ clubId, matchId })
-  else showRefusal(reply)
+  const data = { isComplete: 1, matchID: session.matchId, ...ending }
+  const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
+  if (reply?.responseState) forgetMatch(session)
+  else tellRefusal(session, reply)
   return Boolean(reply?.responseState)
 }
 
 /** Ends the match with the result of play. */
-export async function endMatch(setIsLoading: SetIsLoading) {
+export async function endMatch(session: MatchSession, setIsLoading: SetIsLoading) {
+  const isInFront = screenInFront()
   excuteFunction({
-    noInternetInfo: notice(await isEverythingSaved()),
+    noInternetInfo: notice(await isEverythingSaved(session)),
     callback: async () => {
       setIsLoading(true)
-      const isPublished = await publish({})
+      const isPublished = await publish(session, {})
       setIsLoading(false)
-      if (isPublished) openScreen('Player of the match')
+      if (isPublished && isInFront()) openScreen('Player of the match', session.ids)
     },
   })
 }
 
 /** Ends a match that play has left level. Until that is saved, the super over goes on. */
-export function endMatchWithWinner(winner: number, setIsLoading: SetIsLoading) {
+export function endMatchWithWinner(session: MatchSession, winner: number, setIsLoading: SetIsLoading) {
+  const isInFront = screenInFront()
   excuteFunction({
     callback: async () => {
-      const { isSuperOverClicked } = getGlState().continueScoring
+      const { isSuperOverClicked } = session.continueScoring
       setIsLoading(true)
-      const isPublished = await publish({ abandoneType: isSuperOverClicked ? 'superover' : '', winner })
+      const isPublished = await publish(session, { abandoneType: isSuperOverClicked ? 'superover' : '', winner })
       if (isPublished) {
         // Whoever comes back to the screen finds the match over.
-        glDispatch(setIsEndMatchClicked(true))
-        glDispatch(setIsSuperOverClicked(false))
-        const { clubId, matchId } = getGlState().liveScoring.selectedFixtureDetails
-        await glDispatch(getLiveMatchInfoThunk({ clubId, matchId }))
+        session.dispatch(setIsEndMatchClicked(true))
+        session.dispatch(setIsSuperOverClicked(false))
+        await session.dispatch(getLiveMatchInfoThunk())
       }
       setIsLoading(false)
-      if (isPublished) openScreen('PlayerOfTheMatch')
+      if (isPublished && isInFront()) openScreen('PlayerOfTheMatch', session.ids)
     },
   })
 }

@@ -1,8 +1,17 @@
 import { safeToNumber } from '#/core/format'
-import { getGlState } from '#/core/state/gl'
-import { OfflineController } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { bat, engine, loadMatch, match, newMatch, open, play, score } from '#/scoring/engine/testing/scorer'
+import {
+  bat,
+  device,
+  engine,
+  loadMatch,
+  match,
+  newMatch,
+  open,
+  play,
+  score,
+  session,
+} from '#/scoring/engine/testing/scorer'
 
 import { openFirstInnings } from '../startingRuns'
 import { answerFollowOn, mayFollowOn, startNextInnings } from './innings'
@@ -12,14 +21,14 @@ jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 describe('the follow-on', () => {
   /** Answers whether the side follows on, and waits for what comes of it. */
   const answer = (isFollowOn: boolean) =>
-    new Promise<void>((resolve) => answerFollowOn(isFollowOn, (isLoading) => !isLoading && resolve()))
+    new Promise<void>((resolve) => answerFollowOn(session(), isFollowOn, (isLoading) => !isLoading && resolve()))
 
   beforeEach(async () => {
     await newMatch({ seriesType: 'Test' })
     await open()
     await play('G4')
-    expect(mayFollowOn()).toBe(false)
-    await startNextInnings()
+    expect(mayFollowOn(session())).toBe(false)
+    await startNextInnings(session())
     await open(201, 202, 101)
     await play('G3')
   })
@@ -28,13 +37,13 @@ describe('the follow-on', () => {
     [true, 'Tigers', 1, 'followon'],
     [false, 'Lions', 0, 'nofollowon'],
   ])('%s: %s bat in the third innings', async (isFollowOn, team, isFollowon, isFollowonStr) => {
-    expect(mayFollowOn()).toBe(true)
+    expect(mayFollowOn(session())).toBe(true)
     await answer(isFollowOn)
     expect(service.bodies('saveLiveMatchInfo')).toEqual([{ isFollowon, isFollowonStr, matchId: 345 }])
     expect([match().currentInningsNumber, match().battingTeamName]).toEqual([3, team])
     await bat(isFollowOn ? 203 : 103)
     expect(match().battingTeamName).toBe(team)
-    await startNextInnings()
+    await startNextInnings(session())
     expect(match().battingTeamName).not.toBe(team)
   })
 
@@ -52,11 +61,11 @@ describe('pair cricket', () => {
   test('the first side gets its starting score once, also when only the device knows of it', async () => {
     await newMatch(pairs)
     service.misbehave = () => ({ status: 500 })
-    await openFirstInnings()
+    await openFirstInnings(session())
     service.misbehave = () => ({})
     await loadMatch()
-    await openFirstInnings()
-    const stored = new OfflineController().getSavedBalls()!
+    await openFirstInnings(session())
+    const stored = device.getSavedBalls()!
     expect(stored.inning1Balls).toMatchObject([{ ballType: 'Add Penalties', runs: 200 }])
   })
 
@@ -64,18 +73,18 @@ describe('pair cricket', () => {
     await newMatch(pairs)
     await open()
     await play('G1 G1 G0 G0 G0 G0')
-    await openFirstInnings()
+    await openFirstInnings(session())
     expect(score()).toBe('202/0 (1.0)')
-    expect(getGlState().continueScoring.bowler.id).toBe(201)
+    expect(session().continueScoring.bowler.id).toBe(201)
   })
 
   test('the second side also gets what the wickets of the first were worth', async () => {
     await newMatch(pairs)
-    await openFirstInnings()
+    await openFirstInnings(session())
     await open()
     await play('G0(b 101)')
-    const started = startNextInnings()
-    expect(new OfflineController().getSavedBalls()!.inning2Balls).toMatchObject([
+    const started = startNextInnings(session())
+    expect(device.getSavedBalls()!.inning2Balls).toMatchObject([
       { ballType: 'Add Penalties', runs: 3 },
       { ballType: 'Add Penalties', runs: 200, over: 0, ball: 0 },
     ])

@@ -1,88 +1,84 @@
 import { safeToNumber } from '#/core/format'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { SCORING_SCREEN_V1 } from '#/core/strings'
 import { t } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
+import { closeScreen, screenInFront } from '#/navigation/navigate'
 import {
-  CricketController,
   endScoringThunk,
   excuteFunction,
   getLiveMatchInfoThunk,
+  type MatchSession,
   saveLiveMatchInfoThunk,
   setIsFollowon,
+  tellRefusal,
 } from '#/scoring/engine'
 
 import { addStartingRuns } from '../startingRuns'
 import { saveEverything } from '../unsavedBalls'
 import type { SetIsLoading } from './endMatch'
 
-const engine = new CricketController()
-const match = () => getGlState().continueScoring
-const matchIds = () => {
-  const { clubId, matchId } = getGlState().liveScoring.selectedFixtureDetails
-  return { clubId, matchId }
-}
-
 /** A lead after both first innings lets the side that holds it ask for the follow-on. */
-export function mayFollowOn() {
-  const { currentInningsNumber, allInningsData } = match()
+export function mayFollowOn(session: MatchSession) {
+  const { currentInningsNumber, allInningsData } = session.continueScoring
   const { firstInningsData, secondInningsData } = allInningsData
   return currentInningsNumber === 2 && safeToNumber(firstInningsData.score) > safeToNumber(secondInningsData.score)
 }
 
-const followsOn = () => safeToNumber(match().liveMatchDetails.isFollowon) === 1
+const followsOn = (session: MatchSession) => safeToNumber(session.continueScoring.liveMatchDetails.isFollowon) === 1
 
 /** Starts the innings after the current one. It ends when the records that open the innings are written. */
-export async function startNextInnings() {
-  const { currentInningsNumber, liveMatchDetails, isSuperOverClicked } = match()
+export async function startNextInnings(session: MatchSession) {
+  const { currentInningsNumber, liveMatchDetails, isSuperOverClicked } = session.continueScoring
   if (currentInningsNumber === 1) {
-    void engine.onClickStartNextInnings({ inningsNumber: 2 })
-    if (liveMatchDetails.seriesType === 'PairCricket' && !isSuperOverClicked) await openInningsOfPairs()
+    void session.engine.onClickStartNextInnings({ inningsNumber: 2 })
+    if (liveMatchDetails.seriesType === 'PairCricket' && !isSuperOverClicked) await openInningsOfPairs(session)
   } else if (currentInningsNumber === 2) {
-    void engine.onClickStartNextInnings({ inningsNumber: 3 })
-    engine.setTeamsData(followsOn() ? 2 : 1)
+    void session.engine.onClickStartNextInnings({ inningsNumber: 3 })
+    session.engine.setTeamsData(followsOn(session) ? 2 : 1)
   } else if (currentInningsNumber === 3) {
-    void engine.onClickStartNextInnings({ inningsNumber: 4 })
-    engine.setTeamsData(followsOn() ? 1 : 2)
+    void session.engine.onClickStartNextInnings({ inningsNumber: 4 })
+    session.engine.setTeamsData(followsOn(session) ? 1 : 2)
   }
   triggerForceUpdateForCreateBall()
 }
 
 /** The second side begins with what the wickets of the first were worth to it, and with the score of every side. */
-async function openInningsOfPairs() {
-  const { ballsData, liveMatchDetails } = match()
-  const gained = engine.calculatePenalityyRuns({ data: ballsData.inning1Balls })
+async function openInningsOfPairs(session: MatchSession) {
+  const { ballsData, liveMatchDetails } = session.continueScoring
+  const gained = session.engine.calculatePenalityyRuns({ data: ballsData.inning1Balls })
   const runs = [...(gained > 0 ? [gained] : []), safeToNumber(liveMatchDetails.startingScore)]
   // The device has all of them before the first upload ends.
-  await Promise.all(runs.map((each) => addStartingRuns(2, each)))
+  await Promise.all(runs.map((each) => addStartingRuns(session, 2, each)))
 }
 
 /** The service has to know who follows on before innings 3 begins: it decides which side bats in it. */
-export function answerFollowOn(isFollowOn: boolean, setIsLoading: SetIsLoading) {
+export function answerFollowOn(session: MatchSession, isFollowOn: boolean, setIsLoading: SetIsLoading) {
   excuteFunction({
     callback: async () => {
-      const { clubId, matchId } = matchIds()
       const data = {
         isFollowon: isFollowOn ? 1 : 0,
         isFollowonStr: isFollowOn ? 'followon' : 'nofollowon',
-        matchId,
+        matchId: session.matchId,
       }
       setIsLoading(true)
-      const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, data }))
+      const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
       if (reply?.responseState) {
-        await glDispatch(getLiveMatchInfoThunk({ clubId, matchId }))
-        glDispatch(setIsFollowon(data.isFollowon))
-        await startNextInnings()
-      } else showRefusal(reply)
+        await session.dispatch(getLiveMatchInfoThunk())
+        session.dispatch(setIsFollowon(data.isFollowon))
+        await startNextInnings(session)
+      } else tellRefusal(session, reply)
       setIsLoading(false)
     },
   })
 }
 
 /** Gives the scoring session back, and leaves the match. `onFailure` gets the service's reason to refuse. */
-export function endScoringSession(setIsLoading: SetIsLoading, onFailure: (reason: string) => void) {
+export function endScoringSession(
+  session: MatchSession,
+  setIsLoading: SetIsLoading,
+  onFailure: (reason: string) => void,
+) {
+  const isInFront = screenInFront()
   excuteFunction({
     noInternetInfo: {
       title: t('END_SCORING_SESSION'),
@@ -90,11 +86,12 @@ export function endScoringSession(setIsLoading: SetIsLoading, onFailure: (reason
     },
     callback: async () => {
       setIsLoading(true)
-      await saveEverything()
-      const reply = await glDispatch(endScoringThunk(matchIds()))
-      if (reply?.responseState) closeScreen(SCORING_SCREEN_V1)
-      else if (reply) onFailure(reply.errorMessage ?? '')
-      else showRefusal()
+      await saveEverything(session)
+      const reply = await session.dispatch(endScoringThunk())
+      if (reply?.responseState) {
+        if (isInFront()) closeScreen(SCORING_SCREEN_V1)
+      } else if (reply) onFailure(reply.errorMessage ?? '')
+      else tellRefusal(session)
       setIsLoading(false)
     },
   })

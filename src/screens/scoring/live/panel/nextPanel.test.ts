@@ -1,4 +1,3 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import {
   deletePastBall,
   isDelivery,
@@ -21,6 +20,7 @@ import {
   restart,
   run,
   score,
+  session,
 } from '#/scoring/engine/testing/scorer'
 
 import { leaveMatch } from '../loadMatch'
@@ -29,7 +29,7 @@ import { undo } from './undo'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
-const panel = () => nextPanel(getGlState())
+const panel = () => nextPanel(session())
 
 /** A match of small sides: 101 and on against 201 and on. */
 const newGame = (details: Parameters<typeof newMatch>[0] = {}) => newMatch({ size: 4, overs: 1, ...details })
@@ -56,7 +56,7 @@ test('an innings asks for its players, takes balls and ends each over', async ()
   await play('G0')
   expect(panel()).toBe('overEnd')
 
-  glDispatch(setIsPlusOneBallClicked(true))
+  session().dispatch(setIsPlusOneBallClicked(true))
   expect(panel()).toBe('keypad')
   await play('G0')
   expect(panel()).toBe('overEnd')
@@ -87,11 +87,11 @@ test.each([
   await newGame()
   await open()
   await play('G1 G2')
-  glDispatch(setIsAsked(true))
+  session().dispatch(setIsAsked(true))
   expect(panel()).toBe(end)
-  await undo()
+  await undo(session())
   expect([panel(), score()]).toEqual(['keypad', '3/0 (0.2)'])
-  await undo()
+  await undo(session())
   expect(score()).toBe('1/0 (0.1)')
 })
 
@@ -116,7 +116,7 @@ test.each<Chase>([
   ['fewer overs for rain', { overs: 2, isDls: true, t2Target: 5, t2RevisedOvers: 1 }, dots(6), 'endMatch'],
 ])('a chase of 3 runs: %s', async (_, { ballsPerOver, ...details }, balls, expected) => {
   await newGame(details)
-  if (ballsPerOver) glDispatch(setActionsData({ ballsPerOver }))
+  if (ballsPerOver) setActionsData(session(), { ballsPerOver })
   await open()
   await play('G2')
   await startSecondInnings()
@@ -130,7 +130,7 @@ test('an over that has lost a ball isn’t over, whatever the number of its last
   await play('G2')
   await startSecondInnings()
   await play(`${dots(5)} G2`)
-  await deletePastBall(deliveries(2)[2]!)
+  await deletePastBall(session(), deliveries(2)[2]!)
   expect([panel(), engine.checkIsSuperOver()]).toEqual(['keypad', false])
   await play('G0')
   expect(panel()).toBe('superOver')
@@ -140,18 +140,18 @@ test('the scorer closes an innings or the match early, but not for another visit
   await newGame({ overs: 5 })
   await open()
   await play('G1')
-  glDispatch(setIsSecondInningsClicked(true))
+  session().dispatch(setIsSecondInningsClicked(true))
   expect(panel()).toBe('innings')
-  glDispatch(setIsEndMatchClicked(true))
+  session().dispatch(setIsEndMatchClicked(true))
   expect(panel()).toBe('endMatch')
-  leaveMatch()
+  leaveMatch(session())
   expect(panel()).toBe('keypad')
 })
 
 describe('a super over', () => {
   const six = { first: 'G6', rest: dots(5) }
   async function playSuperOver(first: string, second: string) {
-    startSuperOver(2)
+    startSuperOver(session(), 2)
     expect(panel()).toBe('selectBatter')
     await open(201, 202, 101)
     await play(first)
@@ -179,12 +179,12 @@ describe('a super over', () => {
 
   test('that has only a note asks after a restart who begins it', async () => {
     await newGame()
-    startSuperOver(1)
+    startSuperOver(session(), 1)
     await engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' })
     expect(panel()).toBe('selectBatter')
     await restart()
     expect(panel()).toBe('superOver')
-    startSuperOver(1)
+    startSuperOver(session(), 1)
     expect([panel(), match().battingTeamName]).toEqual(['selectBatter', 'Lions'])
     await open()
     await play('G1')
@@ -193,7 +193,7 @@ describe('a super over', () => {
 
   test('has as many balls as the format, whatever the match had', async () => {
     await newGame()
-    glDispatch(setActionsData({ ballsPerOver: 8 }))
+    setActionsData(session(), { ballsPerOver: 8 })
     await playSuperOver(`G1 ${dots(5)}`, dots(6))
     expect(panel()).toBe('endMatch')
   })
@@ -203,7 +203,7 @@ describe('a super over', () => {
     ['level', '', 'superOver'],
   ])('ends each innings with the second wicket, also off a wide: %s', async (_, first, expected) => {
     await newGame()
-    startSuperOver(1)
+    startSuperOver(session(), 1)
     await open()
     await play(`${first} G0(b 101)`)
     await bat(103)
@@ -295,9 +295,9 @@ describe('"2X"', () => {
     await open()
     await play('G4')
     await bowlTeamOneOut()
-    expect(turnAfterAllOut(getGlState())).toBe('startSecondInnings')
+    expect(turnAfterAllOut(session())).toBe('startSecondInnings')
     await startSecondInnings()
-    expect(turnAfterAllOut(getGlState())).toBeUndefined()
+    expect(turnAfterAllOut(session())).toBeUndefined()
     await play(dots(5))
     expect(panel()).toBe('keypad')
     await play('G0')
@@ -315,7 +315,7 @@ describe('"2X"', () => {
     await play(`G0 G0(b ${match().striker.id})`)
     await bat(103)
     await play('G0(b 103)')
-    expect(turnAfterAllOut(getGlState())).toBe('continueSecondInnings')
+    expect(turnAfterAllOut(session())).toBe('continueSecondInnings')
     engine.onPressContinueSecondInnings()
     expect(panel()).toBe('overEnd')
   })
@@ -334,7 +334,7 @@ describe('"2X" with half an over to each turn', () => {
     await newGame(game)
     await open()
     await play(dots(6))
-    glDispatch(setIsPlusOneBallClicked(true))
+    session().dispatch(setIsPlusOneBallClicked(true))
     await play('G0')
     await bowl(202)
     await play(dots(2))
@@ -374,7 +374,7 @@ describe('"2X" with half an over to each turn', () => {
     await play(dots(6))
     expect(panel()).toBe('continueSecondInnings')
     engine.onPressContinueSecondInnings()
-    await deletePastBall(deliveries(inningsNumber).at(-1)!)
+    await deletePastBall(session(), deliveries(inningsNumber).at(-1)!)
     expect([panel(), match().currentInningsNumber]).toEqual(['keypad', 2])
   })
 
@@ -392,7 +392,7 @@ describe('"2X" with half an over to each turn', () => {
     engine.onPressContinueFirstInnings()
     await bowl(202)
     await play(dots(6))
-    await deletePastBall(deliveries(1).at(-3)!)
+    await deletePastBall(session(), deliveries(1).at(-3)!)
     expect(panel()).toBe('keypad')
     await play('G0')
     expect(panel()).toBe('continueSecondInnings')
@@ -408,7 +408,7 @@ describe('"2X" with half an over to each turn', () => {
     await playTurn([101, 102])
     engine.onPressContinueFirstInnings()
     await play('G0')
-    glDispatch(setIsSecondInningsClicked(true))
+    session().dispatch(setIsSecondInningsClicked(true))
     expect(panel()).toBe('continueSecondInnings')
     engine.onPressContinueSecondInnings()
     await play('G0')
@@ -450,7 +450,7 @@ describe('pair cricket', () => {
     await run(104)
     await bowl(202)
     await play(dots(6))
-    await deletePastBall(deliveries(1).findLast(isDelivery)!)
+    await deletePastBall(session(), deliveries(1).findLast(isDelivery)!)
     expect(panel()).toBe('innings')
   })
 

@@ -1,4 +1,4 @@
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { endOfMatch, isInningsComplete, isOverComplete, nextTurn, type Turn } from '#/scoring/engine'
 
 /** What the lower half of the scoring screen can offer. */
@@ -6,7 +6,7 @@ export type Panel =
   'superOver' | 'endMatch' | Turn | 'innings' | 'selectBatter' | 'selectRunner' | 'selectBowler' | 'overEnd' | 'keypad'
 
 /** The one thing that the match waits for now. */
-export function nextPanel(state: GlState): Panel {
+export function nextPanel(state: MatchState): Panel {
   const { continueScoring: match, actions } = state
   const end = endOfMatch(match)
   // After a restart no record tells who begins a super over if nobody has batted in it.

@@ -1,14 +1,13 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import {
+  type BallRecord,
   ballsInPlay,
-  CricketController,
+  type ContinueScoringState,
+  type MatchSession,
   setCurrentOverMaxBalls,
   setIsBowlerRetired,
   setIsUndoClicked,
   setShowBowlerRunup,
-  type BallRecord,
-  type ContinueScoringState,
 } from '#/scoring/engine'
 
 import { forgetAskedEnds } from '../loadMatch'
@@ -27,23 +26,23 @@ export const hasOnlyOpeners = ({ currentInningsBalls }: ContinueScoringState) =>
  * Whether the match waited only for what the scorer asked for by mistake: an end that play hasn't brought, or another
  * bowler. Then no ball is to go for it.
  */
-function takeBackRequest() {
-  const panel = nextPanel(getGlState())
-  forgetAskedEnds()
-  const { continueScoring: match } = getGlState()
+function takeBackRequest(session: MatchSession) {
+  const panel = nextPanel(session)
+  forgetAskedEnds(session)
+  const { continueScoring: match } = session
   if (match.isBowlerRetired) {
-    glDispatch(setIsBowlerRetired(false))
-    new CricketController().calculateBowlersData({ data: ballsInPlay(match) })
+    session.dispatch(setIsBowlerRetired(false))
+    session.engine.calculateBowlersData({ data: ballsInPlay(match) })
   }
-  return nextPanel(getGlState()) !== panel
+  return nextPanel(session) !== panel
 }
 
 /** Takes back the last entry. What opened the match stays: the toss and the settings correct that. */
-export async function undo() {
-  const { continueScoring: match, actions } = getGlState()
+export async function undo(session: MatchSession) {
+  const { continueScoring: match, actions } = session
   if (match.isUndoClicked) return
-  if (takeBackRequest()) return triggerForceUpdateForCreateBall()
-  if (actions.actionsData.enableCaptureBallRunup) glDispatch(setShowBowlerRunup(true))
+  if (takeBackRequest(session)) return triggerForceUpdateForCreateBall()
+  if (actions.actionsData.enableCaptureBallRunup) session.dispatch(setShowBowlerRunup(true))
 
   const isOpening =
     match.currentInningsNumber === 1 &&
@@ -52,14 +51,14 @@ export async function undo() {
     hasOnlyOpeners(match)
   if (isOpening) return triggerForceUpdateForCreateBall()
 
-  glDispatch(setIsUndoClicked(true))
+  session.dispatch(setIsUndoClicked(true))
   if (match.currentOverMaxBalls > match.ballsPerOver) {
-    glDispatch(setCurrentOverMaxBalls(match.currentOverMaxBalls - 1))
+    session.dispatch(setCurrentOverMaxBalls(match.currentOverMaxBalls - 1))
   }
   try {
-    await new CricketController().deleteBall()
+    await session.engine.deleteBall()
   } finally {
-    glDispatch(setIsUndoClicked(false))
+    session.dispatch(setIsUndoClicked(false))
     triggerForceUpdateForCreateBall()
   }
 }

@@ -1,6 +1,6 @@
 import fc from 'fast-check'
 
-import { newMatch } from '#/scoring/engine/testing/scorer'
+import { newMatch, session } from '#/scoring/engine/testing/scorer'
 
 import { openFirstInnings } from '../startingRuns'
 import { formats, randomScorer } from './testing/randomScorer'
@@ -15,7 +15,7 @@ test.each(formats)('%s', async (_, format) => {
   const matchEnds = fc.asyncProperty(fc.gen(), async (gen) => {
     const makeMove = randomScorer((...options) => gen(fc.constantFrom, ...options))
     await newMatch(format)
-    await openFirstInnings()
+    await openFirstInnings(session())
     for (let count = 0; await makeMove(); count++) expect(count).toBeLessThan(1000)
   })
   await fc.assert(matchEnds, { numRuns: process.env.SOAK ? 500 : 6, endOnFailure: true })

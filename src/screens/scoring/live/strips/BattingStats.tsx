@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { getGlState, useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getNonStrikerData, getStrikerData } from '#/core/state/selectors'
 import { SELECT_BATTER, SELECT_RUNNER } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import { ACTION_LOGS, addActionsBeforeBallSave, CricketController, type BatterFigures } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type BatterFigures, type MatchSession } from '#/scoring/engine'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -28,14 +28,15 @@ const figures = (batter: BatterFigures) => [
 /** The icon stands beside both rows. */
 const swapWidth = 26
 
-function swapEnds() {
-  addActionsBeforeBallSave(ACTION_LOGS.SWAP_PLAYERS)
-  new CricketController().swapPlayers()
+function swapEnds(session: MatchSession) {
+  addActionsBeforeBallSave(session, ACTION_LOGS.SWAP_PLAYERS)
+  session.engine.swapPlayers()
   triggerForceUpdateForCreateBall()
 }
 
 /** Who is in. The one on strike comes first. */
 export function BattingStats() {
+  const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.battingStats)
   const { t } = useTranslation()
   const striker = useGlSelector(getStrikerData)
@@ -45,7 +46,7 @@ export function BattingStats() {
   const [role, setRole] = useState<typeof SELECT_BATTER | typeof SELECT_RUNNER>()
 
   const edit = (replaced: NonNullable<typeof role>, log: string) => () => {
-    addActionsBeforeBallSave(log)
+    addActionsBeforeBallSave(session, log)
     setRole(replaced)
   }
   const close = () => setRole(undefined)
@@ -72,7 +73,7 @@ export function BattingStats() {
       {!!striker.name && !!nonStriker.name && (
         <Pressable
           accessibilityLabel="Swap Players"
-          onPress={swapEnds}
+          onPress={() => swapEnds(session)}
           style={[styles.swap, { height: 2 * rowHeight }]}
         >
           <ScoringIcon name="swap" size={22} />
@@ -83,14 +84,14 @@ export function BattingStats() {
         <SelectPlayerModal
           title={t(role === SELECT_BATTER ? 'REPLACE_BATTER' : 'REPLACE_RUNNER')}
           role={role}
-          players={offeredPlayers(getGlState(), role)}
+          players={offeredPlayers(session, role)}
           currentPlayerName={nameWithJersey(role === SELECT_BATTER ? striker : nonStriker)}
           onSave={({ id }) => {
-            addActionsBeforeBallSave(ACTION_LOGS.SELECT_PLAYER_SAVE(getPlayerRole(role)))
-            void new CricketController().editStrikerAndNonStriker({ newPlayerId: Number(id), playerRole: role })
+            addActionsBeforeBallSave(session, ACTION_LOGS.SELECT_PLAYER_SAVE(getPlayerRole(role)))
+            void session.engine.editStrikerAndNonStriker({ newPlayerId: Number(id), playerRole: role })
           }}
           onCancel={() => {
-            addActionsBeforeBallSave(ACTION_LOGS.SELECT_PLAYER_CANCEL(getPlayerRole(role)))
+            addActionsBeforeBallSave(session, ACTION_LOGS.SELECT_PLAYER_CANCEL(getPlayerRole(role)))
             close()
           }}
           onClose={close}

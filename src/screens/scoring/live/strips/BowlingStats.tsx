@@ -1,17 +1,17 @@
 import { useState } from 'react'
 
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { getGlState, useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getBowlerData, getLiveMatchDetails, getPrevBowlerData } from '#/core/state/selectors'
 import { SELECT_BOWLER, SELECT_PREV_BOWLER } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  calculateBallsInOver,
-  CricketController,
-  getAvailableBowlingTeamPlayers,
   type BowlerFigures,
+  calculateBallsInOver,
+  getAvailableBowlingTeamPlayers,
+  type MatchSession,
 } from '#/scoring/engine'
 import { Box } from '#/ui/kit/Box'
 
@@ -24,8 +24,8 @@ const columns = ['O', 'M', 'R', 'W', 'Econ']
 const columnsInBalls = ['B', 'M', 'R', 'W', 'Econ']
 
 /** Everybody but the bowler of now. Asked for the previous one, the list holds him too. */
-function replacements() {
-  const { bowlingTeamPlayers, bowler, liveMatchDetails } = getGlState().continueScoring
+function replacements(session: MatchSession) {
+  const { bowlingTeamPlayers, bowler, liveMatchDetails } = session.continueScoring
   return getAvailableBowlingTeamPlayers({
     players: bowlingTeamPlayers,
     bowlerId: bowler.id,
@@ -35,6 +35,7 @@ function replacements() {
 
 /** Who bowls, who bowled the over before, and the over under way. */
 export function BowlingStats() {
+  const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.bowlingStats)
   const { t } = useTranslation()
   const isHundred = useGlSelector(getLiveMatchDetails).seriesType === '100b'
@@ -44,14 +45,14 @@ export function BowlingStats() {
   const [role, setRole] = useState<typeof SELECT_BOWLER | typeof SELECT_PREV_BOWLER>()
 
   const figures = ({ balls, maiden, runs, wickets, economy }: BowlerFigures) => [
-    isHundred ? balls : calculateBallsInOver(balls),
+    isHundred ? balls : calculateBallsInOver(session.continueScoring, balls),
     maiden,
     runs,
     wickets,
     economy,
   ]
   const edit = (replaced: NonNullable<typeof role>) => () => {
-    addActionsBeforeBallSave(ACTION_LOGS.EDIT_SELECT_BOWLER)
+    addActionsBeforeBallSave(session, ACTION_LOGS.EDIT_SELECT_BOWLER)
     setRole(replaced)
   }
   const close = () => setRole(undefined)
@@ -68,19 +69,19 @@ export function BowlingStats() {
         <SelectPlayerModal
           title={t(role === SELECT_BOWLER ? 'REPLACE_BOWLER' : 'REPLACE_PREV_BOWLER')}
           role={role}
-          players={replacements()}
+          players={replacements(session)}
           currentPlayerName={nameWithJersey(role === SELECT_BOWLER ? bowler : previous)}
           saveTitle={t('SAVE')}
           onSave={({ id }, selectedOver) => {
-            addActionsBeforeBallSave(ACTION_LOGS.SELECT_PLAYER_SAVE(getPlayerRole(role)))
-            void new CricketController().editBowlerAndPrevBowler({
+            addActionsBeforeBallSave(session, ACTION_LOGS.SELECT_PLAYER_SAVE(getPlayerRole(role)))
+            void session.engine.editBowlerAndPrevBowler({
               newPlayerId: Number(id),
               playerRole: role,
               selectedOver,
             })
           }}
           onCancel={() => {
-            addActionsBeforeBallSave(ACTION_LOGS.SELECT_PLAYER_CANCEL(getPlayerRole(role)))
+            addActionsBeforeBallSave(session, ACTION_LOGS.SELECT_PLAYER_CANCEL(getPlayerRole(role)))
             close()
           }}
           onClose={close}

@@ -1,6 +1,5 @@
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { useGlSelector } from '#/core/state/gl'
-import { getSelectedFixtureDetails } from '#/core/state/selectors'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -20,7 +19,7 @@ export function LastBallDescription() {
   const lastBall = useGlSelector(getLastBallDescription)
   const chase = useGlSelector(chaseText)
   const isParScoreOffered = useGlSelector(hasParScores)
-  const { clubId, matchId } = useGlSelector(getSelectedFixtureDetails)
+  const session = useMatchSession()
   if (!lastBall && !chase && !isParScoreOffered) return null
   return (
     <HStack px={12} py={isSmallPhone ? 3 : 5} bg={newDesignColors.ligntOrange} style={{ alignItems: 'center', gap: 8 }}>
@@ -41,7 +40,7 @@ export function LastBallDescription() {
       </Box>
       {isParScoreOffered && (
         <Pressable
-          onPress={() => openScreen('PARSCORE CHART', { clubId: Number(clubId), matchId: Number(matchId) })}
+          onPress={() => openScreen('PARSCORE CHART', session.ids)}
           hitSlop={10}
           px={4}
           py={4}

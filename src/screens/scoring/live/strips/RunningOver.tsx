@@ -1,16 +1,10 @@
 import { useRef } from 'react'
 import { ScrollView } from 'react-native'
 
-import { useGlSelector } from '#/core/state/gl'
-import type { GlState } from '#/core/state/glTypes'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
 import { getCurrentInningNumber, getLiveMatchDetails } from '#/core/state/selectors'
-import {
-  balltypes,
-  calculateRunsForExtras,
-  CricketController,
-  eliminateCountBalls,
-  type BallRecord,
-} from '#/scoring/engine'
+import { type BallRecord, balltypes, calculateRunsForExtras, eliminateCountBalls } from '#/scoring/engine'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Spinner } from '#/ui/kit/Spinner'
@@ -20,13 +14,14 @@ import { useIsSmallPhone } from '../useIsSmallPhone'
 import { ballMarkStyle } from './ballMark'
 import { currentPlace, placeOfBall, savedUpTo } from './places'
 
-const runningOver = ({ continueScoring }: GlState) =>
+const runningOver = ({ continueScoring }: MatchState) =>
   continueScoring.currentRunningOver.filter(({ ballType }) => !balltypes.includes(ballType))
 
-const isSaving = ({ continueScoring }: GlState) => Boolean(continueScoring.meta.isLoading)
+const isSaving = ({ continueScoring }: MatchState) => Boolean(continueScoring.meta.isLoading)
 
 /** What a ball brought, in a ring that is filled once the service has it. */
 export function BallMark({ ball }: { ball: BallRecord }) {
+  const session = useMatchSession()
   const { seriesType } = useGlSelector(getLiveMatchDetails)
   return (
     <Box style={{ alignItems: 'center', gap: 2 }}>
@@ -36,7 +31,9 @@ export function BallMark({ ball }: { ball: BallRecord }) {
         rounded={13}
         style={[{ minWidth: 26, alignItems: 'center', justifyContent: 'center' }, ballMarkStyle(ball)]}
       >
-        <Text variant={ball.isSaved ? 'mediumText11White' : 'mediumText11'}>{calculateRunsForExtras(ball)}</Text>
+        <Text variant={ball.isSaved ? 'mediumText11White' : 'mediumText11'}>
+          {calculateRunsForExtras(session, ball)}
+        </Text>
       </Box>
       <Text variant="mediumText9Grey1">{placeOfBall(ball, seriesType)}</Text>
     </Box>
@@ -62,6 +59,7 @@ function SaveState() {
 
 /** The balls of the over under way, what they brought and whether they are saved. */
 export function RunningOver() {
+  const session = useMatchSession()
   const marks = useRef<ScrollView>(null)
   const over = useGlSelector(runningOver)
   // It has its room before the first ball as well: the keys below must not move under the scorer's thumb.
@@ -85,7 +83,7 @@ export function RunningOver() {
         ))}
       </ScrollView>
       <Box style={{ alignItems: 'flex-end' }}>
-        <Text variant="semiBoldText11Primary">{`${new CricketController().calculateInningsScore({ data: over })} Runs`}</Text>
+        <Text variant="semiBoldText11Primary">{`${session.engine.calculateInningsScore({ data: over })} Runs`}</Text>
         <SaveState />
       </Box>
     </HStack>

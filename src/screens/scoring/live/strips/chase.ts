@@ -1,4 +1,4 @@
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import {
   areAllOversBowled,
   ballsInPlay,
@@ -15,7 +15,7 @@ import {
 } from '#/scoring/engine'
 
 /** What the side batting second needs, as long as it needs any: "Need 90 runs from 61 balls (10.1 - Ov)". */
-export function chaseText({ continueScoring: match }: GlState) {
+export function chaseText({ continueScoring: match }: MatchState) {
   const { seriesType, t2Target } = match.liveMatchDetails
   if (match.currentInningsNumber !== 2 || seriesType === 'Test') return undefined
   if (seriesType === '2X' && !match.isSuperOverClicked && !hasTwoTurnsToAnswer(match)) return undefined
@@ -33,11 +33,11 @@ export function chaseText({ continueScoring: match }: GlState) {
 }
 
 /** "2X": what is needed is known once team one is all out in its second turn. */
-const hasTwoTurnsToAnswer = (match: GlState['continueScoring']) =>
+const hasTwoTurnsToAnswer = (match: MatchState['continueScoring']) =>
   isTeamOneOut(match) && hasBegunSecondTurn(match, match.ballsData.inning1Balls)
 
 /** Par scores go with a chase that is under way. */
-export function hasParScores({ continueScoring: match }: GlState) {
+export function hasParScores({ continueScoring: match }: MatchState) {
   const { seriesType } = match.liveMatchDetails
   if (match.currentInningsNumber !== 2 || seriesType === 'Test' || match.isSuperOverClicked) return false
   return seriesType === '2X' ? isTeamOneDone(match) : !areAllOversBowled(match)

@@ -1,5 +1,5 @@
 import { getWicketTypes } from '#/core/cricketTables'
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { ballsInPlay, stripHtmlTags, type BallRecord, type PlayerId } from '#/scoring/engine'
 
 interface Description {
@@ -11,7 +11,7 @@ interface Description {
 const PENALTIES = ['Add Penalties', 'Remove Penalties']
 
 /** What happened last in the innings, in one line; nothing where there is nothing to tell. */
-export function getLastBallDescription({ continueScoring: match }: GlState): Description | undefined {
+export function getLastBallDescription({ continueScoring: match }: MatchState): Description | undefined {
   const last = match.isSuperOverClicked ? ballsInPlay(match).at(-1) : match.currentInningsBalls.at(-1)
   const names = { ...match.battingTeamPlayers, ...match.bowlingTeamPlayers }
   return last && describe(last, (id) => (names[id] ?? '').trim())

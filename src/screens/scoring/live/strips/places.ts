@@ -1,4 +1,4 @@
-import type { GlState } from '#/core/state/glTypes'
+import type { MatchState } from '#/core/state/glTypes'
 import { eliminateCountBalls, isSuperOverBall, type BallRecord } from '#/scoring/engine'
 
 import { inningsScore } from '../card/teamScores'
@@ -11,11 +11,11 @@ export function placeOfBall(record: BallRecord, seriesType: string) {
 }
 
 /** How far the innings is. */
-export const currentPlace = (state: GlState) =>
+export const currentPlace = (state: MatchState) =>
   String(inningsScore(state, state.continueScoring.currentInningsNumber).overs)
 
 /** How far the service has the innings; nothing while it lacks the first ball. */
-export function savedUpTo(state: GlState) {
+export function savedUpTo(state: MatchState) {
   const { currentInningsBalls, liveMatchDetails } = state.continueScoring
   const balls = eliminateCountBalls(currentInningsBalls)
   const firstUnsaved = balls.findIndex(({ isSaved }) => !isSaved)

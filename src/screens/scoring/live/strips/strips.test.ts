@@ -1,7 +1,6 @@
-import { getGlState, glDispatch } from '#/core/state/gl'
 import { setActionsData, startSuperOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { engine, match, newMatch, open, play } from '#/scoring/engine/testing/scorer'
+import { engine, match, newMatch, open, play, session } from '#/scoring/engine/testing/scorer'
 
 import { chaseText, hasParScores } from './chase'
 import { getLastBallDescription } from './lastBall'
@@ -10,7 +9,7 @@ import { savedUpTo } from './places'
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
 const lastBallLine = () => {
-  const { title = '', subTitle = '' } = getLastBallDescription(getGlState()) ?? {}
+  const { title = '', subTitle = '' } = getLastBallDescription(session()) ?? {}
   return title + subTitle
 }
 
@@ -21,7 +20,7 @@ async function startSecondInnings() {
 
 test('the last ball in words', async () => {
   await newMatch()
-  expect(getLastBallDescription(getGlState())).toBeUndefined()
+  expect(getLastBallDescription(session())).toBeUndefined()
   await open()
   expect(lastBallLine()).toBe('B1 comes into attack.')
 
@@ -49,28 +48,28 @@ test.each<[Parameters<typeof newMatch>[0] & object, string, string | undefined]>
   await newMatch(details)
   await open()
   await play('G150')
-  expect(chaseText(getGlState())).toBeUndefined()
+  expect(chaseText(session())).toBeUndefined()
   await startSecondInnings()
   await play(balls)
-  expect([chaseText(getGlState()), hasParScores(getGlState())]).toEqual([expected, details.seriesType !== 'Test'])
+  expect([chaseText(session()), hasParScores(session())]).toEqual([expected, details.seriesType !== 'Test'])
 })
 
 test('a chase counts the balls that the scorer gives an over, a super over those of the format', async () => {
   await newMatch({ overs: 1 })
-  glDispatch(setActionsData({ ballsPerOver: 8 }))
+  setActionsData(session(), { ballsPerOver: 8 })
   await open()
   await play('G1')
   await startSecondInnings()
   await play('G0')
-  expect(chaseText(getGlState())).toBe('Need 2 runs from 7 balls (0.7 - Ov)')
+  expect(chaseText(session())).toBe('Need 2 runs from 7 balls (0.7 - Ov)')
 
-  startSuperOver(1)
+  startSuperOver(session(), 1)
   await open()
   await play('G1 G0 G0 G0 G0 G0')
   await startSecondInnings()
   await play('G0 G0')
-  expect(chaseText(getGlState())).toBe('Need 2 runs from 4 balls (0.4 - Ov)')
-  expect(hasParScores(getGlState())).toBe(false)
+  expect(chaseText(session())).toBe('Need 2 runs from 4 balls (0.4 - Ov)')
+  expect(hasParScores(session())).toBe(false)
 })
 
 test('"Saved" goes as far as the service has every ball', async () => {
@@ -79,12 +78,12 @@ test('"Saved" goes as far as the service has every ball', async () => {
   const accept = (count: number) => (service.misbehave = () => ({ accepts: () => service.balls.size < count }))
   accept(3)
   await play('G1')
-  expect(savedUpTo(getGlState())).toBeUndefined()
+  expect(savedUpTo(session())).toBeUndefined()
   accept(5)
   await play('G1 G1')
   const saved = match().ballsData.inning1Balls.filter(({ isSaved }) => isSaved)
-  expect([saved.length, savedUpTo(getGlState())]).toEqual([5, '0.2'])
+  expect([saved.length, savedUpTo(session())]).toEqual([5, '0.2'])
   accept(99)
   await play('G1')
-  expect(savedUpTo(getGlState())).toBe('0.4')
+  expect(savedUpTo(session())).toBe('0.4')
 })

@@ -5,11 +5,10 @@ import { RefreshControl, SectionList, StyleSheet } from 'react-native'
 import { report } from '#/core/analytics'
 import { decodeEntities } from '#/core/decodeEntities'
 import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
-import { glDispatch, useGlSelector } from '#/core/state/gl'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { setSelectedFixtureDetails, type FixtureDetails } from '#/scoring/engine'
+import type { FixtureDetails } from '#/scoring/engine'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
 import { FixtureFilterButton } from '#/screens/shared/FixtureFilterButton'
 import { LeagueDropdown } from '#/screens/shared/LeagueDropdown'
@@ -48,8 +47,8 @@ export default function LiveScoringScreen() {
   const { t } = useTranslation()
   const { type: mode } = useRoute<RouteProp<RootRoutes, 'liveScoringScreen'>>().params
   const hub = useSchedules(mode)
-  const leagues = useGlSelector(playingLeagues)
-  const league = useGlSelector(selectedLeague) ?? leagues[0]
+  const leagues = playingLeagues()
+  const league = selectedLeague() ?? leagues[0]
 
   const [expanded, setExpanded] = useState<SectionKey[]>([])
   const [chosen, setChosen] = useState<{ fixture: FixtureDetails; section: SectionKey }>()
@@ -64,7 +63,6 @@ export default function LiveScoringScreen() {
     const choose = (fixture: FixtureDetails) => {
       if (league?.sport && league.sport !== 'Cricket') return void dispatch(setIsMultiSportSupportModalOpen(true))
       report(event)
-      glDispatch(setSelectedFixtureDetails(fixture))
       setChosen({ fixture, section: key })
       sheet.current?.open()
     }

@@ -1,25 +1,20 @@
-import { glDispatch } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
-import { setSelectedFixtureInStore, type FixtureDetails } from '#/scoring/engine'
+import { openSession, type FixtureDetails } from '#/scoring/engine'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
 import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import type { SectionKey } from './schedules'
 
-function continueScoring(fixture: FixtureDetails) {
-  glDispatch(setSelectedFixtureInStore(fixture))
-  openScreen('ScoringScreen')
-}
+const continueScoring = (fixture: FixtureDetails) => openScreen('ScoringScreen', openSession(fixture).ids)
 
 function updateSummary(fixture: FixtureDetails) {
   const { clubId, matchId, fixtureId } = fixture
   openScreen('UpdateMatchSummaryScreen', { clubId, matchId, fixtureId, type: 'scoring' })
 }
 
-export const openOverlayControls = () => openScreen('Overlay Controls')
-
 /** What the scorer can do with a fixture. */
 export function scoringActions(fixture: FixtureDetails, section: SectionKey): ActionSheetItem[] {
+  const { clubId, matchId } = fixture
   const summary = { title: 'Update Match Summary', action: () => updateSummary(fixture) }
   const cancel = { title: 'Cancel', action: () => {} }
   if (section === 'UPCOMING_GAMES') {
@@ -37,7 +32,7 @@ export function scoringActions(fixture: FixtureDetails, section: SectionKey): Ac
       title: 'Score Card',
       action: () => openScreen('ScoreCardScreen', matchCentreParams({ ...fixture, isComplete: 0 })),
     },
-    { title: 'Overlay Controls', action: openOverlayControls },
+    { title: 'Overlay Controls', action: () => openScreen('Overlay Controls', { clubId, matchId }) },
     cancel,
   ]
 }

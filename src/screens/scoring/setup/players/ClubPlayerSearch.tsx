@@ -3,8 +3,6 @@ import { FlatList } from 'react-native'
 
 import type { ListedPlayer } from '#/api/players'
 import { fullName } from '#/core/format'
-import { useGlSelector } from '#/core/state/gl'
-import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import type { PlayerNames } from '#/scoring/engine'
 import { useClubPlayers } from '#/screens/shared/useClubPlayers'
@@ -15,6 +13,7 @@ import { Box } from '#/ui/kit/Box'
 import { PlayerCard } from './PlayerCard'
 
 interface ClubPlayerSearchProps {
+  clubId: number
   teamId?: number
   /** Who plays already, and isn't offered. */
   playing: PlayerNames
@@ -25,9 +24,8 @@ interface ClubPlayerSearchProps {
 }
 
 /** Finds players of a club by name. */
-export function ClubPlayerSearch({ teamId, playing, picked, isFull, onChange }: ClubPlayerSearchProps) {
+export function ClubPlayerSearch({ clubId, teamId, playing, picked, isFull, onChange }: ClubPlayerSearchProps) {
   const { t } = useTranslation()
-  const { clubId } = useGlSelector(getSelectedFixtureDetails)
   const [name, setName] = useState<string>()
   const { found, isSearching } = useClubPlayers({ clubId, teamId }, name)
 

@@ -1,14 +1,16 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
+import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
-import { useGlSelector } from '#/core/state/gl'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave, type PlayerNames } from '#/scoring/engine'
+import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -30,46 +32,67 @@ interface Side {
   playing: PlayerNames
 }
 
-/** Both sides of the running match, or of the one that is set up, and how many may play in each. */
-function useSides(isRunning: boolean): { sides: Record<TeamNumber, Side>; maximum: number } {
-  const details = useSelector((state: RootState) => state.createMatch.matchDetails)
-  const match = useGlSelector(getLiveMatchDetails)
-  if (!isRunning) {
-    const side = (team: TeamNumber) => ({ ...teamOf(details, team), playing: {} })
-    return { sides: { 1: side(1), 2: side(2) }, maximum: maximumPlayers(details) }
-  }
-  return {
-    sides: {
-      1: { id: match.teamOne, name: match.teamOneName, playing: match.players1 ?? {} },
-      2: { id: match.teamTwo, name: match.teamTwoName, playing: match.players2 ?? {} },
-    },
-    maximum: match.maximumPlayers || Infinity,
-  }
+type Picked = Record<TeamNumber, PlayerNames>
+
+interface ClubPlayersProps {
+  sides: Record<TeamNumber, Side>
+  /** How many may play in each. */
+  maximum: number
+  onCancel?: () => void
+  /** Ends with whether they were taken. */
+  onSave: (picked: Picked) => boolean | Promise<boolean>
 }
 
 /** Brings in players of the club who aren't on the team's own list. */
 export default function ClubPlayersScreen() {
+  const { matchId } = useRoute<RouteProp<RootRoutes, 'AddPlayersFromClub'>>().params
+  return matchId ? <ForRunningMatch /> : <ForNewMatch />
+}
+
+const ForRunningMatch = ofMatch(function ForRunningMatch() {
+  const session = useMatchSession()
+  const match = useGlSelector(getLiveMatchDetails)
+  const sides = {
+    1: { id: match.teamOne, name: match.teamOneName, playing: match.players1 ?? {} },
+    2: { id: match.teamTwo, name: match.teamTwoName, playing: match.players2 ?? {} },
+  }
+  return (
+    <ClubPlayers
+      sides={sides}
+      maximum={match.maximumPlayers || Infinity}
+      onCancel={() => addActionsBeforeBallSave(session, ACTION_LOGS.CANCEL_ADD_CLUB_PLAYERS)}
+      onSave={(picked) => addClubPlayersToMatch(session, picked)}
+    />
+  )
+})
+
+function ForNewMatch() {
+  const details = useSelector((state: RootState) => state.createMatch.matchDetails)
+  const side = (team: TeamNumber) => ({ ...teamOf(details, team), playing: {} })
+  const save = (picked: Picked) => {
+    teamNumbers.forEach((team) => dispatch(addClubPlayers({ team, players: picked[team] })))
+    return true
+  }
+  return <ClubPlayers sides={{ 1: side(1), 2: side(2) }} maximum={maximumPlayers(details)} onSave={save} />
+}
+
+function ClubPlayers({ sides, maximum, onCancel, onSave }: ClubPlayersProps) {
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
-  const isRunning = useRoute<RouteProp<RootRoutes, 'AddPlayersFromClub'>>().params?.type === 'scoring'
-  const { sides, maximum } = useSides(isRunning)
-  const [picked, setPicked] = useState<Record<TeamNumber, PlayerNames>>({ 1: {}, 2: {} })
+  const close = useClose()
+  const { clubId } = useRoute<RouteProp<RootRoutes, 'AddPlayersFromClub'>>().params
+  const [picked, setPicked] = useState<Picked>({ 1: {}, 2: {} })
   const [isSaving, setIsSaving] = useState(false)
   const count = (team: TeamNumber) => Object.keys({ ...sides[team].playing, ...picked[team] }).length
 
   const cancel = () => {
-    addActionsBeforeBallSave(ACTION_LOGS.CANCEL_ADD_CLUB_PLAYERS)
-    goBack()
+    onCancel?.()
+    close()
   }
   const save = async () => {
-    if (!isRunning) {
-      teamNumbers.forEach((team) => dispatch(addClubPlayers({ team, players: picked[team] })))
-      return goBack()
-    }
     setIsSaving(true)
-    const isAdded = await addClubPlayersToMatch(picked)
+    const isAdded = await onSave(picked)
     setIsSaving(false)
-    if (isAdded) goBack()
+    if (isAdded) close()
   }
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
@@ -77,6 +100,7 @@ export default function ClubPlayersScreen() {
         teamNames={{ 1: sides[1].name, 2: sides[2].name }}
         renderPage={(team) => (
           <ClubPlayerSearch
+            clubId={clubId}
             teamId={sides[team].id}
             playing={sides[team].playing}
             picked={picked[team]}

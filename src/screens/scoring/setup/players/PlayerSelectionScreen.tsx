@@ -1,13 +1,13 @@
+import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
 import { events, report } from '#/core/analytics'
 import { decodeEntities } from '#/core/decodeEntities'
-import { useGlSelector } from '#/core/state/gl'
-import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
+import type { RootRoutes } from '#/navigation/routes'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -26,7 +26,8 @@ import { TeamPage } from './TeamPage'
 /** The scorer picks both elevens, one after the other, and creates the match. */
 export default function PlayerSelectionScreen() {
   const { t } = useTranslation()
-  const { teamOneName, teamTwoName } = useGlSelector(getSelectedFixtureDetails)
+  const { fixture } = useRoute<RouteProp<RootRoutes, 'playerSelectionScreen'>>().params
+  const { teamOneName, teamTwoName } = fixture
   const isCreating = useSelector((state: RootState) => state.createMatch.isCreating)
   const [lacksCaptain, setLacksCaptain] = useState<TeamNumber>()
   const tabs = useRef<SwiperTabsHandle>(null)
@@ -40,11 +41,11 @@ export default function PlayerSelectionScreen() {
     const team = teamWithoutCaptain(getState().createMatch, page)
     if (team) setLacksCaptain(team)
     else if (page === 1) tabs.current?.changeActiveIndex(1)
-    else void createMatch()
+    else void createMatch(fixture)
   }
   const page = (team: TeamNumber, teamName: string) => ({
     label: decodeEntities(teamName),
-    component: <TeamPage team={team} />,
+    component: <TeamPage clubId={fixture.clubId} team={team} />,
     render: (
       <Box bg={newDesignColors.white} p={13} style={{ gap: 12 }}>
         <SelectionProgress team={team} />
@@ -63,7 +64,7 @@ export default function PlayerSelectionScreen() {
           ref={tabs}
           type="underlined"
           disableMountOnFocus
-          Header={<SelectionCard />}
+          Header={<SelectionCard fixture={fixture} />}
           tabs={[page(1, teamOneName || 'Team One'), page(2, teamTwoName || 'Team Two')]}
         />
       </Box>

@@ -4,11 +4,10 @@ import { useSelector } from 'react-redux'
 import type { RootState } from '#/app/store'
 import { getMatchType } from '#/core/cricketTables'
 import { formatDate, formatTimeTo12Hour } from '#/core/dates'
-import { useGlSelector } from '#/core/state/gl'
-import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import type { FixtureDetails } from '#/scoring/engine'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -21,9 +20,8 @@ import { setShowClubPlayers } from '../createMatchSlice'
 import { FixtureTeams } from '../FixtureTeams'
 
 /** The fixture whose teams are picked. Where clubs lend each other's teams players, it leads to them. */
-export function SelectionCard() {
+export function SelectionCard({ fixture }: { fixture: FixtureDetails }) {
   const { t } = useTranslation()
-  const fixture = useGlSelector(getSelectedFixtureDetails)
   const { matchDetails, showClubPlayers } = useSelector((state: RootState) => state.createMatch)
   const mayAskClub = Boolean(matchDetails?.clubStructure)
   return (
@@ -49,7 +47,7 @@ export function SelectionCard() {
             textVariant="semiBoldText12Primary"
             prefix={<Icon name="add" size={18} />}
             pressableStyle={{ minHeight: 40 }}
-            onPress={() => openScreen('AddPlayersFromClub', { type: 'match creation' })}
+            onPress={() => openScreen('AddPlayersFromClub', { clubId: fixture.clubId })}
           />
           <HStack style={styles.line}>
             <Text variant="semiBoldText12Black">{t('CLUB_PLAYERS')}</Text>

@@ -32,7 +32,7 @@ const useTeamSheet = (team: TeamNumber) => useSelector((state: RootState) => sta
 const useMatchDetails = () => useSelector((state: RootState) => state.createMatch.matchDetails)
 
 /** A team's players, to pick the eleven, its captain and its keeper from. */
-export function TeamPage({ team }: TeamProps) {
+export function TeamPage({ clubId, team }: TeamProps & { clubId: number }) {
   const { t } = useTranslation()
   const details = useMatchDetails()
   const sheet = useTeamSheet(team)
@@ -65,7 +65,7 @@ export function TeamPage({ team }: TeamProps) {
         keyExtractor={({ id }) => String(id)}
         style={{ padding: 13 }}
         ItemSeparatorComponent={() => <Box h={10} />}
-        ListHeaderComponent={<TeamHeader team={team} isFull={isFull} />}
+        ListHeaderComponent={<TeamHeader clubId={clubId} team={team} isFull={isFull} />}
         ListEmptyComponent={
           <EmptyDataComponent hideImage title={t('THE_TEAM_HAS_NO_PLAYERS_START_ADDING_THEM_NOW_TO_BEGIN_THE_MATCH')} />
         }
@@ -93,11 +93,16 @@ export function TeamPage({ team }: TeamProps) {
   )
 }
 
-const TeamHeader = ({ team, isFull }: TeamProps & { isFull: boolean }) => (
+interface TeamHeaderProps extends TeamProps {
+  clubId: number
+  isFull: boolean
+}
+
+const TeamHeader = ({ clubId, team, isFull }: TeamHeaderProps) => (
   <Box pb={10} style={{ gap: 8 }}>
     <Leaders team={team} />
     <PlayerSorting team={team} />
-    <NewPlayerButton team={team} isFull={isFull} />
+    <NewPlayerButton clubId={clubId} team={team} isFull={isFull} />
   </Box>
 )
 
@@ -162,7 +167,7 @@ function PlayerSorting({ team }: TeamProps) {
 }
 
 /** Enters players whom the team's list lacks, where the league allows it. */
-function NewPlayerButton({ team, isFull }: TeamProps & { isFull: boolean }) {
+function NewPlayerButton({ clubId, team, isFull }: TeamHeaderProps) {
   const { t } = useTranslation()
   const details = useMatchDetails()
   const isListEmpty = !useTeamSheet(team).players.length
@@ -181,7 +186,11 @@ function NewPlayerButton({ team, isFull }: TeamProps & { isFull: boolean }) {
       />
       {isOpen && isFull && <MaxPlayersModal onClose={close} />}
       {isOpen && !isFull && (
-        <NewPlayerForm onSave={(player) => dispatch(enterNewPlayer({ team, player }))} onClose={close} />
+        <NewPlayerForm
+          clubId={clubId}
+          onSave={(player) => dispatch(enterNewPlayer({ team, player }))}
+          onClose={close}
+        />
       )}
     </>
   )

@@ -1,25 +1,28 @@
-import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getGlState, glDispatch } from '#/core/state/gl'
-import { ACTION_LOGS, addActionsBeforeBallSave, saveLiveMatchInfoThunk, type PlayerNames } from '#/scoring/engine'
+import {
+  ACTION_LOGS,
+  addActionsBeforeBallSave,
+  type MatchSession,
+  type PlayerNames,
+  saveLiveMatchInfoThunk,
+  tellRefusal,
+} from '#/scoring/engine'
 
 import { reloadMatch } from '../../reloadMatch'
 import type { TeamNumber } from '../matchCreationDetails'
 
 /** Lets players of the club join the running match. Tells whether they have. */
-export async function addClubPlayersToMatch(picked: Record<TeamNumber, PlayerNames>) {
-  const { continueScoring, liveScoring } = getGlState()
-  const { players1, players2 } = continueScoring.liveMatchDetails
-  const { clubId, matchId = 0 } = liveScoring.selectedFixtureDetails
+export async function addClubPlayersToMatch(session: MatchSession, picked: Record<TeamNumber, PlayerNames>) {
+  const { players1, players2 } = session.continueScoring.liveMatchDetails
   const one = Object.keys({ ...players1, ...picked[1] })
   const two = Object.keys({ ...players2, ...picked[2] })
-  if (one.length) addActionsBeforeBallSave(ACTION_LOGS.SAVE_ADD_CLUB_PLAYERS_TEAM1(one))
-  if (two.length) addActionsBeforeBallSave(ACTION_LOGS.SAVE_ADD_CLUB_PLAYERS_TEAM2(two))
+  if (one.length) addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_ADD_CLUB_PLAYERS_TEAM1(one))
+  if (two.length) addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_ADD_CLUB_PLAYERS_TEAM2(two))
 
-  const data = { matchID: matchId, ...(one.length && { players1: one }), ...(two.length && { players2: two }) }
-  const reply = await glDispatch(saveLiveMatchInfoThunk({ clubId, matchId, data }))
-  if (reply?.responseState) await reloadMatch({ clubId, matchId })
-  else showRefusal(reply)
+  const sides = { ...(one.length && { players1: one }), ...(two.length && { players2: two }) }
+  const reply = await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, ...sides }))
+  if (reply?.responseState) await reloadMatch(session)
+  else tellRefusal(session, reply)
   triggerForceUpdateForCreateBall()
   return Boolean(reply?.responseState)
 }

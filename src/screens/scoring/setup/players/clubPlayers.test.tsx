@@ -4,15 +4,14 @@ import { useState } from 'react'
 import { store } from '#/app/store'
 import { CLUB_IDS } from '#/core/settings'
 import { setNetInfo } from '#/core/state/appSlices'
-import { getGlState, glDispatch } from '#/core/state/gl'
 import {
   setBattingTeamName,
   setCurrentInningsBalls,
   setCurrentInningsNumber,
-  setSelectedFixtureDetails,
   type LiveMatchDetails,
   type PlayerNames,
 } from '#/scoring/engine'
+import { openSession } from '#/scoring/engine/session'
 import { renderInApp } from '#/ui/testing'
 
 import { fakeService, success } from '../testing/fakeService'
@@ -22,10 +21,11 @@ import { NewPlayerForm } from './NewPlayerForm'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
+const session = () => openSession({ clubId: 7, matchId: 345 })
+
 beforeEach(() => {
   store.dispatch({ type: 'RESET' })
   store.dispatch(setNetInfo(true))
-  glDispatch(setSelectedFixtureDetails({ clubId: 7, matchId: 345 }))
 })
 afterEach(() => jest.useRealTimers())
 
@@ -45,7 +45,9 @@ test('asks the club at each pause in typing, and offers whom the last text finds
   function Search() {
     const [picked, setPicked] = useState<PlayerNames>({})
     const playing = { 2: 'Ben Brook' }
-    return <ClubPlayerSearch teamId={11} playing={playing} picked={picked} isFull={false} onChange={setPicked} />
+    return (
+      <ClubPlayerSearch clubId={7} teamId={11} playing={playing} picked={picked} isFull={false} onChange={setPicked} />
+    )
   }
   renderInApp(<Search />)
   expect(asked).toEqual([])
@@ -75,12 +77,12 @@ test('players join an innings that has no ball yet, and it stays the one that is
     players2: { 3: 'Eli', 9: 'Ida' },
   }
   const asked = fakeService({ '/saveLiveMatchInfo': success(true), '/getLiveMatchInfo': success(match) })
-  glDispatch(setCurrentInningsNumber(2))
-  glDispatch(setCurrentInningsBalls([]))
-  glDispatch(setBattingTeamName('Jays'))
-  expect(await addClubPlayersToMatch({ 1: {}, 2: { 9: 'Ida' } })).toBe(true)
+  session().dispatch(setCurrentInningsNumber(2))
+  session().dispatch(setCurrentInningsBalls([]))
+  session().dispatch(setBattingTeamName('Jays'))
+  expect(await addClubPlayersToMatch(session(), { 1: {}, 2: { 9: 'Ida' } })).toBe(true)
   expect(asked[0]).toBe('/saveLiveMatchInfo?clubId=7&matchId=345')
-  expect(getGlState().continueScoring).toMatchObject({
+  expect(session().continueScoring).toMatchObject({
     currentInningsNumber: 2,
     battingTeamPlayers: { 3: 'Eli', 9: 'Ida' },
   })
@@ -88,7 +90,7 @@ test('players join an innings that has no ball yet, and it stays the one that is
 
 test('a refused save says why', async () => {
   fakeService({ '/saveLiveMatchInfo': { responseState: false, errorMessage: 'Too late' } })
-  expect(await addClubPlayersToMatch({ 1: { 9: 'Ida' }, 2: {} })).toBe(false)
+  expect(await addClubPlayersToMatch(session(), { 1: { 9: 'Ida' }, 2: {} })).toBe(false)
   expect(store.getState().error.error).toBe('Too late')
 })
 
@@ -96,9 +98,8 @@ test.each([
   [7, ['Please enter first name', 'Please enter last name']],
   [CLUB_IDS[0]!, ['Please enter first name', 'Please enter last name', 'Please enter KTL ID']],
 ])('a new player of club %i is asked for what is missing', (clubId, complaints) => {
-  glDispatch(setSelectedFixtureDetails({ clubId }))
   const onSave = jest.fn()
-  renderInApp(<NewPlayerForm onSave={onSave} onClose={() => {}} />)
+  renderInApp(<NewPlayerForm clubId={clubId} onSave={onSave} onClose={() => {}} />)
   const type = (label: string, text: string) => {
     fireEvent.press(screen.getByText(label))
     fireEvent.changeText(screen.getByLabelText(label), text)

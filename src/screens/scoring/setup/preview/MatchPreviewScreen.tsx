@@ -33,7 +33,7 @@ export default function MatchPreviewScreen() {
   const { t } = useTranslation()
   const { fixture } = useRoute<RouteProp<RootRoutes, 'matchPreviewScreen'>>().params
   const [source, setSource] = useState<UmpireSource>('Umpire')
-  const umpires = useUmpireFields(source)
+  const umpires = useUmpireFields(fixture, source)
   useCreationDetails(fixture)
 
   const preview = (
@@ -66,7 +66,7 @@ export default function MatchPreviewScreen() {
         initialValues={umpires.values}
         renderFooter={
           <HStack p={13}>
-            <SubmitButton title={t('CONTINUE')} onPress={() => openScreen('playerSelectionScreen')} />
+            <SubmitButton title={t('CONTINUE')} onPress={() => openScreen('playerSelectionScreen', { fixture })} />
           </HStack>
         }
       />

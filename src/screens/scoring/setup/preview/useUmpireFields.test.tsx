@@ -5,8 +5,7 @@ import { Provider } from 'react-redux'
 import type { UmpireSource } from '#/api/fixtures'
 import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
-import { glDispatch } from '#/core/state/gl'
-import { setSelectedFixtureDetails } from '#/scoring/engine'
+import type { FixtureDetails } from '#/scoring/engine'
 
 import { setMatchDetails, umpireOf } from '../createMatchSlice'
 import type { MatchCreationDetails } from '../matchCreationDetails'
@@ -16,11 +15,12 @@ import { useUmpireFields } from './useUmpireFields'
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+const fixture = { clubId: 7, seriesId: 70 } as FixtureDetails
 const umpire = () => umpireOf(store.getState().createMatch, 1)
 
 async function openFields(details: MatchCreationDetails) {
   store.dispatch(setMatchDetails(details))
-  const hook = renderHook(({ source }: { source: UmpireSource }) => useUmpireFields(source), {
+  const hook = renderHook(({ source }: { source: UmpireSource }) => useUmpireFields(fixture, source), {
     wrapper,
     initialProps: { source: 'Umpire' },
   })
@@ -37,7 +37,6 @@ async function openFields(details: MatchCreationDetails) {
 beforeEach(() => {
   store.dispatch({ type: 'RESET' })
   store.dispatch(setNetInfo(true))
-  glDispatch(setSelectedFixtureDetails({ clubId: 7, seriesId: 70 }))
 })
 
 const team = { umpire1TeamId: 44, umpire1TeamName: 'Otters', umpireTP1Id: 901 }
@@ -65,7 +64,7 @@ test('what comes late for one match leaves the umpire of the next alone', async 
     },
   })
   store.dispatch(setMatchDetails(team))
-  const { unmount } = renderHook(() => useUmpireFields('Umpire'), { wrapper })
+  const { unmount } = renderHook(() => useUmpireFields(fixture, 'Umpire'), { wrapper })
   await act(async () => {})
   unmount()
   store.dispatch(setMatchDetails({ umpire1TeamId: 55, umpireTP1Id: 7 }))

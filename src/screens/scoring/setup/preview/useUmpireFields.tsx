@@ -4,9 +4,8 @@ import { useSelector } from 'react-redux'
 import type { UmpireSource } from '#/api/fixtures'
 import type { SeriesIds } from '#/api/ids'
 import type { RootState } from '#/app/store'
-import { useGlSelector } from '#/core/state/gl'
-import { getSelectedFixtureDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
+import type { FixtureDetails } from '#/scoring/engine'
 import { findAppointed, type Offer } from '#/screens/shared/officials/umpireSearch'
 import { useOffers } from '#/screens/shared/officials/useOffers'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
@@ -41,9 +40,8 @@ function nameTeamUmpire(number: UmpireNumber, { teamPlayers }: Offer) {
 }
 
 /** The fields in which the scorer looks up and chooses the two umpires. There are none until it is known who is appointed. */
-export function useUmpireFields(source: UmpireSource) {
+export function useUmpireFields({ clubId, seriesId }: FixtureDetails, source: UmpireSource) {
   const setup = useSelector((state: RootState) => state.createMatch)
-  const { clubId, seriesId } = useGlSelector(getSelectedFixtureDetails)
   const place = { clubId, seriesId }
   const { offers, setOffers, search, choose } = useOffers(place, source)
 

@@ -3,9 +3,9 @@ import { events, report } from '#/core/analytics'
 import { openLink } from '#/core/deviceActions'
 import { FLUXEN_INFO_URL } from '#/core/settings'
 import { getStoredValueForKey } from '#/core/storage'
+import { openScreen } from '#/navigation/navigate'
 import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
-import { openOverlayControls } from '../hub/matchActions'
 import type { StreamedFixture } from './streaming'
 
 /** What is asked on the way to a stream. */
@@ -24,7 +24,7 @@ export const IGNORE_DEVICE_INFO = 'ignoreFluxenInfo'
 export function streamActions({ fixture, section, ask, reload }: StreamActions): ActionSheetItem[] {
   const isStarted = section !== 'UPCOMING_GAMES'
   const isOwn = section === 'PICK_FROM_WHERE_YOU_LEFT'
-  const { youtubePublicUrl } = fixture
+  const { clubId, matchId, youtubePublicUrl } = fixture
   return [
     {
       title: isOwn ? 'Continue Stream' : 'Stream from Phone',
@@ -42,7 +42,7 @@ export function streamActions({ fixture, section, ask, reload }: StreamActions):
       ? [
           { title: 'Play Video', action: () => void (youtubePublicUrl && openLink(youtubePublicUrl)) },
           { title: 'Delete Video', action: () => void deleteStreamThunk({ fixture }).then(reload) },
-          { title: 'Overlay Controls', action: openOverlayControls },
+          { title: 'Overlay Controls', action: () => openScreen('Overlay Controls', { clubId, matchId }) },
         ]
       : []),
     { title: 'Cancel', action: () => {} },

@@ -1,9 +1,16 @@
-import { getGlState } from '#/core/state/gl'
 import { ALL_OVERS, CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { startSuperOver, turnAfterAllOut } from '#/scoring/engine'
-import { openMatch } from '#/scoring/engine/openMatch'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { atCrease, bowling, engine, match, pickMatch, play, type newMatch } from '#/scoring/engine/testing/scorer'
+import {
+  atCrease,
+  bowling,
+  engine,
+  match,
+  play,
+  restart,
+  session,
+  type newMatch,
+} from '#/scoring/engine/testing/scorer'
 
 import { offeredPlayers } from '../../offeredPlayers'
 import type { PlayerRole } from '../../playerRoles'
@@ -28,7 +35,7 @@ export type Draw = <Option>(...options: Option[]) => Option
 
 const whatTheScorerSees = () => {
   const { striker, nonStriker, bowler, allInningsData, battingTeamName } = match()
-  const panel = nextPanel(getGlState())
+  const panel = nextPanel(session())
   return {
     panel,
     batters: [striker, nonStriker].map(atCrease),
@@ -39,11 +46,6 @@ const whatTheScorerSees = () => {
 }
 
 /** The app is closed and opened again. */
-export const restart = async () => {
-  openMatch(0)
-  await pickMatch()
-}
-
 async function restartInPlay() {
   const before = whatTheScorerSees()
   await restart()
@@ -54,8 +56,8 @@ async function restartInPlay() {
 /** Makes the next move of the match. False when it is over. */
 export function randomScorer(draw: Draw) {
   const choose = (role: PlayerRole) => async () => {
-    const player = draw(...offeredPlayers(getGlState(), role))
-    await bringInPlayer(role, player, async () => draw(true, false))
+    const player = draw(...offeredPlayers(session(), role))
+    await bringInPlayer(session(), role, player, async () => draw(true, false))
   }
   const enterBall = async () => {
     const { striker, nonStriker } = match()
@@ -70,17 +72,19 @@ export function randomScorer(draw: Draw) {
     if (draw(true, false, false)) await restartInPlay()
   }
   const replace = (role: PlayerRole) => async () => {
-    const player = draw(undefined, ...offeredPlayers(getGlState(), role))
+    const player = draw(undefined, ...offeredPlayers(session(), role))
     if (!player) return
     const change = { newPlayerId: Number(player.id), playerRole: role, selectedOver: draw(CURRENT_OVER, ALL_OVERS) }
     await (role === SELECT_BOWLER ? engine.editBowlerAndPrevBowler(change) : engine.editStrikerAndNonStriker(change))
     await restartInPlay()
   }
   const changeSomething = () =>
-    draw(undo, undo, engine.endOver, replace(SELECT_BATTER), replace(SELECT_RUNNER), replace(SELECT_BOWLER))()
+    draw(undo, undo, engine.endOver, replace(SELECT_BATTER), replace(SELECT_RUNNER), replace(SELECT_BOWLER))(session())
   const goOn = async () => {
-    if (!mayFollowOn()) return startNextInnings()
-    await new Promise<void>((resolve) => answerFollowOn(draw(true, false), (isLoading) => !isLoading && resolve()))
+    if (!mayFollowOn(session())) return startNextInnings(session())
+    await new Promise<void>((resolve) =>
+      answerFollowOn(session(), draw(true, false), (isLoading) => !isLoading && resolve()),
+    )
     service.match.isFollowon = match().liveMatchDetails.isFollowon
   }
   const moves: Record<Exclude<Panel, 'endMatch'>, () => unknown> = {
@@ -90,15 +94,15 @@ export function randomScorer(draw: Draw) {
     overEnd: choose(SELECT_BOWLER),
     keypad: () => (draw(true, ...Array<boolean>(11).fill(false)) ? changeSomething() : enterBall()),
     innings: goOn,
-    superOver: () => startSuperOver(draw(1, 2)),
+    superOver: () => startSuperOver(session(), draw(1, 2)),
     startSecondInnings: () => engine.onClickStartNextInnings({ inningsNumber: 2 }),
-    continueFirstInnings: engine.onPressContinueFirstInnings,
-    continueSecondInnings: engine.onPressContinueSecondInnings,
+    continueFirstInnings: () => engine.onPressContinueFirstInnings(),
+    continueSecondInnings: () => engine.onPressContinueSecondInnings(),
   }
   return async () => {
-    const panel = nextPanel(getGlState())
+    const panel = nextPanel(session())
     if (panel === 'endMatch') return false
-    await moves[turnAfterAllOut(getGlState()) ?? panel]()
+    await moves[turnAfterAllOut(session()) ?? panel]()
     return true
   }
 }

@@ -1,0 +1,10 @@
+import type { MatchSession } from './session'
+
+let inHand: MatchSession | undefined
+
+/**
+ * The match that the scorer has before him, or had last. There is one scoreboard, which shows this one, and a message that
+ * names no match is about it.
+ */
+export const matchInHand = () => inHand
+export const takeInHand = (session?: MatchSession) => void (inHand = session)
