@@ -1,10 +1,12 @@
 import { NavigationContainer, type NavigationState, type PartialState } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { act, render } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 
 import '#/app/store'
 import { EditionSettings } from '#/core/settings'
+import { useClose } from '#/screens/shared/useClose'
+import { Text } from '#/ui/kit/Text'
 
 import { deeplinkingConfig } from './deepLinks'
 import { backToHub, backToScoring, closeScreensOf, navigationRef, openScreen, screenInFront } from './navigate'
@@ -17,6 +19,7 @@ jest.mock('#/core/settings', () => ({
 }))
 
 const Nothing = () => null
+const Comment = () => <Text onPress={useClose()}>Save</Text>
 const Stack = createNativeStackNavigator<RootRoutes>()
 const [lions, tigers] = [
   { clubId: 12, matchId: 9001 },
@@ -31,7 +34,12 @@ async function show(...open: [RootRoute, object?][]) {
     <NavigationContainer ref={navigationRef} initialState={initialState} linking={deeplinkingConfig}>
       <Stack.Navigator>
         {(Object.keys(rootRoutes) as RootRoute[]).map((name) => (
-          <Stack.Screen key={name} name={name} component={Nothing} getId={rootRoutes[name].getId} />
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={name === 'ADD COMMENT' ? Comment : Nothing}
+            getId={rootRoutes[name].getId}
+          />
         ))}
       </Stack.Navigator>
     </NavigationContainer>,
@@ -79,6 +87,14 @@ test('all screens of a deleted match close, and the others stay as they are', as
   expect(isInFront()).toBe(true)
   act(() => closeScreensOf(tigers))
   expect([openScreens().at(-1), isInFront()]).toEqual(['liveScoringScreen', false])
+})
+
+test('a screen whose answer is late closes below what was opened over it, and takes nothing else along', async () => {
+  await show(['myDrawer'], ['ScoringScreen', lions], ['ADD COMMENT', lions])
+  const answer = screen.getByText('Save').props.onPress
+  act(() => openScreen('ScoringScreen', tigers))
+  for (let times = 0; times < 2; times++) act(answer)
+  expect(openScreens()).toEqual(['myDrawer', 'ScoringScreen 1', 'ScoringScreen 2'])
 })
 
 test('an edition with the lists in a tab returns to that, and has no lists above a running match', async () => {

@@ -42,6 +42,12 @@ export function screenInFront() {
   return () => current() === key
 }
 
+/** Closes the screen with this key, wherever it stands: what was opened over it stays. */
+export function closeRoute(key: string) {
+  if (!openRoutes().some((route) => route.key === key)) return
+  navigationRef.dispatch({ ...StackActions.pop(), source: key, target: navigationRef.getRootState()!.key })
+}
+
 /** Goes back from a screen, once: while it slides out it still takes presses, which are not for the one below. */
 export function closeScreen(name: RootRoute) {
   if (isOnTop(name)) navigationRef.goBack()

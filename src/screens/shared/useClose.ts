@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
+import { useRoute } from '@react-navigation/native'
 
-/** Goes back from the screen, as long as it is in front: by the time of an answer the user may be elsewhere. */
+import { closeRoute } from '#/navigation/navigate'
+
+/** Closes the screen, once, and no other one: by the time of an answer the user may have opened something over it. */
 export function useClose() {
-  const { isFocused, goBack } = useNavigation()
-  return () => {
-    if (isFocused()) goBack()
-  }
+  const { key } = useRoute()
+  return () => closeRoute(key)
 }

@@ -4,9 +4,10 @@ import { ScrollView, StyleSheet } from 'react-native'
 
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import { backToScoring, closeScreen, screenInFront } from '#/navigation/navigate'
+import { backToScoring, screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { ofMatch } from '#/screens/shared/ofMatch'
+import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
@@ -36,6 +37,7 @@ const noBall: BallForm = {
 
 /** The scorer writes down a ball that was missed, or another one in its place. */
 export default ofMatch(function AddBallScreen() {
+  const close = useClose()
   const session = useMatchSession()
   const { t } = useTranslation()
   const { innings, over } = useRoute<RouteProp<RootRoutes, 'AddBallsScreen'>>().params
@@ -49,7 +51,7 @@ export default ofMatch(function AddBallScreen() {
   })
   const [question, setQuestion] = useState<keyof typeof questions>()
   const [isSaving, setIsSaving] = useState(false)
-  const close = () => setQuestion(undefined)
+  const closeQuestion = () => setQuestion(undefined)
 
   const save = async (isSure = false) => {
     if (isSaving) return
@@ -57,20 +59,21 @@ export default ofMatch(function AddBallScreen() {
     if (!form.batsman || !form.runner || !form.bowler) return setQuestion('players')
     const present = ballAt(state, innings, over - 1, number)
     if (present && !isSure) return setQuestion('exists')
-    close()
+    closeQuestion()
     const isInFront = screenInFront()
     setIsSaving(true)
     if (present) await overwriteBall(session, present, form)
     else await addBall(session, { inningsNumber: innings, over: over - 1, ball: number }, form)
     if (isInFront()) backToScoring(session)
+    else close()
   }
   const questions = {
-    runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', rightButtonTitle: t('OK'), onClickOk: close },
+    runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', rightButtonTitle: t('OK'), onClickOk: closeQuestion },
     players: {
       headerTitle: 'Fill mandatory fields',
       text: 'Please fill all mandatory fields',
       disableCancelButton: true,
-      onClickOk: close,
+      onClickOk: closeQuestion,
     },
     exists: {
       headerTitle: 'Ball Exists',
@@ -98,14 +101,16 @@ export default ofMatch(function AddBallScreen() {
         </Box>
       </ScrollView>
       <HStack p={13} bg={newDesignColors.white} style={{ gap: 10 }}>
-        <CancelButton
-          title={t('CANCEL')}
-          onPress={() => closeScreen('AddBallsScreen')}
-          pressableStyle={styles.button}
-        />
+        <CancelButton title={t('CANCEL')} onPress={close} pressableStyle={styles.button} />
         <SubmitButton title={t('SAVE_CAMEL_CASE')} onPress={() => save()} pressableStyle={styles.button} />
       </HStack>
-      <ModalComponent showModal={!!question} rightButtonTitle="Ok" {...modal} onClickCancel={close} onClose={close}>
+      <ModalComponent
+        showModal={!!question}
+        rightButtonTitle="Ok"
+        {...modal}
+        onClickCancel={closeQuestion}
+        onClose={closeQuestion}
+      >
         <Text variant="mediumText14Black" style={{ textAlign: 'center' }}>
           {text}
         </Text>
