@@ -50,3 +50,20 @@ test('an app that was killed without a network goes on with the match, and keeps
   expect(await loadMissingMatch(session())).toBe(true)
   expect([score(), ...batters()]).toEqual(['6/1 (0.3)', '102: 0 (0)', '103: 2 (1)'])
 })
+
+test('what a visit before has asked for moves play no more when it comes at last', async () => {
+  await newMatch()
+  await open()
+  await play('G4')
+  let answer = () => {}
+  const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+  service.misbehave = (path) => (path.endsWith('/getBalls') ? { answersAfter } : {})
+  const firstVisit = openMatch(startAgain())
+  await new Promise(setImmediate)
+  service.misbehave = () => ({})
+  await openMatch(session())
+  await engine.onClickStartNextInnings()
+  answer()
+  await firstVisit
+  expect([match().currentInningsNumber, match().battingTeamName, score(1)]).toEqual([2, 'Tigers', '4/0 (0.1)'])
+})

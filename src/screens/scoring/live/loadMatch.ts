@@ -17,25 +17,34 @@ import {
 
 import { recomputeMatch } from '../reloadMatch'
 
+/** How often each match was opened. */
+const visits = new WeakMap<MatchSession, number>()
+
+/** Begins play where the records end. What an earlier visit to the match has asked for moves the scorer no more. */
+export function beginPlay(session: MatchSession) {
+  const visit = visits.get(session)
+  return () => (visits.get(session) === visit ? session.engine.calculateCurrentInningsData() : recomputeMatch(session))
+}
+
 /**
  * Opens a match for scoring. What a weak network has lost is asked for again: on a phone that is new to
  * the match he would enter from its first ball what the service has already. True when everything came.
  */
 export async function openMatch(session: MatchSession) {
-  const hasLoaded = await loadMatch(session)
-  return hasLoaded || !getIsConnected(getState()) ? hasLoaded : loadMatch(session)
+  visits.set(session, (visits.get(session) ?? 0) + 1)
+  const recompute = beginPlay(session)
+  const hasLoaded = await loadMatch(session, recompute)
+  return hasLoaded || !getIsConnected(getState()) ? hasLoaded : loadMatch(session, recompute)
 }
-
-const beginAfresh = (session: MatchSession) => session.engine.calculateCurrentInningsData()
 
 /** What the match lacked when it was opened comes with the network. Its scorer plays on where he is. */
 export function loadMissingMatch(session: MatchSession) {
   const hasBegun = allBalls(session.continueScoring.ballsData).length > 0
-  return loadMatch(session, hasBegun ? recomputeMatch : beginAfresh)
+  return loadMatch(session, hasBegun ? () => recomputeMatch(session) : beginPlay(session))
 }
 
 /** Loads the match and tells the service that it is live. */
-export async function loadMatch(session: MatchSession, recompute = beginAfresh) {
+async function loadMatch(session: MatchSession, recompute: () => void) {
   const reply = await session.dispatch(getLiveMatchInfoThunk())
   if (reply?.data?.status !== 'live') {
     await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, status: 'live' }))
@@ -53,9 +62,9 @@ export const isNothingKnown = ({ continueScoring: { liveMatchDetails, ballsData 
   !liveMatchDetails.matchId && !allBalls(ballsData).length
 
 /** Loads the records alone. Without an answer those of the device serve. */
-export async function loadBalls(session: MatchSession, recompute = beginAfresh) {
+export async function loadBalls(session: MatchSession, recompute: () => void) {
   const reply = await session.dispatch(getBallsThunk())
-  recompute(session)
+  recompute()
   session.engine.getClientIdFromBallsData()
   return Boolean(reply?.responseState)
 }

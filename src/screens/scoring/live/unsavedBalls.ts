@@ -1,7 +1,7 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import type { BallRecord, MatchSession } from '#/scoring/engine'
 
-import { loadBalls } from './loadMatch'
+import { beginPlay, loadBalls } from './loadMatch'
 
 /** What the device has of the match and the service doesn't. */
 
@@ -30,8 +30,9 @@ export function findUnsavedBalls(session: MatchSession) {
 
 /** Whatever the service doesn't take stays on the device and in the match. */
 export async function saveUnsavedBalls(session: MatchSession, balls: BallRecord[]) {
+  const recompute = beginPlay(session)
   await session.engine.saveBallsInSever(balls)
-  if (!(await session.device.getUnSavedBalls()).length) await loadBalls(session)
+  if (!(await session.device.getUnSavedBalls()).length) await loadBalls(session, recompute)
   triggerForceUpdateForCreateBall()
 }
 
