@@ -1,3 +1,4 @@
+import { glConfig } from '#/core/state/gl'
 import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { noBowler, setActionsData, setBowler, setIsBowlerRetired } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
@@ -46,6 +47,27 @@ test('the first players of an innings come without a question', async () => {
   expect(batters()).toEqual(['101: 0 (0)', '102: 0 (0)'])
   const comment = '<b>Player 201</b>, comes into the attack.'
   expect(lastBall()).toMatchObject({ batsman: 101, runner: 102, bowler: 201, over: 0, ball: 0, comment })
+})
+
+test('players come in also where the application store holds the match', async () => {
+  glConfig.useStore = true
+  try {
+    await newMatch({ matchId: 346 })
+    withOnStrikeQuestion()
+    for (const [role, id] of [
+      [SELECT_BATTER, 101],
+      [SELECT_RUNNER, 102],
+      [SELECT_BOWLER, 201],
+    ] as const) {
+      await choose(role, id)
+    }
+    expect(lastBall()).toMatchObject({ batsman: 101, runner: 102, bowler: 201 })
+    await over()
+    await choose(SELECT_BOWLER, 202)
+    expect(asked).toEqual(['Is A2 on Strike?'])
+  } finally {
+    glConfig.useStore = false
+  }
 })
 
 test('the next over comes from the other end, unless the scorer knows better; a restart keeps his word', async () => {

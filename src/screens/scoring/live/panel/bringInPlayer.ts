@@ -86,7 +86,7 @@ async function bringInBowler(session: MatchSession, { id, value }: SelectOption,
   triggerForceUpdateForCreateBall()
 
   const isAsked = changeEnds && actions.actionsData.enableOnStrikePopup
-  if (isAsked && !(await ask(isOnStrike(match.striker.name)))) engine.swapPlayers()
+  if (isAsked && !(await ask(isOnStrike(session.continueScoring.striker.name)))) engine.swapPlayers()
   await announce(session, { ...place, bowler: bowlerId, comment: bowlerAnnouncement(value) })
 }
 
@@ -113,8 +113,8 @@ function placeOfNextBowler(session: MatchSession) {
 // The batters
 
 async function bringInBatter(session: MatchSession, role: PlayerRole, { id, value }: SelectOption, ask: Ask) {
-  const { continueScoring: match, actions } = session
-  const { striker, nonStriker, allInningsData, currentRunningOver, battingTeamPlayers } = match
+  const { continueScoring, actions } = session
+  const { striker, nonStriker, allInningsData, currentRunningOver, battingTeamPlayers } = continueScoring
   const isStriker = role === SELECT_BATTER
   const isAsked =
     actions.actionsData.enableOnStrikePopup &&
@@ -131,8 +131,9 @@ async function bringInBatter(session: MatchSession, role: PlayerRole, { id, valu
 
   const career = await careerOf(session, newcomer.id)
   // A scorer who has left the match and come back is asked again who bats.
-  if (![match.striker.id, match.nonStriker.id].includes(newcomer.id)) return
-  const hasBegun = checkIsGoodBallsPresent({ data: session.continueScoring.currentInningsBalls })
+  const now = session.continueScoring
+  if (![now.striker.id, now.nonStriker.id].includes(newcomer.id)) return
+  const hasBegun = checkIsGoodBallsPresent({ data: now.currentInningsBalls })
   await announce(session, { ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value, career) })
 }
 
