@@ -19,7 +19,7 @@ import { glConfig, maskSecrets } from '#/core/state/glConfig'
 import { localStorageSlice } from '#/scoring/engine/localStorageSlice'
 import { parScoreSlice } from '#/scoring/engine/parScoreSlice'
 import { bluetoothSlice, blutoothErrorSlice } from '#/scoring/engine/scoreboard/slices'
-import { addRemovePlayersSlice, liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
+import { liveScoringSelectedTabSlice } from '#/scoring/engine/sideSlices'
 import { chatSlice } from '#/screens/chat/chatSlice'
 import { createMatchSlice } from '#/screens/scoring/setup/createMatchSlice'
 import { leagueSlice } from '#/screens/shared/leagueSlice'
@@ -32,7 +32,6 @@ const sliceReducers = combineSlices({
   parScore: parScoreSlice.reducer,
   createMatch: createMatchSlice.reducer,
   forceUpdate: selectiveForceUpdateSlice.reducer,
-  addRemovePlayers: addRemovePlayersSlice.reducer,
   liveScoringSelectedTab: liveScoringSelectedTabSlice.reducer,
   noInternetSlice: noInternetSlice.reducer,
   fixtureCardAnimation: fixtureCardAnimationSlice.reducer,

@@ -21,7 +21,6 @@ export const CONTINUE_SCORING = 'continueScoring'
 export const LIVE_SCORING_SLICE = 'liveScoring'
 export const LIVE_SCORING_SELECTED_TAB = 'liveScoringSelectedTab'
 export const COMMENT = 'Comment'
-export const ADD_REMOVE_PLAYER_SLICE = 'Add Remove Player Slice'
 export const PARSCORE_SLICE = 'ParScoreSlice'
 export const CREATE_MATCH_THUNK = 'createMatch'
 

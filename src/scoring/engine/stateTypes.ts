@@ -379,6 +379,18 @@ export interface CommentState {
   selectedComment: string
 }
 
+/** A player entered during the match. He has a temporary id until the service creates him. */
+export interface NewPlayer {
+  firstName: string
+  lastName: string
+  jerseyNumber: string
+  email: string
+  phoneNumber: string
+  /** The association's own id for him. */
+  customPlayerId: string
+  newPlayerId?: number
+}
+
 /** What a player did in a match, and what the service's ranking gives for it. */
 export interface MvpPlayer {
   playerId: PlayerId

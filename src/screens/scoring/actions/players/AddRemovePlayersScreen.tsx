@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 
 import { rcc, triggerForceUpdate, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
@@ -14,7 +14,7 @@ import { useBackKey } from '#/ui/kit/useBackKey'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { TeamTabs } from '../../setup/players/TeamTabs'
-import { clearPicks } from './picks'
+import { noPicks } from './picks'
 import { PlayersPage } from './PlayersPage'
 import { savePicks } from './savePicks'
 
@@ -26,13 +26,13 @@ export default ofMatch(function AddRemovePlayersScreen() {
   const { t } = useTranslation()
   const mode = useGlSelector(getAddRemovePlayersType)
   const { teamOneName, teamTwoName } = useGlSelector(getLiveMatchDetails)
+  const [picks, setPicks] = useState(noPicks)
   const [isSaving, setIsSaving] = useState(false)
-  useEffect(() => clearPicks, [])
   useBackKey(() => !isSaving && close())
 
   const save = async () => {
     setIsSaving(true)
-    const isSaved = await savePicks(session, mode)
+    const isSaved = await savePicks(session, mode, picks)
     setIsSaving(false)
     if (isSaved) close()
   }
@@ -53,6 +53,8 @@ export default ofMatch(function AddRemovePlayersScreen() {
           <PlayersPage
             team={team}
             mode={mode}
+            picks={picks[team]}
+            onChange={(changed) => setPicks({ ...picks, [team]: changed })}
             onSwitchMode={switchMode}
             onSave={() => excuteFunction({ callback: save })}
           />

@@ -1,11 +1,8 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 
-import type { RootState } from '#/app/store'
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import type { MatchState } from '#/core/state/glTypes'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import type { NewPlayer, PlayerId } from '#/scoring/engine'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
@@ -21,7 +18,7 @@ import { NewPlayerForm } from '../../setup/players/NewPlayerForm'
 import { MaxPlayersModal, RemoveNewPlayerModal } from '../../setup/players/newPlayerModals'
 import { PlayerCard } from '../../setup/players/PlayerCard'
 import { playerOptions, type PlayerOption } from '../../setup/players/teamSheet'
-import { inTheMiddle, picksOf, setPicks, teamOfMatch, type Mode } from './picks'
+import { inTheMiddle, teamOfMatch, type Mode, type TeamPicks } from './picks'
 
 const liveMatch = ({ continueScoring }: MatchState) => continueScoring.liveMatchDetails
 
@@ -33,19 +30,17 @@ const optionOf = ({ newPlayerId = 0, firstName, lastName }: NewPlayer): PlayerOp
 interface PlayersPageProps {
   team: TeamNumber
   mode: Mode
+  picks: TeamPicks
+  onChange: (picks: TeamPicks) => void
   onSwitchMode: () => void
   onSave: () => void
 }
 
 /** The players of a team who can join the match, or those who can leave it. */
-export function PlayersPage({ team, mode, onSwitchMode, onSave }: PlayersPageProps) {
+export function PlayersPage({ team, mode, picks, onChange, onSwitchMode, onSave }: PlayersPageProps) {
   const { t } = useTranslation()
   const match = useGlSelector(liveMatch)
   const busyPlayers = useGlSelector(inTheMiddle)
-  const picks = picksOf(
-    useSelector((state: RootState) => state.addRemovePlayers),
-    team,
-  )
   const [leaving, setLeaving] = useState<PlayerOption>()
 
   const isAdding = mode === 'Add'
@@ -57,24 +52,25 @@ export function PlayersPage({ team, mode, onSwitchMode, onSave }: PlayersPagePro
     ? [...playerOptions(nonPlayingPlayers), ...newcomers]
     : playerOptions(players).filter(({ id }) => !busyPlayers.includes(id))
 
-  const setPicked = (ids: PlayerId[]) => dispatch(setPicks[team][mode](ids))
+  const setPicked = (ids: PlayerId[]) => onChange({ ...picks, [mode]: ids })
   const select = (id: PlayerId) => {
     const newcomer = newcomers.find((player) => player.id === id)
     if (newcomer) setLeaving(newcomer)
     else if (picks[mode].includes(id)) setPicked(picks[mode].filter((other) => other !== id))
     else setPicked([...picks[mode], id])
   }
-  const setNewPlayers = (newPlayers: NewPlayer[], added: PlayerId[]) => {
-    dispatch(setPicks[team].newPlayers(newPlayers))
-    setPicked(added)
-  }
   const enterPlayer = (player: Required<NewPlayer>) =>
-    setNewPlayers([...picks.newPlayers, player], [...picks.Add, player.newPlayerId])
+    onChange({
+      ...picks,
+      newPlayers: [...picks.newPlayers, player],
+      Add: [...picks.Add, player.newPlayerId],
+    })
   const dropPlayer = ({ id }: PlayerOption) =>
-    setNewPlayers(
-      picks.newPlayers.filter(({ newPlayerId }) => newPlayerId !== id),
-      picks.Add.filter((other) => other !== id),
-    )
+    onChange({
+      ...picks,
+      newPlayers: picks.newPlayers.filter(({ newPlayerId }) => newPlayerId !== id),
+      Add: picks.Add.filter((other) => other !== id),
+    })
 
   return (
     <>
@@ -111,6 +107,7 @@ export function PlayersPage({ team, mode, onSwitchMode, onSave }: PlayersPagePro
           return (
             <PlayerCard
               playerId={id}
+              isNew={newcomers.some((player) => player.id === id)}
               name={value}
               role="batter"
               jerseyNumber={match.playersLatestJerseyNumbers?.[id]}

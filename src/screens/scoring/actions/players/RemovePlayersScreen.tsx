@@ -1,13 +1,10 @@
-import { Fragment, useEffect, useState } from 'react'
+import { Fragment, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 
-import type { RootState } from '#/app/store'
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { excuteFunction } from '#/scoring/engine'
+import { excuteFunction, type PlayerId } from '#/scoring/engine'
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
@@ -21,7 +18,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { teamNumbers } from '../../setup/matchCreationDetails'
 import { playerOptions } from '../../setup/players/teamSheet'
-import { clearPicks, inTheMiddle, picksOf, setPicks, teamOfMatch } from './picks'
+import { inTheMiddle, noPicks, teamOfMatch } from './picks'
 import { savePicks } from './savePicks'
 
 /** Players of both teams leave the running match in one step. */
@@ -31,16 +28,12 @@ export default ofMatch(function RemovePlayersScreen() {
   const { t } = useTranslation()
   const match = useGlSelector(getLiveMatchDetails)
   const busyPlayers = useGlSelector(inTheMiddle)
-  const picks = useSelector((state: RootState) => state.addRemovePlayers)
+  const [picks, setPicks] = useState(noPicks)
   const [isSaving, setIsSaving] = useState(false)
-  useEffect(() => {
-    clearPicks()
-    return clearPicks
-  }, [])
 
   const save = async () => {
     setIsSaving(true)
-    const isSaved = await savePicks(session, 'Remove')
+    const isSaved = await savePicks(session, 'Remove', picks)
     setIsSaving(false)
     if (isSaved) close()
   }
@@ -50,7 +43,8 @@ export default ofMatch(function RemovePlayersScreen() {
       <ScrollView contentContainerStyle={styles.list}>
         {teamNumbers.map((team) => {
           const { name, players } = teamOfMatch(match, team)
-          const leaving = picksOf(picks, team).Remove
+          const leaving = picks[team].Remove
+          const setLeaving = (ids: PlayerId[]) => setPicks({ ...picks, [team]: { ...picks[team], Remove: ids } })
           const offered = playerOptions(players).filter(({ id }) => !busyPlayers.includes(id))
           return (
             <Fragment key={team}>
@@ -63,9 +57,7 @@ export default ofMatch(function RemovePlayersScreen() {
                   label={value}
                   checked={leaving.includes(id)}
                   onPress={(isLeaving) =>
-                    dispatch(
-                      setPicks[team].Remove(isLeaving ? [...leaving, id] : leaving.filter((other) => other !== id)),
-                    )
+                    setLeaving(isLeaving ? [...leaving, id] : leaving.filter((other) => other !== id))
                   }
                   style={{ minHeight: 44 }}
                 />

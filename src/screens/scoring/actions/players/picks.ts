@@ -1,18 +1,5 @@
-import type { RootState } from '#/app/store'
 import type { MatchState } from '#/core/state/glTypes'
-import { dispatch } from '#/core/state/storeRef'
-import {
-  setAddedTeamOnePlayers,
-  setAddedTeamTwoPlayers,
-  setRemovedTeamOnePlayers,
-  setRemovedTeamTwoPlayers,
-  setTeamOneNewPlayers,
-  setTeamTwoNewPlayers,
-  type ActionsState,
-  type LiveMatchDetails,
-  type NewPlayer,
-  type PlayerId,
-} from '#/scoring/engine'
+import type { ActionsState, LiveMatchDetails, NewPlayer, PlayerId } from '#/scoring/engine'
 
 import type { TeamNumber } from '../../setup/matchCreationDetails'
 
@@ -20,27 +7,16 @@ import type { TeamNumber } from '../../setup/matchCreationDetails'
 export type Mode = ActionsState['addRemoveType']
 
 /** Whom the scorer has picked of one team. */
-export interface Picks {
+export interface TeamPicks {
   Add: PlayerId[]
   Remove: PlayerId[]
   /** Players among the added ones whom the service has yet to create. */
   newPlayers: NewPlayer[]
 }
+export type Picks = Record<TeamNumber, TeamPicks>
 
-export const picksOf = (picks: RootState['addRemovePlayers'], team: TeamNumber): Picks =>
-  team === 1
-    ? { Add: picks.addedTeamOnePlayers, Remove: picks.removedTeamOnePlayers, newPlayers: picks.teamOneNewPlayers }
-    : { Add: picks.addedTeamTwoPlayers, Remove: picks.removedTeamTwoPlayers, newPlayers: picks.teamTwoNewPlayers }
-
-export const setPicks = {
-  1: { Add: setAddedTeamOnePlayers, Remove: setRemovedTeamOnePlayers, newPlayers: setTeamOneNewPlayers },
-  2: { Add: setAddedTeamTwoPlayers, Remove: setRemovedTeamTwoPlayers, newPlayers: setTeamTwoNewPlayers },
-}
-
-export const clearPicks = () =>
-  [setPicks[1], setPicks[2]].forEach((team) =>
-    [team.Add([]), team.Remove([]), team.newPlayers([])].forEach((action) => dispatch(action)),
-  )
+const nobody: TeamPicks = { Add: [], Remove: [], newPlayers: [] }
+export const noPicks: Picks = { 1: nobody, 2: nobody }
 
 /** What the match says of one team. */
 export const teamOfMatch = (match: LiveMatchDetails, team: TeamNumber) => ({

@@ -1,6 +1,5 @@
 import { decodeEntities } from '#/core/decodeEntities'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getState } from '#/core/state/storeRef'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
@@ -13,18 +12,15 @@ import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { reloadMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
-import { picksOf, teamOfMatch, type Mode, type Picks } from './picks'
+import { teamOfMatch, type Mode, type Picks, type TeamPicks } from './picks'
 
 const logs = {
   Add: { 1: ACTION_LOGS.TEAM1_ADD_PLAYERS, 2: ACTION_LOGS.TEAM2_ADD_PLAYERS },
   Remove: { 1: ACTION_LOGS.TEAM1_REMOVE_PLAYERS, 2: ACTION_LOGS.TEAM2_REMOVE_PLAYERS },
 }
 
-/** Whom the scorer has picked of both teams. */
-type AllPicks = Record<TeamNumber, Picks>
-
 /** Who plays from now on, as the service takes it. New players are sent apart from these. */
-function lineUp(mode: Mode, players: PlayerNames, { Add, Remove, newPlayers }: Picks) {
+function lineUp(mode: Mode, players: PlayerNames, { Add, Remove, newPlayers }: TeamPicks) {
   const playing = Object.keys(players)
   if (mode === 'Remove') return playing.filter((id) => !Remove.includes(Number(id)))
   const known = Add.filter((id) => !newPlayers.some(({ newPlayerId }) => newPlayerId === id))
@@ -32,7 +28,7 @@ function lineUp(mode: Mode, players: PlayerNames, { Add, Remove, newPlayers }: P
 }
 
 /** The match with the players whom the scorer adds or takes out; nothing while it isn't known who plays. */
-function changedMatch(session: MatchSession, mode: Mode, { 1: one, 2: two }: AllPicks) {
+function changedMatch(session: MatchSession, mode: Mode, { 1: one, 2: two }: Picks) {
   const { players1, players2 } = session.continueScoring.liveMatchDetails
   if (!players1 || !players2) return undefined
 
@@ -47,7 +43,7 @@ function changedMatch(session: MatchSession, mode: Mode, { 1: one, 2: two }: All
 }
 
 /** Such as "2 players added successfully in Lions." */
-function successText(session: MatchSession, mode: Mode, picks: AllPicks) {
+function successText(session: MatchSession, mode: Mode, picks: Picks) {
   const { liveMatchDetails } = session.continueScoring
   const changed = teamNumbers.filter((team) => picks[team][mode].length)
   const done = mode === 'Add' ? 'added' : 'removed'
@@ -57,9 +53,7 @@ function successText(session: MatchSession, mode: Mode, picks: AllPicks) {
 }
 
 /** Lets the picked players of both teams join the match, or leave it. Tells whether they have. */
-export async function savePicks(session: MatchSession, mode: Mode) {
-  const { addRemovePlayers } = getState()
-  const picks = { 1: picksOf(addRemovePlayers, 1), 2: picksOf(addRemovePlayers, 2) }
+export async function savePicks(session: MatchSession, mode: Mode, picks: Picks) {
   const change = changedMatch(session, mode, picks)
   if (!change) {
     tellRefusal(session)

@@ -49,8 +49,7 @@ export function TeamPage({ clubId, team }: TeamProps & { clubId: number }) {
     },
     [team],
   )
-  const jerseyNumber = (id: PlayerId) =>
-    details?.playersLatestJerseyNumbers?.[id] ?? newPlayers.find(({ newPlayerId }) => newPlayerId === id)?.jerseyNumber
+  const newPlayer = (id: PlayerId) => newPlayers.find(({ newPlayerId }) => newPlayerId === id)
 
   const finalPlayers = teamOf(details, team).finalEleven?.length
   if (finalPlayers) {
@@ -72,9 +71,10 @@ export function TeamPage({ clubId, team }: TeamProps & { clubId: number }) {
         renderItem={({ item: { id, value } }) => (
           <PlayerCard
             playerId={id}
+            isNew={Boolean(newPlayer(id))}
             name={value}
             role="batter"
-            jerseyNumber={jerseyNumber(id)}
+            jerseyNumber={details?.playersLatestJerseyNumbers?.[id] ?? newPlayer(id)?.jerseyNumber}
             isPicked={isPicked(sheet, id)}
             isDisabled={isFull && !isPicked(sheet, id)}
             asksBattingPosition

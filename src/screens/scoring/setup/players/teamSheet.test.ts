@@ -13,7 +13,6 @@ import {
   setWicketKeeper,
   sortTeam,
 } from '../createMatchSlice'
-import { isNewPlayer } from './isNewPlayer'
 import type { AddedPlayer } from './teamSheet'
 
 const { dispatch, getState } = store
@@ -52,7 +51,6 @@ test('a new player stands first and plays, until he is removed', () => {
   dispatch(enterNewPlayer({ team: 1, player: zoe }))
   expect(names()).toEqual(['Zoe Yates', 'Ann', 'Bob', 'Cal'])
   expect(sheet().playingEleven).toEqual([zoe.newPlayerId])
-  expect(isNewPlayer(zoe.newPlayerId)).toBe(true)
   dispatch(setWicketKeeper({ team: 1, player: sheet().players[0]! }))
   dispatch(dropNewPlayer({ team: 1, id: zoe.newPlayerId }))
   expect(sheet()).toMatchObject({ playingEleven: [], newPlayers: [], wicketKeeper: undefined })
