@@ -6,8 +6,8 @@ import { shareText } from '#/platform/links'
 
 import { LocalStorageController } from './LocalStorageController'
 import { readSavedBalls } from './savedBalls'
-import type { BallRecord, SavedBallsRecord } from './stateTypes'
 import { openSession } from './session'
+import type { BallRecord, SavedBallsRecord } from './stateTypes'
 
 const session = () => openSession({ clubId: 12, matchId: 345 })
 
@@ -137,6 +137,18 @@ test('a late answer about the match before does not count for the current one', 
   await controller.getMatchDetails(savedMatch(4, []))
   await first
   expect(store.getState().localStorage).toMatchObject({ matchExists: false, matchData: { matchId: 4 } })
+})
+
+test('an upload that ends late does not make its match the current one again', async () => {
+  const match = savedMatch(3, [ball(1, false)])
+  keep(match)
+  answers.saveBalls = new Promise((resolve) => setTimeout(() => resolve({ responseState: true, data: { 1: 901 } }), 10))
+  const upload = controller.uploadData(match)
+  await new Promise((resolve) => setTimeout(resolve, 5))
+  await controller.getMatchDetails(savedMatch(4, []))
+  await upload
+  expect(store.getState().localStorage.matchData.matchId).toBe(4)
+  expect(readSavedBalls(match)!.inning1Balls[0]!.isSaved).toBe(true)
 })
 
 test('a match is shared under the names of its teams and its date', async () => {

@@ -36,12 +36,9 @@ import type { BallRecord, SavedBallsRecord } from './stateTypes'
 import { readDeletedBalls } from './storedMatch'
 import { ownBalls } from './strayBalls'
 
-const isSameMatch = (one: MatchIds, other: MatchIds) =>
-  String(one.clubId) === String(other.clubId) && String(one.matchId) === String(other.matchId)
-
 /**
- * The matches that were scored on this device. One of them is the current one, which is checked and uploaded. The match
- * that is open for scoring is left alone.
+ * The matches that were scored on this device. One of them is the current one, which is checked and uploaded. Where it is
+ * open for scoring too, its session hears of what the service has got, and of what was thrown away.
  */
 export class LocalStorageController {
   getStoreData() {
@@ -69,6 +66,11 @@ export class LocalStorageController {
     await this.getBallsData()
   }
 
+  private isCurrent({ clubId, matchId }: MatchIds) {
+    const { matchData } = this.getStoreData()
+    return String(clubId) === String(matchData.clubId) && String(matchId) === String(matchData.matchId)
+  }
+
   private makeCurrent(match: SavedBallsRecord) {
     dispatch(setMatchExists(false))
     dispatch(setMatchData(match))
@@ -79,14 +81,14 @@ export class LocalStorageController {
     const match = this.getStoreData().matchData
     const reply = await fetchBalls(match)
     const matchExists = Boolean(reply?.responseState && reply.data)
-    if (isSameMatch(match, this.getStoreData().matchData)) dispatch(setMatchExists(matchExists))
+    if (this.isCurrent(match)) dispatch(setMatchExists(matchExists))
     done?.(matchExists)
     return reply && matchExists
   }
 
   /** Uploads a match, by default the current one, if the service knows it and the scorer is signed in. */
   async uploadData(match: MatchIds = this.getStoreData().matchData) {
-    if (!isSameMatch(match, this.getStoreData().matchData)) this.makeCurrent(match as SavedBallsRecord)
+    if (!this.isCurrent(match)) this.makeCurrent(match as SavedBallsRecord)
     const { isConnected, matchExists } = this.getStoreData()
     if (!isConnected) {
       dispatch(setNoInternetInfo({ ...noInternetInitialValues, show: true }))
@@ -120,7 +122,7 @@ export class LocalStorageController {
     session?.dispatch(setBallsData(markSaved(session.continueScoring.ballsData, reply.data, balls)))
     const { isComplete, ...uploaded } = markSaved(stored, reply.data, balls)
     writeSavedBalls(match, uploaded)
-    dispatch(setMatchData(uploaded))
+    if (this.isCurrent(match)) dispatch(setMatchData(uploaded))
     if (this.getUnsavedBalls(uploaded).length) showError(SOMETHING_WRONG, OOPS)
     else showError(DATA_UPDATED_SUCCESSFULLY, SCORER_UPLOADED)
   }
