@@ -1,4 +1,4 @@
-import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -18,10 +18,11 @@ type ParScores = ParScoreTable['balls'][number]
 export default function ParScoreChartScreen() {
   const { clubId, matchId } = useRoute<RouteProp<RootRoutes, 'PARSCORE CHART'>>().params
   const { meta, data } = useSelector(getParScoreData)
-  // Before the first picture, which would be of the match that was asked for last.
+  const isFocused = useIsFocused()
+  // Before the first picture, which would be of the match that was asked for last: maybe by a chart above this one.
   useLayoutEffect(() => {
-    void dispatch(parScoreThunk({ clubId, matchId }))
-  }, [clubId, matchId])
+    if (isFocused) void dispatch(parScoreThunk({ clubId, matchId }))
+  }, [isFocused, clubId, matchId])
 
   if (meta.isLoading) return <LoaderComponent />
   return (
