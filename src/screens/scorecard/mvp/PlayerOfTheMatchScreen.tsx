@@ -2,11 +2,16 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { showRefusal } from '#/core/rest/tellFailure'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { glDispatch, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import { fetchSchedulesThunk, setClearData, updateManOfTheMatchThunk, type PlayerId } from '#/scoring/engine'
+import {
+  fetchSchedulesThunk,
+  setClearData,
+  tellRefusal,
+  updateManOfTheMatchThunk,
+  type PlayerId,
+} from '#/scoring/engine'
 import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
@@ -39,7 +44,7 @@ export default ofMatch(function PlayerOfTheMatchScreen() {
     setIsLeaving(true)
     const reply = await session.dispatch(updateManOfTheMatchThunk(playerId))
     if (reply?.responseState) return leave()
-    showRefusal(reply)
+    tellRefusal(session, reply)
     setIsLeaving(false)
   }
 
