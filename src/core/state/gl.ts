@@ -17,7 +17,7 @@ export { glConfig, glRLog, isRenderCounterLoggingEnabled, shouldUseStoreForScori
  * subscriptions. Nothing draws again by itself; see `forceUpdate.ts` for that.
  */
 
-export interface GlAction<Name = string> {
+interface GlAction<Name = string> {
   /** The slice that it changes. The steps of an operation reach every slice. */
   slice?: Name
   type: string
@@ -73,7 +73,7 @@ export function createGlSlice<Name extends string, State, Cases extends Record<s
   return { name, initialState, cases, actions }
 }
 
-export interface GlOperation<Result, Store> {
+interface GlOperation<Result, Store> {
   typePrefix: string
   args: unknown
   run: (store: Store) => Promise<Result>
