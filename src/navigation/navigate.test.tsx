@@ -9,7 +9,15 @@ import { useClose } from '#/screens/shared/useClose'
 import { Text } from '#/ui/kit/Text'
 
 import { deeplinkingConfig } from './deepLinks'
-import { backToHub, backToScoring, closeScreensOf, navigationRef, openScreen, screenInFront } from './navigate'
+import {
+  backToHub,
+  backToScoring,
+  closeScreensOf,
+  closeSetupOf,
+  navigationRef,
+  openScreen,
+  screenInFront,
+} from './navigate'
 import { rootRoutes } from './rootRoutes'
 import type { RootRoute, RootRoutes } from './routes'
 
@@ -87,6 +95,19 @@ test('all screens of a deleted match close, and the others stay as they are', as
   expect(isInFront()).toBe(true)
   act(() => closeScreensOf(tigers))
   expect([openScreens().at(-1), isInFront()]).toEqual(['liveScoringScreen', false])
+})
+
+test('the set-up of a match that was created meanwhile closes below others: it would create the match again', async () => {
+  const fixture = { clubId: 12, fixtureId: 501 }
+  const other = { clubId: 12, fixtureId: 502 }
+  await show(
+    ['myDrawer'],
+    ['matchPreviewScreen', { fixture }],
+    ['playerSelectionScreen', { fixture }],
+    ['matchPreviewScreen', { fixture: other }],
+  )
+  act(() => closeSetupOf(fixture))
+  expect(openScreens()).toEqual(['myDrawer', 'matchPreviewScreen'])
 })
 
 test('a screen whose answer is late closes below what was opened over it, and takes nothing else along', async () => {

@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 
-import { isSameId, type MatchIds } from '#/api/ids'
+import { isSameId, type FixtureIds, type MatchIds } from '#/api/ids'
 import { EditionSettings } from '#/core/settings'
 import { SCORING_SCREEN_V1 } from '#/core/strings'
 
@@ -42,20 +42,15 @@ export function screenInFront() {
   return () => current() === key
 }
 
-/** Closes the screen with this key, wherever it stands: what was opened over it stays. */
-export function closeRoute(key: string) {
-  if (!openRoutes().some((route) => route.key === key)) return
-  navigationRef.dispatch({ ...StackActions.pop(), source: key, target: navigationRef.getRootState()!.key })
-}
-
 /** Goes back from a screen, once: while it slides out it still takes presses, which are not for the one below. */
 export function closeScreen(name: RootRoute) {
   if (isOnTop(name)) navigationRef.goBack()
 }
 
 interface OpenRoute {
+  key: string
   name: string
-  params?: Partial<MatchIds> & { match?: Partial<MatchIds> }
+  params?: Partial<MatchIds> & { match?: Partial<MatchIds>; fixture?: Partial<FixtureIds> }
 }
 
 const isOfMatch =
@@ -71,13 +66,23 @@ export const isScored = (match: MatchIds) =>
     .filter(isOfMatch(match))
     .some(({ name }) => name === SCORING_SCREEN_V1)
 
-/** Closes whatever is open of a match that is gone, also below other screens. */
-export function closeScreensOf(match: MatchIds) {
+/** Closes screens wherever they stand: what was opened over them stays. */
+function closeAll(isClosed: (route: OpenRoute) => boolean) {
   const open = openRoutes()
-  const routes = open.filter((route) => !isOfMatch(match)(route))
+  const routes = open.filter((route) => !isClosed(route))
   if (routes.length === open.length) return
   navigationRef.dispatch((state) => CommonActions.reset({ ...state, routes, index: routes.length - 1 } as typeof state))
 }
+
+/** Closes the screen with this key. */
+export const closeRoute = (key: string) => closeAll((route) => route.key === key)
+
+/** Closes whatever is open of a match that is gone. */
+export const closeScreensOf = (match: MatchIds) => closeAll(isOfMatch(match))
+
+/** Closes the screens that prepare the match of a fixture: it has one now. */
+export const closeSetupOf = ({ clubId, fixtureId }: FixtureIds) =>
+  closeAll(({ params }) => isSameId(params?.fixture?.fixtureId, fixtureId) && isSameId(params?.fixture?.clubId, clubId))
 
 /** Opens a screen in place of the one that was on top: the way back leads to what was below. */
 export function replaceScreen<Route extends RootRoute>(name: RootRoute, next: Route, params: RootRoutes[Route]) {

@@ -1,6 +1,6 @@
 import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
-import { backToHub, openScreen } from '#/navigation/navigate'
+import { backToHub, closeSetupOf, openScreen } from '#/navigation/navigate'
 import { analytics } from '#/platform/analytics'
 import type { FixtureDetails } from '#/scoring/engine'
 import { openedSession } from '#/scoring/engine/session'
@@ -23,6 +23,7 @@ let mockIsInFront = true
 jest.mock('#/navigation/navigate', () => ({
   openScreen: jest.fn(),
   backToHub: jest.fn(),
+  closeSetupOf: jest.fn(),
   screenInFront: () => () => mockIsInFront,
 }))
 
@@ -130,7 +131,15 @@ describe('creating the match', () => {
     await creation
     expect(backToHub).not.toHaveBeenCalled()
     expect(openScreen).not.toHaveBeenCalled()
+    expect(closeSetupOf).not.toHaveBeenCalled()
     expect(getState().createMatch.matchDetails?.maxOvers).toBe(10)
+  })
+
+  test('leaves no empty set-up behind that could create it again', async () => {
+    fakeService({ '/createLiveMatch': success(), '/schedules': inMyMatches })
+    mockIsInFront = false
+    await createMatch(fixture)
+    expect(closeSetupOf).toHaveBeenCalledWith({ clubId: 7, fixtureId: 501 })
   })
 
   test('a refusal shows its reason and loses nothing', async () => {

@@ -3,7 +3,7 @@ import { events, report } from '#/core/analytics'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
 import { dispatch, getState } from '#/core/state/storeRef'
-import { backToHub, openScreen, screenInFront } from '#/navigation/navigate'
+import { backToHub, closeSetupOf, openScreen, screenInFront } from '#/navigation/navigate'
 import { fetchSchedulesThunk, openSession, type FixtureDetails } from '#/scoring/engine'
 
 import { createLiveMatchPayload } from './createLiveMatchPayload'
@@ -24,7 +24,10 @@ export async function createMatch({ clubId, fixtureId }: FixtureDetails) {
       backToHub()
       if (match) openScreen('ScoringScreen', openSession(match).ids)
     }
-    if (isSetupOpen()) dispatch(resetMatchCreation())
+    if (isSetupOpen()) {
+      dispatch(resetMatchCreation())
+      closeSetupOf({ clubId, fixtureId })
+    }
   } else {
     showRefusal(reply)
     if (isSetupOpen()) dispatch(setIsCreating(false))
