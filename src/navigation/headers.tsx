@@ -1,7 +1,7 @@
 import type { NativeStackHeaderProps, NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ReactNode } from 'react'
 
-import { type TextKey, type Translate, useTranslation } from '#/i18n'
+import { useTranslation, type TextKey, type Translate } from '#/i18n'
 import { ChatConversationHeader } from '#/screens/chat/ChatConversationHeader'
 import { HeaderComponent } from '#/ui/controls/headers/HeaderComponent'
 import { HeaderComponentV1, type HeaderComponentV1Props } from '#/ui/controls/headers/HeaderComponentV1'

@@ -4,10 +4,10 @@ import { getCountry } from '#/core/deviceActions'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { getLanguage } from '#/i18n'
 import { onReachabilityChange } from '#/platform/reachability'
+import { openSession } from '#/scoring/engine/session'
 
 import { store } from '../store'
 import { useStartup } from './useStartup'
-import { openSession } from '#/scoring/engine/session'
 
 const session = () => openSession({ clubId: 12, matchId: 345 })
 

@@ -2,9 +2,9 @@ import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import {
   bluetooth,
-  type BluetoothDevice,
   requestAccessFineLocationPermission,
   requestBluetoothPermissions,
+  type BluetoothDevice,
 } from '#/platform/bluetooth'
 
 import { storeBluetoothActions } from '../options'

@@ -7,7 +7,6 @@ import {
   addActionsBeforeBallSave,
   getBallsPerOverSeriesType,
   hasBegunSecondTurn,
-  type MatchSession,
   runsForNoBall,
   runsForWide,
   setAddRemoveType,
@@ -16,6 +15,7 @@ import {
   setIsSecondInningsClicked,
   setIsThirdInningsClicked,
   showInningsToStart,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { hasOnlyOpeners } from '../live/panel/undo'

@@ -1,5 +1,5 @@
 import { openScreen } from '#/navigation/navigate'
-import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession, setIsEndMatchClicked } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked, type MatchSession } from '#/scoring/engine'
 import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
 
 import { saveEverything } from '../live/unsavedBalls'

@@ -3,9 +3,9 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   CountExtraBallsType,
+  storeBluetoothActions,
   type ExtrasAsGoodBalls,
   type MatchSession,
-  storeBluetoothActions,
 } from '#/scoring/engine'
 
 import { returnToScoring } from './returnToScoring'

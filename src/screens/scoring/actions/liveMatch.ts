@@ -3,10 +3,10 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   getLiveMatchInfoThunk,
-  type LiveMatchDetails,
-  type MatchSession,
   saveLiveMatchInfoThunk,
   tellRefusal,
+  type LiveMatchDetails,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { saveEverything } from '../live/unsavedBalls'

@@ -5,7 +5,6 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   ballsInPlay,
-  type MatchSession,
   noBatter,
   noBowler,
   setBowler,
@@ -14,6 +13,7 @@ import {
   setNonStriker,
   setShowBowlerRunup,
   setStriker,
+  type MatchSession,
 } from '#/scoring/engine'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 

@@ -2,7 +2,7 @@ import { rcc, triggerForceUpdate } from '#/core/state/forceUpdate'
 import { setLoader } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { bluetooth } from '#/platform/bluetooth'
-import { connectAndSendToHC05, type MatchSession, setBluetoothData } from '#/scoring/engine'
+import { connectAndSendToHC05, setBluetoothData, type MatchSession } from '#/scoring/engine'
 import { setBluetoothError, setShowDevicesModal } from '#/scoring/engine/scoreboard/slices'
 
 /** Keeps the scorer waiting meanwhile, and shows him the link that there is then. */

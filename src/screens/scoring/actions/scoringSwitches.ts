@@ -5,12 +5,12 @@ import type { MatchState } from '#/core/state/glTypes'
 import { storeValueForKey } from '#/core/storage'
 import { t } from '#/i18n'
 import {
-  type ActionsData,
   addActionsBeforeBallSave,
   clearBluetoothData,
-  type MatchSession,
   setShowBowlerRunup,
   storeBluetoothActions,
+  type ActionsData,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { linkScoreboard } from './scoreboardLink'

@@ -5,7 +5,6 @@ import { useMatchSession } from '#/core/state/gl'
 import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
-
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { pitchSize } from '#/ui/field/pitch'
 import { pitchCells, PitchPicture, waysOfBalls } from '#/ui/field/PitchPicture'

@@ -5,7 +5,6 @@ import { useWindowDimensions } from 'react-native'
 import { useMatchSession } from '#/core/state/gl'
 import type { RootRoutes } from '#/navigation/routes'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
-
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { striker } from '#/ui/field/field'
 import { FieldPicture } from '#/ui/field/FieldPicture'

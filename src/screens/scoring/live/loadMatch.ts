@@ -6,13 +6,13 @@ import {
   clearDataContinueScoringData,
   getBallsThunk,
   getLiveMatchInfoThunk,
-  type MatchSession,
   saveLiveMatchInfoThunk,
   setChangeTossState,
   setIsEndMatchClicked,
   setIsFourthInningsClicked,
   setIsSecondInningsClicked,
   setIsThirdInningsClicked,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { recomputeMatch } from '../reloadMatch'

@@ -1,5 +1,5 @@
 import { safeToNumber } from '#/core/format'
-import { type BallRecord, isLegalBall, type MatchSession } from '#/scoring/engine'
+import { isLegalBall, type BallRecord, type MatchSession } from '#/scoring/engine'
 
 /** Runs that a side has before its first ball, in pair cricket. */
 export const addStartingRuns = (session: MatchSession, inningsNumber: 1 | 2, runs: number) =>

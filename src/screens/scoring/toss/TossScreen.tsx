@@ -7,7 +7,7 @@ import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#
 import { useMatchSession } from '#/core/state/gl'
 import { useTranslation, type TextKey } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession, setChangeTossState } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, setChangeTossState, type MatchSession } from '#/scoring/engine'
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'

@@ -6,11 +6,11 @@ import {
   getLiveMatchInfoThunk,
   isComment,
   isLegalBall,
-  type MatchSession,
   saveLiveMatchInfoThunk,
   setBallsData,
   setChangeTossState,
   tellRefusal,
+  type MatchSession,
 } from '#/scoring/engine'
 
 export interface Toss {

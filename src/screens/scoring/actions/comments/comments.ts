@@ -2,20 +2,20 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  type BallEntry,
-  type BallRecord,
   ballsInPlay,
-  type ClientId,
   eliminateCountBalls,
   inningsKey,
   isRunupMark,
-  type MatchSession,
   setBallsData,
   setCurrentInningsBalls,
   setCurrentRunningOver,
   setSelectedComment,
   withClientId,
   withoutBalls,
+  type BallEntry,
+  type BallRecord,
+  type ClientId,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { commentsList } from './phrases'

@@ -3,11 +3,11 @@ import type { MatchState } from '#/core/state/glTypes'
 import { t } from '#/i18n'
 import {
   ACTION_LOGS,
-  type ActionsData,
   addActionsBeforeBallSave,
-  type MatchSession,
   setMaxBallsPerOver,
   storeBluetoothActions,
+  type ActionsData,
+  type MatchSession,
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 

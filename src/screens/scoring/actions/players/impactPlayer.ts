@@ -3,9 +3,9 @@ import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  type MatchSession,
   saveLiveMatchInfoThunk,
   tellRefusal,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { reloadMatch } from '../../reloadMatch'

@@ -3,9 +3,9 @@ import {
   addActionsBeforeBallSave,
   getBallsThunk,
   getLiveMatchInfoThunk,
-  type MatchSession,
   saveLiveMatchInfoThunk,
   tellRefusal,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { recomputeMatch } from '../../reloadMatch'

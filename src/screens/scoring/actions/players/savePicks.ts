@@ -3,10 +3,10 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  type MatchSession,
-  type PlayerNames,
   saveLiveMatchInfoThunk,
   tellRefusal,
+  type MatchSession,
+  type PlayerNames,
 } from '#/scoring/engine'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 

@@ -3,14 +3,14 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   allBalls,
-  type ClientId,
-  type DLInterruption,
   getBallsThunk,
-  type MatchSession,
   newClientId,
   saveDLInterruptionsThunk,
   withClientId,
   tellRefusal,
+  type ClientId,
+  type DLInterruption,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { inningsScore } from '../../live/card/teamScores'

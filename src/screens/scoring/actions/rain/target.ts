@@ -3,9 +3,9 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   getLiveMatchInfoThunk,
-  type MatchSession,
   updateRevisedDlDetailsThunk,
   tellRefusal,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { commentOnLastBall } from '../comments/comments'

@@ -2,7 +2,7 @@ import { outTypes, wicketTypes } from '#/core/cricketTables'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
-import { type MatchSession, newClientId, saveDrsReviewThunk, tellRefusal } from '#/scoring/engine'
+import { newClientId, saveDrsReviewThunk, tellRefusal, type MatchSession } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 

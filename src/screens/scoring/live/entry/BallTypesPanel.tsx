@@ -10,8 +10,8 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   eliminateCountBalls,
-  type MatchSession,
   setShowBowlerRunup,
+  type MatchSession,
 } from '#/scoring/engine'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 import { Box, HStack } from '#/ui/kit/Box'

@@ -1,7 +1,6 @@
-import { setActionsData } from '#/scoring/engine'
+import { setActionsData, openSession } from '#/scoring/engine'
 
 import { allRuns, mayBeBoundary, noBalls, wides, withBoundary, type Choice } from './deliveries'
-import { openSession } from '#/scoring/engine/session'
 
 const session = () => openSession({ clubId: 12, matchId: 345 })
 

@@ -4,10 +4,10 @@ import { backToScoring, isScored, openScreen } from '#/navigation/navigate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
+  setShowBowlerRunup,
   type BallEntry,
   type BallType,
   type MatchSession,
-  setShowBowlerRunup,
 } from '#/scoring/engine'
 
 /** Writes a delivery, with which the bowler's next run-up is due. */

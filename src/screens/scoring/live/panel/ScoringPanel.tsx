@@ -7,10 +7,10 @@ import { useTranslation } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  type MatchSession,
   setCurrentOverMaxBalls,
   setIsPlusOneBallClicked,
   turnAfterAllOut,
+  type MatchSession,
 } from '#/scoring/engine'
 import { Box, HStack } from '#/ui/kit/Box'
 

@@ -7,21 +7,21 @@ import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  type BallEntry,
   batterAnnouncement,
   bowlerAnnouncement,
   checkIsGoodBallsPresent,
   getPlayerStatsThunk,
   isOverComplete,
-  type MatchSession,
   noBatter,
   overInPlay,
-  type PlayerId,
   setIsBowlerRetired,
   setNonStriker,
   setShowBowlerRunup,
   setStateAfterBowlerSelection,
   setStriker,
+  type BallEntry,
+  type MatchSession,
+  type PlayerId,
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 

@@ -7,11 +7,11 @@ import {
   excuteFunction,
   forgetMatch,
   getLiveMatchInfoThunk,
-  type MatchSession,
   saveLiveMatchInfoThunk,
   setIsEndMatchClicked,
   setIsSuperOverClicked,
   tellRefusal,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { isEverythingSaved, saveEverything } from '../unsavedBalls'

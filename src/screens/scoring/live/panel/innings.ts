@@ -7,10 +7,10 @@ import {
   endScoringThunk,
   excuteFunction,
   getLiveMatchInfoThunk,
-  type MatchSession,
   saveLiveMatchInfoThunk,
   setIsFollowon,
   tellRefusal,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { addStartingRuns } from '../startingRuns'

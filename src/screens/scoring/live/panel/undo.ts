@@ -1,13 +1,13 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import {
-  type BallRecord,
   ballsInPlay,
-  type ContinueScoringState,
-  type MatchSession,
   setCurrentOverMaxBalls,
   setIsBowlerRetired,
   setIsUndoClicked,
   setShowBowlerRunup,
+  type BallRecord,
+  type ContinueScoringState,
+  type MatchSession,
 } from '#/scoring/engine'
 
 import { forgetAskedEnds } from '../loadMatch'

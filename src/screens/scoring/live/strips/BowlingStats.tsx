@@ -8,9 +8,9 @@ import { useTranslation } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  type BowlerFigures,
   calculateBallsInOver,
   getAvailableBowlingTeamPlayers,
+  type BowlerFigures,
   type MatchSession,
 } from '#/scoring/engine'
 import { Box } from '#/ui/kit/Box'

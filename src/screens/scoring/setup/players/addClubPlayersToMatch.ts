@@ -2,10 +2,10 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  type MatchSession,
-  type PlayerNames,
   saveLiveMatchInfoThunk,
   tellRefusal,
+  type MatchSession,
+  type PlayerNames,
 } from '#/scoring/engine'
 
 import { reloadMatch } from '../../reloadMatch'
