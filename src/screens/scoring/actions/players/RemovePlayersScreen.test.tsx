@@ -11,7 +11,6 @@ jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/ui/controls/dialogs/ShowToast', () => ({ ShowToast: jest.fn() }))
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
-  useNavigation: () => ({ isFocused: () => true, goBack: jest.fn() }),
   useRoute: () => ({ params: { clubId: 12, matchId: 345 } }),
 }))
 
