@@ -13,7 +13,7 @@ import {
   backToHub,
   backToScoring,
   closeScreensOf,
-  closeSetupOf,
+  closeSetup,
   navigationRef,
   openScreen,
   screenInFront,
@@ -97,17 +97,15 @@ test('all screens of a deleted match close, and the others stay as they are', as
   expect([openScreens().at(-1), isInFront()]).toEqual(['liveScoringScreen', false])
 })
 
-test('the set-up of a match that was created meanwhile closes below others: it would create the match again', async () => {
-  const fixture = { clubId: 12, fixtureId: 501 }
-  const other = { clubId: 12, fixtureId: 502 }
-  await show(
-    ['myDrawer'],
-    ['matchPreviewScreen', { fixture }],
-    ['playerSelectionScreen', { fixture }],
-    ['matchPreviewScreen', { fixture: other }],
-  )
-  act(() => closeSetupOf(fixture))
-  expect(openScreens()).toEqual(['myDrawer', 'matchPreviewScreen'])
+test('one match is prepared at a time, and players of the club still join those that are on', async () => {
+  const players = 'AddPlayersFromClub'
+  const setup: [RootRoute, object?][] = [['matchPreviewScreen'], ['playerSelectionScreen'], [players, { clubId: 12 }]]
+  await show(['myDrawer'], ...setup, ['ScoringScreen', lions], [players, lions], ['matchPreviewScreen'])
+  act(() => closeSetup(navigationRef.getCurrentRoute()!.key))
+  const others = ['myDrawer', 'ScoringScreen 1', 'AddPlayersFromClub 1']
+  expect(openScreens()).toEqual([...others, 'matchPreviewScreen'])
+  act(() => closeSetup())
+  expect(openScreens()).toEqual(others)
 })
 
 test('a screen whose answer is late closes below what was opened over it, and takes nothing else along', async () => {

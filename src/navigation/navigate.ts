@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 
-import { isSameId, type FixtureIds, type MatchIds } from '#/api/ids'
+import { isSameId, type MatchIds } from '#/api/ids'
 import { EditionSettings } from '#/core/settings'
 import { SCORING_SCREEN_V1 } from '#/core/strings'
 
@@ -50,7 +50,7 @@ export function closeScreen(name: RootRoute) {
 interface OpenRoute {
   key: string
   name: string
-  params?: Partial<MatchIds> & { match?: Partial<MatchIds>; fixture?: Partial<FixtureIds> }
+  params?: Partial<MatchIds> & { match?: Partial<MatchIds> }
 }
 
 const isOfMatch =
@@ -80,9 +80,13 @@ export const closeRoute = (key: string) => closeAll((route) => route.key === key
 /** Closes whatever is open of a match that is gone. */
 export const closeScreensOf = (match: MatchIds) => closeAll(isOfMatch(match))
 
-/** Closes the screens that prepare the match of a fixture: it has one now. */
-export const closeSetupOf = ({ clubId, fixtureId }: FixtureIds) =>
-  closeAll(({ params }) => isSameId(params?.fixture?.fixtureId, fixtureId) && isSameId(params?.fixture?.clubId, clubId))
+const preparesMatch = ({ name, params }: OpenRoute) =>
+  name === 'matchPreviewScreen' ||
+  name === 'playerSelectionScreen' ||
+  (name === 'AddPlayersFromClub' && !params?.matchId)
+
+/** Closes the screens that prepare a match, but for one that prepares the next: what is chosen there is held once. */
+export const closeSetup = (next?: string) => closeAll((route) => preparesMatch(route) && route.key !== next)
 
 /** Opens a screen in place of the one that was on top: the way back leads to what was below. */
 export function replaceScreen<Route extends RootRoute>(name: RootRoute, next: Route, params: RootRoutes[Route]) {

@@ -1,6 +1,6 @@
 import { store } from '#/app/store'
 import { setNetInfo } from '#/core/state/appSlices'
-import { backToHub, closeSetupOf, openScreen } from '#/navigation/navigate'
+import { backToHub, closeSetup, openScreen } from '#/navigation/navigate'
 import { analytics } from '#/platform/analytics'
 import type { FixtureDetails } from '#/scoring/engine'
 import { openedSession } from '#/scoring/engine/session'
@@ -23,7 +23,7 @@ let mockIsInFront = true
 jest.mock('#/navigation/navigate', () => ({
   openScreen: jest.fn(),
   backToHub: jest.fn(),
-  closeSetupOf: jest.fn(),
+  closeSetup: jest.fn(),
   screenInFront: () => () => mockIsInFront,
 }))
 
@@ -131,7 +131,7 @@ describe('creating the match', () => {
     await creation
     expect(backToHub).not.toHaveBeenCalled()
     expect(openScreen).not.toHaveBeenCalled()
-    expect(closeSetupOf).not.toHaveBeenCalled()
+    expect(closeSetup).not.toHaveBeenCalled()
     expect(getState().createMatch.matchDetails?.maxOvers).toBe(10)
   })
 
@@ -139,7 +139,7 @@ describe('creating the match', () => {
     fakeService({ '/createLiveMatch': success(), '/schedules': inMyMatches })
     mockIsInFront = false
     await createMatch(fixture)
-    expect(closeSetupOf).toHaveBeenCalledWith({ clubId: 7, fixtureId: 501 })
+    expect(closeSetup).toHaveBeenCalled()
   })
 
   test('a refusal shows its reason and loses nothing', async () => {

@@ -3,7 +3,7 @@ import { events, report } from '#/core/analytics'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
 import { dispatch, getState } from '#/core/state/storeRef'
-import { backToHub, closeSetupOf, openScreen, screenInFront } from '#/navigation/navigate'
+import { backToHub, closeSetup, openScreen, screenInFront } from '#/navigation/navigate'
 import { fetchSchedulesThunk, openSession, type FixtureDetails } from '#/scoring/engine'
 
 import { createLiveMatchPayload } from './createLiveMatchPayload'
@@ -26,7 +26,7 @@ export async function createMatch({ clubId, fixtureId }: FixtureDetails) {
     }
     if (isSetupOpen()) {
       dispatch(resetMatchCreation())
-      closeSetupOf({ clubId, fixtureId })
+      closeSetup()
     }
   } else {
     showRefusal(reply)

@@ -7,7 +7,7 @@ import { fetchMatchCreationDetailsThunk } from '#/api/liveMatches'
 import type { RootState } from '#/app/store'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
-import { openScreen } from '#/navigation/navigate'
+import { closeSetup, openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import type { FixtureDetails } from '#/scoring/engine'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
@@ -76,6 +76,8 @@ export default function MatchPreviewScreen() {
 
 /** Loads what is agreed for the fixture. It is held until the preview closes, for the screens that follow. */
 function useCreationDetails({ clubId, fixtureId }: FixtureDetails) {
+  const { key } = useRoute()
+  useEffect(() => closeSetup(key), [key])
   useEffect(() => {
     let isOpen = true
     void fetchMatchCreationDetailsThunk({ clubId, fixtureId }).then(
