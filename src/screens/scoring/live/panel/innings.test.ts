@@ -47,6 +47,22 @@ describe('the follow-on', () => {
     expect(match().battingTeamName).not.toBe(team)
   })
 
+  test('answered anew on a slow line, it starts one innings, and the last answer holds', async () => {
+    let arrive = () => {}
+    const answersAfter = new Promise<void>((resolve) => (arrive = resolve))
+    service.misbehave = () => ({ answersAfter })
+    const first = answer(true)
+    service.misbehave = () => ({})
+    await answer(false)
+    await open(103, 104, 201)
+    arrive()
+    await first
+    await play('G1')
+    expect([match().currentInningsNumber, match().battingTeamName, score(3)]).toEqual([3, 'Lions', '1/0 (0.1)'])
+    await startNextInnings(session())
+    expect(match().battingTeamName).toBe('Tigers')
+  })
+
   test('refused by the service, it starts no innings', async () => {
     service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'No.' } })
     await answer(true)

@@ -64,8 +64,11 @@ export function answerFollowOn(session: MatchSession, isFollowOn: boolean, setIs
       const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
       if (reply?.responseState) {
         await session.dispatch(getLiveMatchInfoThunk())
-        session.dispatch(setIsFollowon(data.isFollowon))
-        await startNextInnings(session)
+        // Who didn't wait may have come back, answered anew, and begun the innings.
+        if (session.continueScoring.currentInningsNumber === 2) {
+          session.dispatch(setIsFollowon(data.isFollowon))
+          await startNextInnings(session)
+        }
       } else tellRefusal(session, reply)
       setIsLoading(false)
     },
