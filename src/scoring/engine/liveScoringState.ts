@@ -279,7 +279,6 @@ export const continueScoringSlice = createGlSlice({
 
   extraReducers: (builder) =>
     builder
-      .addCase({ type: `${SAVE_LIVE_MATCH_INFO}.pending` }, loading)
       // The reply to a save of the match runs this too, and holds no match.
       .addCase(
         { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
@@ -290,7 +289,6 @@ export const continueScoringSlice = createGlSlice({
       )
       .addCase({ type: `${SAVE_LIVE_MATCH_INFO}.rejected` }, failed)
 
-      .addCase({ type: `${GET_BALLS}.pending` }, loading)
       .addCase({ type: `${GET_BALLS}.fulfilled` }, loaded)
       .addCase({ type: `${GET_BALLS}.rejected` }, failed)
 
@@ -331,7 +329,6 @@ export const continueScoringSlice = createGlSlice({
         }),
       )
 
-      .addCase({ type: 'getDLInterruptions.pending' }, loading)
       .addCase({ type: 'getDLInterruptions.fulfilled' }, (state, { payload }: Action<{ data?: unknown }>) => {
         loaded(state)
         state.dlInterruptions = payload.data ?? state.dlInterruptions

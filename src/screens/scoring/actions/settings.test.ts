@@ -6,6 +6,7 @@ import { service } from '#/scoring/engine/testing/fakeService'
 import { engine, loadMatch, match, newMatch, open, play, score, session } from '#/scoring/engine/testing/scorer'
 
 import { pickers, type PickerName } from './dialogs/pickers'
+import { isBusy } from '../live/isBusy'
 import { countAsGoodBalls } from './extrasRule'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -99,4 +100,14 @@ test('the service has every ball before play rests', async () => {
   const asked = service.asked.map(({ path }) => path.split('/').at(-1))
   expect(asked.slice(-3)).toEqual(['saveBalls', 'saveLiveMatchInfo', 'getLiveMatchInfo'])
   expect(engine.getUnsavedBalls()).toEqual([])
+})
+
+test('the scorer needn’t wait for a change of the match to enter the next ball', async () => {
+  let arrive = () => {}
+  const answersAfter = new Promise<void>((resolve) => (arrive = resolve))
+  service.misbehave = () => ({ answersAfter })
+  const change = pickers.maxOvers.pick(session(), 15)
+  expect(isBusy(session())).toBe(false)
+  arrive()
+  await change
 })
