@@ -102,6 +102,24 @@ test('a late ball and a late end stay in their match while the scorer plays the 
   )
 })
 
+test('a match that is handed over late leaves the scorer in the other one', async () => {
+  const page = await startBoth()
+  await goBack(page)
+  await pick(page, 9001)
+  await press(page, 'Change Scorer')
+  await page.getByRole('textbox').fill('ann')
+  await press(page, 'Search')
+  await press(page, 'Ann Archer')
+  await service.answer({ path: '/saveChangeScorer', delayMs: later, body: { responseState: true } })
+  await press(page, 'Save')
+  await pressButton(page, 'Close')
+  await open(page, 9002)
+  await acceptPlayers(page, 'Select Batter', 'Select Runner', 'Select Bowler')
+  await page.waitForTimeout(later)
+  await bat(page, '2')
+  await seeLine(page, '2/0 (0.1 / 2 ov)')
+})
+
 test('a ball that is under way when the scorer gives it up is not there twice when he enters it again', async () => {
   const page = await startBoth()
   await service.answer({ path: '/saveBalls', delayMs: 8000 })

@@ -5,6 +5,7 @@ import { FlatList } from 'react-native'
 import { fullName } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
+import { showError } from '#/core/state/showError'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { getSearchUsersThunk, saveChangeScorerThunk } from '#/scoring/engine'
@@ -27,8 +28,9 @@ interface User {
 /** Hands a running match to another scorer. */
 export default function ChangeScorerScreen() {
   const { t } = useTranslation()
-  const { goBack } = useNavigation()
-  const { clubId, matchId } = useRoute<RouteProp<RootRoutes, 'ChangeScorerScreen'>>().params.fixture
+  const { goBack, isFocused } = useNavigation()
+  const { fixture } = useRoute<RouteProp<RootRoutes, 'ChangeScorerScreen'>>().params
+  const { clubId, matchId, teamOneName, teamTwoName } = fixture
   const [name, setName] = useState('')
   const [users, setUsers] = useState<User[]>([])
   const [scorer, setScorer] = useState<number>()
@@ -46,9 +48,11 @@ export default function ChangeScorerScreen() {
     if (!scorer) return
     setIsLoading(true)
     const reply = await glDispatch(saveChangeScorerThunk({ clubId, matchId, scorer }))
-    if (reply?.responseState) return goBack()
-    showRefusal(reply)
     setIsLoading(false)
+    // Who hasn't waited may score another match by now.
+    if (!reply?.responseState) {
+      showRefusal(reply, (text) => showError(text, isFocused() ? t('ERROR') : `${teamOneName} vs ${teamTwoName}`))
+    } else if (isFocused()) goBack()
   }
   if (isLoading) return <LoaderComponent />
 
