@@ -16,6 +16,7 @@ import {
 } from '#/scoring/engine'
 
 import { recomputeMatch } from '../reloadMatch'
+import { takeBackWrongOpeners } from '../toss/saveToss'
 
 /** How often each match was opened. */
 const visits = new WeakMap<MatchSession, number>()
@@ -64,6 +65,8 @@ export const isNothingKnown = ({ continueScoring: { liveMatchDetails, ballsData 
 /** Loads the records alone. Without an answer those of the device serve. */
 export async function loadBalls(session: MatchSession, recompute: () => void) {
   const reply = await session.dispatch(getBallsThunk())
+  // The toss may have been changed, and the scorer gone before he heard of it.
+  takeBackWrongOpeners(session)
   recompute()
   session.engine.getClientIdFromBallsData()
   return Boolean(reply?.responseState)

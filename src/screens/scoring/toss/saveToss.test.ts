@@ -1,7 +1,8 @@
 import { setChangeTossState } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
-import { match, newMatch, open, session } from '#/scoring/engine/testing/scorer'
+import { batters, match, newMatch, open, play, score, session } from '#/scoring/engine/testing/scorer'
 
+import { openMatch } from '../live/loadMatch'
 import { saveToss } from './saveToss'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -33,6 +34,26 @@ test('players who were chosen before the sides changed places are taken back', a
   expect(match()).toMatchObject({ battingTeamName: 'Tigers', isChangeTossRequested: false })
   expect([match().striker.id, match().currentInningsBalls]).toEqual([null, []])
   expect(service.balls.size).toBe(0)
+})
+
+test('they are taken back also when the scorer comes back to the match before the toss is answered', async () => {
+  await newMatch()
+  await open()
+  let arrive = () => {}
+  const answersAfter = new Promise<void>((resolve) => (arrive = resolve))
+  service.misbehave = () => ({ answersAfter })
+  const toss = saveToss(session(), { winner: 1, batsFirst: 2 })
+  tigersBatFirst()
+  service.misbehave = () => ({})
+  await openMatch(session())
+  expect([match().battingTeamName, match().striker.id, match().bowler.id]).toEqual(['Tigers', null, null])
+
+  await open(201, 202, 101)
+  await play('G4')
+  arrive()
+  await toss
+  expect([score(), ...batters()]).toEqual(['4/0 (0.1)', '201: 4 (1)', '202: 0 (0)'])
+  expect(service.scorebook().inning1Balls).toHaveLength(4)
 })
 
 test('a toss that the service refuses changes nothing', async () => {

@@ -20,14 +20,13 @@ export interface Toss {
 
 /** Tells the service who won the toss and who bats, and shows the match as it is after that. */
 export async function saveToss(session: MatchSession, { winner, batsFirst }: Toss) {
-  const sideBefore = session.continueScoring.liveMatchDetails.teamOne
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_TOSS(winner, batsFirst))
 
   const data = { battingFirst: batsFirst, matchID: session.matchId, tossWon: winner }
   const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
   if (reply?.responseState) {
     await Promise.all([session.dispatch(getLiveMatchInfoThunk()), session.dispatch(getBallsThunk())])
-    if (session.continueScoring.liveMatchDetails.teamOne !== sideBefore) takeBackOpeners(session)
+    takeBackWrongOpeners(session)
     session.engine.calculateCurrentInningsData()
     session.dispatch(setChangeTossState(false))
   } else tellRefusal(session, reply)
@@ -35,10 +34,12 @@ export async function saveToss(session: MatchSession, { winner, batsFirst }: Tos
 }
 
 /** Batters and a bowler who were chosen before the sides changed places belong to the wrong side. */
-function takeBackOpeners(session: MatchSession) {
-  const { ballsData } = session.continueScoring
+export function takeBackWrongOpeners(session: MatchSession) {
+  const { ballsData, liveMatchDetails } = session.continueScoring
+  const { players1 = {}, players2 = {} } = liveMatchDetails
   const openers = ballsData.inning1Balls.filter(isComment)
-  if (!openers.length || ballsData.inning1Balls.some(isLegalBall)) return
+  const areWrong = openers.some(({ batsman }) => batsman in players2 && !(batsman in players1))
+  if (!areWrong || ballsData.inning1Balls.some(isLegalBall)) return
   session.dispatch(
     setBallsData({ ...ballsData, inning1Balls: ballsData.inning1Balls.filter((ball) => !isComment(ball)) }),
   )
