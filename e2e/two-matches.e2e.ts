@@ -120,6 +120,18 @@ test('a match that is handed over late leaves the scorer in the other one', asyn
   await seeLine(page, '2/0 (0.1 / 2 ov)')
 })
 
+test('what becomes of a result says which match it is about once the scorer is in another one', async () => {
+  const page = await startBoth()
+  await goBack(page)
+  await pick(page, 9001)
+  await press(page, 'Update Match Summary')
+  await service.answer({ path: '/saveLiveMatchInfo', delayMs: later, body: { responseState: false } })
+  await press(page, 'Submit')
+  await page.goBack()
+  await open(page, 9002)
+  await see(page, 'Lions vs Tigers: Failed to update match summary', 'Select Batter')
+})
+
 test('a ball that is under way when the scorer gives it up is not there twice when he enters it again', async () => {
   const page = await startBoth()
   await service.answer({ path: '/saveBalls', delayMs: 8000 })

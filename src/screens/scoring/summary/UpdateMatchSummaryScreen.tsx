@@ -63,11 +63,15 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
 
   const save = async (form: MatchSummaryFormValues) => {
     const isInFront = screenInFront()
+    // Who hasn't waited may score another match by now.
+    const about = () => (isInFront() ? '' : `${teams.map(({ value }) => value).join(' vs ')}: `)
     const data = { ...summaryPayload(form, seriesType), clubId, fixtureId, matchID: matchId }
     const reply = await saveLiveMatchInfo({ clubId, matchId, fixtureId, data })
     setIsSaving(false)
-    if (!reply?.responseState) return ShowToast({ title: 'Failed to update match summary', variant: 'Error' })
-    ShowToast({ title: 'Match summary updated successfully' })
+    if (!reply?.responseState) {
+      return ShowToast({ title: `${about()}Failed to update match summary`, variant: 'Error' })
+    }
+    ShowToast({ title: `${about()}Match summary updated successfully` })
     if (!isInFront()) return
     if (onSuccess) onSuccess(data.isComplete)
     else close()
