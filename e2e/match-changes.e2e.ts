@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core'
 import { picture } from './browser'
 import { bat, openAction, seeLine, sentBalls, startPlay, startSecondInnings } from './scorer'
 import { startForTests } from './service'
-import { fill, press, see } from './steps'
+import { fill, goBack, press, see, settle, tapPushMessage } from './steps'
 
 /** What changes about a match while it is scored: its players, its commentary, and its overs when it rains. */
 
@@ -220,4 +220,34 @@ test('the chase has its par scores, and gets a new target', async () => {
   await press(page, 'Save')
   await seeLine(page, 'Need 11 runs from 4 balls')
   assert.deepEqual(await linesOnRain(), ['"<b>Interruption occurred - 0.5 overs reduced and revised target is 12</b>"'])
+})
+
+test('a screen that is done while its scorer reads a message is gone when he returns', async () => {
+  const page = await startPlay(service)
+  await bat(page, '1')
+  /** Taps on a message while a save is under way, and comes back after it has ended. */
+  const readMeanwhile = async () => {
+    await settle(page)
+    await tapPushMessage(page, { page: 'Match', clubId: 38131, matchId: 9001 })
+    await see(page, 'Squads')
+    await page.waitForTimeout(3000)
+    await goBack(page)
+  }
+  await press(page, 'Comment')
+  await page.getByRole('textbox').fill('Well run')
+  await service.answer({ path: '/saveBalls', delayMs: 2000 })
+  await press(page, 'Save')
+  await readMeanwhile()
+  await see(page, 'Wide')
+
+  await press(page, 'Edit')
+  await press(page, '+ Add Ball')
+  await press(page, 'Ball Number')
+  await press(page, '2')
+  await fill(page, 'Runs', '4')
+  await service.answer({ path: '/saveBalls', delayMs: 2000 })
+  await press(page, 'Save')
+  await readMeanwhile()
+  await see(page, 'Wide')
+  await seeLine(page, '5/0 (0.2 / 2 ov)')
 })

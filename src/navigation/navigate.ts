@@ -2,7 +2,7 @@ import { CommonActions, createNavigationContainerRef, StackActions } from '@reac
 
 import { isSameId, type MatchIds } from '#/api/ids'
 import { EditionSettings } from '#/core/settings'
-import { SCORING_SCREEN_V1 } from '#/core/strings'
+import { PITCH_MAP_DIRECTIONS, SCORING_SCREEN_V1, WAGON_WHEEL_DIRECTIONS } from '#/core/strings'
 
 import type { RootRoute, RootRoutes, TabRoute, TabRoutes } from './routes'
 
@@ -66,6 +66,14 @@ export const isScored = (match: MatchIds) =>
     .filter(isOfMatch(match))
     .some(({ name }) => name === SCORING_SCREEN_V1)
 
+/** The deliveries of a match whose way a screen asks for, be it below others. */
+export const openDeliveries = (match: MatchIds) =>
+  openRoutes()
+    .filter((route) => capturesWay(route) && isOfMatch(match)(route))
+    .map(({ params }) => (params as RootRoutes['Pitch Map']).data)
+
+const capturesWay = ({ name }: OpenRoute) => name === PITCH_MAP_DIRECTIONS || name === WAGON_WHEEL_DIRECTIONS
+
 /** Closes screens wherever they stand: what was opened over them stays. */
 function closeAll(isClosed: (route: OpenRoute) => boolean) {
   const open = openRoutes()
@@ -77,8 +85,9 @@ function closeAll(isClosed: (route: OpenRoute) => boolean) {
 /** Closes the screen with this key. */
 export const closeRoute = (key: string) => closeAll((route) => route.key === key)
 
-/** Closes whatever is open of a match that is gone. */
-export const closeScreensOf = (match: MatchIds) => closeAll(isOfMatch(match))
+/** Closes whatever is open of a match, or the screens of it that are named. */
+export const closeScreensOf = (match: MatchIds, names?: RootRoute[]) =>
+  closeAll((route) => isOfMatch(match)(route) && (!names || names.some((name) => name === route.name)))
 
 const preparesMatch = ({ name, params }: OpenRoute) =>
   name === 'matchPreviewScreen' ||

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, type ReactNode } from 'react'
+import { useLayoutEffect, type ReactNode } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useMatchSession } from '#/core/state/gl'
@@ -38,7 +38,8 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
     finishDelivery(session, delivery)
   }
   useBackKey(once(() => finishDelivery(session, delivery)))
-  useEffect(() => () => finishIfTakenAway(session, delivery), [session, delivery])
+  // At once: the scoring screen, which closes as well, forgets that a super over is on.
+  useLayoutEffect(() => () => finishIfTakenAway(session, delivery), [session, delivery])
 
   return (
     <Box bg={newDesignColors.white} style={{ flex: 1 }}>

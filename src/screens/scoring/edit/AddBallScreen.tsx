@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import { backToScoring, screenInFront } from '#/navigation/navigate'
+import { backToScoring, closeScreensOf, screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { useClose } from '#/screens/shared/useClose'
@@ -65,7 +65,7 @@ export default ofMatch(function AddBallScreen() {
     if (present) await overwriteBall(session, present, form)
     else await addBall(session, { inningsNumber: innings, over: over - 1, ball: number }, form)
     if (isInFront()) backToScoring(session)
-    else close()
+    else closeScreensOf(session, ['AddBallsScreen', 'EditBallsScreenV1'])
   }
   const questions = {
     runs: { headerTitle: 'Warning!', text: 'Runs are mandatory', rightButtonTitle: t('OK'), onClickOk: closeQuestion },

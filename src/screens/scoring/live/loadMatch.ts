@@ -21,10 +21,16 @@ import { takeBackWrongOpeners } from '../toss/saveToss'
 /** How often each match was opened. */
 const visits = new WeakMap<MatchSession, number>()
 
+/** Tells later whether the scorer has opened the match anew since. */
+function sameVisit(session: MatchSession) {
+  const visit = visits.get(session)
+  return () => visits.get(session) === visit
+}
+
 /** Begins play where the records end. What an earlier visit to the match has asked for moves the scorer no more. */
 export function beginPlay(session: MatchSession) {
-  const visit = visits.get(session)
-  return () => (visits.get(session) === visit ? session.engine.calculateCurrentInningsData() : recomputeMatch(session))
+  const isSameVisit = sameVisit(session)
+  return () => (isSameVisit() ? session.engine.calculateCurrentInningsData() : recomputeMatch(session))
 }
 
 /**
@@ -46,8 +52,10 @@ export function loadMissingMatch(session: MatchSession) {
 
 /** Loads the match and tells the service that it is live. */
 async function loadMatch(session: MatchSession, recompute: () => void) {
+  const isSameVisit = sameVisit(session)
   const reply = await session.dispatch(getLiveMatchInfoThunk())
-  if (reply?.data?.status !== 'live') {
+  // By now it may be lunch.
+  if (reply?.data?.status !== 'live' && isSameVisit()) {
     await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, status: 'live' }))
     await session.dispatch(getLiveMatchInfoThunk())
   }

@@ -1,11 +1,16 @@
 import { deliveries, newMatch, open, session } from '#/scoring/engine/testing/scorer'
 
-import { finishDelivery, finishIfTakenAway } from './enterDelivery'
+import { finishDelivery, finishIfTakenAway, finishOpenDeliveries } from './enterDelivery'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
 let mockIsScored = true
-jest.mock('#/navigation/navigate', () => ({ backToScoring: jest.fn(), isScored: () => mockIsScored }))
+let mockLeft: object[] = []
+jest.mock('#/navigation/navigate', () => ({
+  backToScoring: jest.fn(),
+  isScored: () => mockIsScored,
+  openDeliveries: () => mockLeft,
+}))
 
 const four = () => ({ ballType: 'Good Ball', runs: 4, isFour: true }) as const
 
@@ -28,4 +33,10 @@ test('a ball whose way is asked for is written once, also when a message takes t
   mockIsScored = false
   finishIfTakenAway(session(), saved)
   expect(deliveries()).toMatchObject([{ runs: 4 }, { runs: 4, pitchMap: '1;2' }])
+
+  // He comes back to the match by another way.
+  mockLeft = [saved, four()]
+  finishOpenDeliveries(session())
+  finishOpenDeliveries(session())
+  expect(deliveries()).toHaveLength(3)
 })

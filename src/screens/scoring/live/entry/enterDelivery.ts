@@ -1,6 +1,6 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { PITCH_MAP_DIRECTIONS, WAGON_WHEEL_DIRECTIONS } from '#/core/strings'
-import { backToScoring, isScored, openScreen } from '#/navigation/navigate'
+import { backToScoring, isScored, openDeliveries, openScreen } from '#/navigation/navigate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
@@ -31,12 +31,20 @@ export function finishDelivery(
   triggerForceUpdateForCreateBall()
 }
 
-/** A message that the scorer taps takes him away from all screens of the match. The ball was bowled all the same. */
-export function finishIfTakenAway(session: MatchSession, delivery: BallEntry) {
-  if (written.has(delivery) || isScored(session)) return
+function finishWithoutWay(session: MatchSession, delivery: BallEntry) {
+  if (written.has(delivery)) return
   written.add(delivery)
   recordDelivery(session, delivery)
 }
+
+/** A message that the scorer taps takes him away from all screens of the match. The ball was bowled all the same. */
+export function finishIfTakenAway(session: MatchSession, delivery: BallEntry) {
+  if (!isScored(session)) finishWithoutWay(session, delivery)
+}
+
+/** Nor does he lose it when he goes elsewhere from there, and opens the match anew. */
+export const finishOpenDeliveries = (session: MatchSession) =>
+  openDeliveries(session).forEach((delivery) => finishWithoutWay(session, delivery))
 
 /** The first of the screens where the scorer shows the ball's way, if the match records that. */
 export function captureScreen(session: MatchSession) {

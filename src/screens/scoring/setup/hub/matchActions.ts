@@ -1,11 +1,17 @@
-import { openScreen } from '#/navigation/navigate'
+import { closeScreensOf, openScreen } from '#/navigation/navigate'
 import { openSession, type FixtureDetails } from '#/scoring/engine'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
 import type { ActionSheetItem } from '#/ui/controls/dialogs/ActionSheetComponent'
 
+import { finishOpenDeliveries } from '../../live/entry/enterDelivery'
 import type { SectionKey } from './schedules'
 
-const continueScoring = (fixture: FixtureDetails) => openScreen('ScoringScreen', openSession(fixture).ids)
+function continueScoring(fixture: FixtureDetails) {
+  const session = openSession(fixture)
+  finishOpenDeliveries(session)
+  closeScreensOf(session)
+  openScreen('ScoringScreen', session.ids)
+}
 
 function updateSummary(fixture: FixtureDetails) {
   const { clubId, matchId, fixtureId } = fixture
