@@ -250,4 +250,14 @@ test('a screen that is done while its scorer reads a message is gone when he ret
   await readMeanwhile()
   await see(page, 'Wide')
   await seeLine(page, '5/0 (0.2 / 2 ov)')
+
+  // Nobody scores a match on that has its result.
+  await openAction(page, 'Match Settings', 'End Match')
+  await press(page, 'Update Match Summary')
+  await see(page, 'Who Won Toss:')
+  await page.getByRole('checkbox').last().click()
+  await service.answer({ path: '/saveLiveMatchInfo', delayMs: 2000 })
+  await press(page, 'Submit')
+  await readMeanwhile()
+  await see(page, 'Upcoming games')
 })

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 import { events, report } from '#/core/analytics'
 import { decodeEntities } from '#/core/decodeEntities'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { closeScreen, screenInFront } from '#/navigation/navigate'
+import { closeRoute, closeScreen, closeScreensOf, screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { saveLiveMatchInfo } from '#/scoring/engine'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
@@ -51,7 +51,8 @@ export default function UpdateMatchSummaryScreen() {
 }
 
 function SummaryForm({ clubId, details }: { clubId?: number | string; details: MatchSummaryDetails }) {
-  const { matchId, fixtureId, onSuccess } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
+  const { key, params } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>()
+  const { matchId, fixtureId, onSuccess } = params
   const [initialValues] = useState(() => transformMatchData(details))
   const [values, setValues] = useState(initialValues)
   const [isSaving, setIsSaving] = useState(false)
@@ -72,8 +73,11 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
       return ShowToast({ title: `${about()}Failed to update match summary`, variant: 'Error' })
     }
     ShowToast({ title: `${about()}Match summary updated successfully` })
-    if (!isInFront()) return
-    if (onSuccess) onSuccess(data.isComplete)
+    if (!isInFront()) {
+      closeRoute(key)
+      // Whoever reads something else by now doesn't come back to the scoring of a match that is over.
+      if (data.isComplete && clubId && matchId) closeScreensOf({ clubId, matchId }, ['Actions', 'ScoringScreen'])
+    } else if (onSuccess) onSuccess(data.isComplete)
     else close()
   }
   return (
