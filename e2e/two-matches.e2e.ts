@@ -7,7 +7,7 @@ import type { BallRecord } from '#/scoring/engine/stateTypes'
 
 import { acceptPlayers, bat, openAction, seeLine, startPlay } from './scorer'
 import { startForTests } from './service'
-import { goBack, openTab, pictureAtRest, press, pressButton, see, settle, shown } from './steps'
+import { goBack, openTab, pictureAtRest, press, pressButton, see, settle, shown, tapPushMessage } from './steps'
 
 /** A scorer with two matches on a slow line: 9001 is on, and 9002, between the same teams, has its toss. */
 
@@ -151,6 +151,20 @@ test('a ball that is under way when the scorer gives it up is not there twice wh
   await press(page, 'Score')
   await open(page, 9001)
   await seeLine(page, '5/0 (0.2 / 2 ov)')
+})
+
+test('a ball whose way was being asked for is there when the match is opened anew from elsewhere', async () => {
+  const page = await startPlay(service, { options: { enablePitchMap: true } })
+  await bat(page, '1')
+  await see(page, 'Pitch Map')
+  await tapPushMessage(page, { page: 'UserProfile', userId: 7 })
+  await openTab(page, 'About')
+  await press(page, 'Merrowfield League')
+  await press(page, 'Live Scoring')
+  await open(page, 9001)
+  await seeLine(page, '1/0 (0.1 / 2 ov)')
+  for (let screens = 0; screens < 4; screens++) await goBack(page)
+  await see(page, 'Pick from where you left')
 })
 
 test('a match that its scorer deletes in the results is closed, so that no ball is entered for nothing', async () => {
