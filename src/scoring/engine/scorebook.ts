@@ -91,7 +91,8 @@ export function withRecords(scorebook: BallsData, records: BallRecord[]) {
   for (const ball of records) {
     const key = inningsKey(ball.inningsNumber)
     const older = sameRecordIn(copy[key])(ball)
-    copy[key] = copy[key].filter((other) => other !== older).concat(ball)
+    const others = older ? copy[key].filter((other) => other !== older) : copy[key]
+    copy[key] = others.concat(ball)
   }
   return copy
 }

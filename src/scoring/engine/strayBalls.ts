@@ -14,8 +14,9 @@ const DIGITS_OF_TIME = 13
 
 /** Records that the service has given a number of its own may have been made elsewhere, and have any id. */
 function isStray({ matchId }: MatchIds, { clientId, ballId }: BallRecord) {
+  if (ballId) return false
   const itsMatch = String(clientId).slice(0, -DIGITS_OF_TIME)
-  return !ballId && Boolean(itsMatch) && itsMatch !== String(matchId)
+  return Boolean(itsMatch) && itsMatch !== String(matchId)
 }
 
 /** The records that may be stored and sent with a match. */
