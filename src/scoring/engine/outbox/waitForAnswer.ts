@@ -1,3 +1,4 @@
+import { threadSleep } from '#/core/format'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
 import { setSaveBallInServerLoading } from '../liveScoringState'
@@ -9,11 +10,17 @@ const AFTER_A_LATE_ANSWER = 1000
 
 let limit = USUALLY
 
+const underWay = new WeakMap<MatchSession, Promise<unknown>>()
+
+/** Ends once the service has answered all that a match has under way, or when that takes longer than a scorer can wait. */
+export const allAnswered = (session: MatchSession) => Promise.race([underWay.get(session), threadSleep(USUALLY)])
+
 /**
  * Waits for an exchange with the service, but not for ever: a weak network may hold a request for minutes, and the
  * scorer can't. The exchange then goes on while he enters the next ball.
  */
 export async function waitForAnswer(session: MatchSession, exchange: Promise<unknown>) {
+  underWay.set(session, Promise.allSettled([underWay.get(session), exchange]))
   let timer: ReturnType<typeof setTimeout> | undefined
   const isLate = new Promise<true>((resolve) => (timer = setTimeout(resolve, limit, true)))
   const answer = exchange.finally(() => {

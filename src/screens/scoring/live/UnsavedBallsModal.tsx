@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import { useMatchSession } from '#/core/state/gl'
 import type { BallRecord } from '#/scoring/engine'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -16,21 +16,11 @@ import { discardUnsavedBalls, findUnsavedBalls, saveUnsavedBalls } from './unsav
 export function UnsavedBallsModal({ onSettled }: { onSettled: () => void }) {
   const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.unsavedBallsModal)
-  const isUploading = useGlSelector(({ continueScoring }) => Boolean(continueScoring.meta.isLoading))
   const [unsaved, setUnsaved] = useState<BallRecord[]>([])
   const [isBusy, setIsBusy] = useState(false)
-  const isChecked = useRef(false)
 
-  const check = useEffectEvent(async () => {
-    isChecked.current = true
-    const found = await findUnsavedBalls(session)
-    if (found.length) setUnsaved(found)
-    else onSettled()
-  })
-  // Balls that are on their way to the service aren't left behind.
-  useEffect(() => {
-    if (!isChecked.current && !isUploading) void check()
-  }, [isUploading])
+  const ask = useEffectEvent((found: BallRecord[]) => (found.length ? setUnsaved(found) : onSettled()))
+  useEffect(() => void findUnsavedBalls(session).then((found) => ask(found)), [session])
 
   const answer = (settle: typeof saveUnsavedBalls) => async () => {
     setUnsaved([])

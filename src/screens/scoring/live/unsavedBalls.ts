@@ -1,5 +1,5 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import type { BallRecord, MatchSession } from '#/scoring/engine'
+import { allAnswered, withClientId, type BallRecord, type MatchSession } from '#/scoring/engine'
 
 import { beginPlay, loadBalls } from './loadMatch'
 
@@ -23,9 +23,12 @@ export async function saveEverything(session: MatchSession) {
 }
 
 /** Finds the balls that an earlier session has left behind, and deletes again what the service hasn't confirmed. */
-export function findUnsavedBalls(session: MatchSession) {
+export async function findUnsavedBalls(session: MatchSession) {
+  const isOld = withClientId((await session.device.getUnSavedBalls()).map(({ clientId }) => clientId))
+  // What is on its way isn't left behind.
+  await allAnswered(session)
   void repeatDeletions(session)
-  return session.device.getUnSavedBalls()
+  return (await session.device.getUnSavedBalls()).filter(isOld)
 }
 
 /** Whatever the service doesn't take stays on the device and in the match. */

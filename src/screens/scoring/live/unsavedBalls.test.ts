@@ -1,0 +1,24 @@
+import { service } from '#/scoring/engine/testing/fakeService'
+import { lastBall, newMatch, open, play, session } from '#/scoring/engine/testing/scorer'
+
+import { findUnsavedBalls } from './unsavedBalls'
+
+jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
+
+test.each([
+  ['arrives, is no question', 0],
+  ['is refused, is asked about, and not the next one', 1],
+])('a ball that is on its way when the match is opened, and %s', async (_, asked) => {
+  await newMatch()
+  await open()
+  let answer = () => {}
+  const answersAfter = new Promise<void>((resolve) => (answer = resolve))
+  service.misbehave = () => ({ answersAfter, status: asked ? 500 : 200 })
+  const ball = play('G1')
+  const { clientId } = lastBall()
+  const found = findUnsavedBalls(session())
+  const next = play('G2')
+  answer()
+  await Promise.all([ball, next])
+  expect((await found).map((left) => left.clientId)).toEqual(asked ? [clientId] : [])
+})
