@@ -20,7 +20,10 @@ export const allAnswered = (session: MatchSession) => Promise.race([underWay.get
  * scorer can't. The exchange then goes on while he enters the next ball.
  */
 export async function waitForAnswer(session: MatchSession, exchange: Promise<unknown>) {
-  underWay.set(session, Promise.allSettled([underWay.get(session), exchange]))
+  underWay.set(
+    session,
+    Promise.allSettled([underWay.get(session), exchange]).then(() => {}),
+  )
   let timer: ReturnType<typeof setTimeout> | undefined
   const isLate = new Promise<true>((resolve) => (timer = setTimeout(resolve, limit, true)))
   const answer = exchange.finally(() => {
