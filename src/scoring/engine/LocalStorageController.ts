@@ -16,10 +16,11 @@ import {
 } from '#/core/strings'
 import { shareText } from '#/platform/links'
 
+import { withClientId } from './clientId'
 import { forgetMatch } from './knownMatches'
 import { setBallsData } from './liveScoringState'
 import { setMatchData, setMatchExists } from './localStorageSlice'
-import { whileUnderWay } from './outbox/ballsUnderWay'
+import { ballsUnderWay, whileUnderWay } from './outbox/ballsUnderWay'
 import { sendDeletions } from './outbox/sendDeletions'
 import { fetchBalls, postBalls } from './requests'
 import {
@@ -30,10 +31,10 @@ import {
   writeSavedBalls,
   type MatchIds,
 } from './savedBalls'
-import { ballsToSend, markSaved } from './scorebook'
+import { allBalls, ballsToSend, markSaved } from './scorebook'
 import { openedSession } from './session'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
-import { readDeletedBalls } from './storedMatch'
+import { readDeletedBalls, writeDeletedBalls } from './storedMatch'
 import { ownBalls } from './strayBalls'
 
 /**
@@ -129,8 +130,14 @@ export class LocalStorageController {
 
   getUnsavedBalls = ballsToSend
 
-  /** Throws the device's copy of a match away. */
+  /** Throws the device's copy of a match away. A new ball that is on its way counts as deleted: it may get there yet. */
   deleteMatch(match: MatchIds) {
+    const saved = readSavedBalls(match)
+    const isUnderWay = withClientId(ballsUnderWay().map(({ clientId }) => clientId))
+    const late = saved ? allBalls(saved).filter((ball) => !ball.ballId && isUnderWay(ball)) : []
+    if (late.length) {
+      writeDeletedBalls(match, [...(readDeletedBalls(match) ?? []), ...late.map(({ clientId }) => clientId)])
+    }
     removeSavedBalls(savedBallsKey(match))
     forgetMatch(match)
     openedSession(match)?.device.forgetMatch()

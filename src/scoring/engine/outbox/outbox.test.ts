@@ -484,6 +484,24 @@ describe('while an upload is under way', () => {
     expect(match().actionsBeforeBall).toEqual([expect.stringContaining('clicked on Settings')])
   })
 
+  test('the local copy may be deleted: a ball that arrives later comes back neither here nor at the service', async () => {
+    await newMatch()
+    await open()
+    await play('G4')
+    let arrive = () => {}
+    savesEndWith({ arrivesAfter: new Promise<void>((resolve) => (arrive = resolve)) })
+    const late = play('G1')
+    new LocalStorageController().deleteMatch(session().ids)
+    goOnline()
+    await finish(pickMatch())
+    await finish(play('G2'))
+    arrive()
+    await finish(late)
+    await finish(pickMatch())
+    expect([score(), service.scorebook()]).toEqual(['6/0 (0.2)', match().ballsData])
+    expect(device.getDeletedBalls()).toEqual([])
+  })
+
   test('another match may be opened, and gets nothing of this one', async () => {
     await newMatch()
     setActionsData(session(), { maxBallsPerOver: 8 })
