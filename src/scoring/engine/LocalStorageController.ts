@@ -16,11 +16,10 @@ import {
 } from '#/core/strings'
 import { shareText } from '#/platform/links'
 
-import { withClientId } from './clientId'
 import { forgetMatch } from './knownMatches'
 import { setBallsData } from './liveScoringState'
 import { setMatchData, setMatchExists } from './localStorageSlice'
-import { ballsUnderWay, whileUnderWay } from './outbox/ballsUnderWay'
+import { isUnderWayNow, whileUnderWay } from './outbox/ballsUnderWay'
 import { sendDeletions } from './outbox/sendDeletions'
 import { fetchBalls, postBalls } from './requests'
 import {
@@ -34,7 +33,7 @@ import {
 import { allBalls, ballsToSend, markSaved } from './scorebook'
 import { openedSession } from './session'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
-import { readDeletedBalls, writeDeletedBalls } from './storedMatch'
+import { addDeletedBalls, readDeletedBalls } from './storedMatch'
 import { ownBalls } from './strayBalls'
 
 /**
@@ -133,10 +132,13 @@ export class LocalStorageController {
   /** Throws the device's copy of a match away. A new ball that is on its way counts as deleted: it may get there yet. */
   deleteMatch(match: MatchIds) {
     const saved = readSavedBalls(match)
-    const isUnderWay = withClientId(ballsUnderWay().map(({ clientId }) => clientId))
+    const isUnderWay = isUnderWayNow()
     const late = saved ? allBalls(saved).filter((ball) => !ball.ballId && isUnderWay(ball)) : []
     if (late.length) {
-      writeDeletedBalls(match, [...(readDeletedBalls(match) ?? []), ...late.map(({ clientId }) => clientId)])
+      addDeletedBalls(
+        match,
+        late.map(({ clientId }) => clientId),
+      )
     }
     removeSavedBalls(savedBallsKey(match))
     forgetMatch(match)

@@ -7,7 +7,7 @@ import { readSavedBalls, removeSavedBalls, savedBallsKey, writeSavedBalls } from
 import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, ClientId, InningsKey, SavedBallsRecord } from './stateTypes'
-import { deletedBallsKey, readDeletedBalls, removeDeletedBalls, writeDeletedBalls } from './storedMatch'
+import { addDeletedBalls, deletedBallsKey, readDeletedBalls, removeDeletedBalls } from './storedMatch'
 import { ownBalls } from './strayBalls'
 
 let isToldOfNoRoom = false
@@ -58,12 +58,7 @@ export class OfflineController {
 
   /** Remembers deletions until the service confirms them; the device's copy lets go of the records at once. */
   storeDeletedBall(clientIds: ClientId[]) {
-    const deletions = [...(this.getDeletedBalls() ?? []), ...clientIds]
-    const texts = deletions.map(String)
-    writeDeletedBalls(
-      this.session,
-      deletions.filter((_, i) => texts.indexOf(texts[i]!) === i),
-    )
+    addDeletedBalls(this.session, clientIds)
     this.changeSavedBalls((stored) => withoutBalls(stored, clientIds))
   }
 
@@ -126,15 +121,9 @@ export class OfflineController {
   forgetMatch() {
     removeSavedBalls(this.getSavedBallsLocalStorageKey())
     const { ballsData } = this.getStoreData()
-    const left = withoutBalls(ballsData, newBalls(allBalls(ballsData).filter(isUnsaved)))
-    this.session.dispatch(
-      setBallsData(
-        mapInnings(
-          left,
-          this.withoutCorrections(() => true, true),
-        ),
-      ),
-    )
+    const entries = newBalls(allBalls(ballsData).filter(isUnsaved))
+    const withoutCorrections = this.withoutCorrections(() => true, true)
+    this.session.dispatch(setBallsData(mapInnings(withoutBalls(ballsData, entries), withoutCorrections)))
   }
 }
 

@@ -15,6 +15,16 @@ export const readDeletedBalls = (match: MatchIds) =>
 export const writeDeletedBalls = (match: MatchIds, clientIds: ClientId[]) =>
   storeValueForKey(deletedBallsKey(match), JSON.stringify(clientIds))
 
+/** Remembers deletions until the service confirms them. */
+export function addDeletedBalls(match: MatchIds, clientIds: ClientId[]) {
+  const deletions = [...(readDeletedBalls(match) ?? []), ...clientIds]
+  const texts = deletions.map(String)
+  writeDeletedBalls(
+    match,
+    deletions.filter((_, i) => texts.indexOf(texts[i]!) === i),
+  )
+}
+
 /** Forgets deletions that the service has confirmed. */
 export function removeDeletedBalls(match: MatchIds, clientIds: ClientId[]) {
   const isConfirmed = withClientId(clientIds)

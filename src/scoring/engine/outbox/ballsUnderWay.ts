@@ -1,3 +1,4 @@
+import { withClientId } from '../clientId'
 import type { BallRecord } from '../stateTypes'
 
 /** The records of each upload that has not ended, with the time when it began. */
@@ -9,6 +10,9 @@ const ARRIVES_WITHIN = 60_000
 /** The records that may still reach the service, in the form in which they were sent. */
 export const ballsUnderWay = () =>
   [...uploads].flatMap(([balls, start]) => (Date.now() - start < ARRIVES_WITHIN ? balls : []))
+
+/** Tells them from others, also once their uploads have ended. */
+export const isUnderWayNow = () => withClientId(ballsUnderWay().map(({ clientId }) => clientId))
 
 export async function whileUnderWay<Reply>(balls: BallRecord[], send: () => Promise<Reply>) {
   uploads.set(balls, Date.now())

@@ -2,19 +2,18 @@ import { createGlAsyncThunk } from '#/core/state/gl'
 import { DELETE_BALLS } from '#/core/strings'
 
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from '../actionLog'
-import { withClientId } from '../clientId'
 import { postDeletions, type BallDeletion } from '../requests'
 import type { MatchIds } from '../savedBalls'
 import type { MatchSession } from '../session'
 import { removeDeletedBalls } from '../storedMatch'
-import { ballsUnderWay } from './ballsUnderWay'
+import { isUnderWayNow } from './ballsUnderWay'
 
 /**
  * Tells the service of deletions. The device remembers each until it is confirmed. A record that was still on its way may
  * arrive after its deletion: it stays remembered, and is deleted again once its upload has ended.
  */
 export async function sendDeletions(match: MatchIds, data: BallDeletion) {
-  const mayStillArrive = withClientId(ballsUnderWay().map(({ clientId }) => clientId))
+  const mayStillArrive = isUnderWayNow()
   const confirmed = await postDeletions(match.clubId, data)
   removeDeletedBalls(
     match,

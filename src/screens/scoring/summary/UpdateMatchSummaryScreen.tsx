@@ -1,12 +1,13 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 
 import { events, report } from '#/core/analytics'
 import { decodeEntities } from '#/core/decodeEntities'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { closeRoute, closeScreen, closeScreensOf, screenInFront } from '#/navigation/navigate'
+import { closeScreensOf, screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { saveLiveMatchInfo } from '#/scoring/engine'
+import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
@@ -23,11 +24,10 @@ import {
 } from './matchSummary'
 import { summaryForm } from './matchSummaryForm'
 
-const close = () => closeScreen('UpdateMatchSummaryScreen')
-
 /** The result of a match, written down by hand. */
 export default function UpdateMatchSummaryScreen() {
   const { clubId, matchId, fixtureId } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
+  const close = useEffectEvent(useClose())
   const [details, setDetails] = useState<MatchSummaryDetails>()
 
   useEffect(() => {
@@ -51,8 +51,8 @@ export default function UpdateMatchSummaryScreen() {
 }
 
 function SummaryForm({ clubId, details }: { clubId?: number | string; details: MatchSummaryDetails }) {
-  const { key, params } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>()
-  const { matchId, fixtureId, onSuccess } = params
+  const { matchId, fixtureId, onSuccess } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
+  const close = useClose()
   const [initialValues] = useState(() => transformMatchData(details))
   const [values, setValues] = useState(initialValues)
   const [isSaving, setIsSaving] = useState(false)
@@ -73,12 +73,13 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
       return ShowToast({ title: `${about()}Failed to update match summary`, variant: 'Error' })
     }
     ShowToast({ title: `${about()}Match summary updated successfully` })
-    if (!isInFront()) {
-      closeRoute(key)
-      // Whoever reads something else by now doesn't come back to the scoring of a match that is over.
-      if (data.isComplete && clubId && matchId) closeScreensOf({ clubId, matchId }, ['Actions', 'ScoringScreen'])
-    } else if (onSuccess) onSuccess(data.isComplete)
-    else close()
+    const hasWaited = isInFront()
+    if (hasWaited && onSuccess) return onSuccess(data.isComplete)
+    close()
+    // Whoever reads something else by now doesn't come back to the scoring of a match that is over.
+    if (!hasWaited && data.isComplete && clubId && matchId) {
+      closeScreensOf({ clubId, matchId }, ['Actions', 'ScoringScreen'])
+    }
   }
   return (
     <>
