@@ -1,13 +1,13 @@
 import { encryptForService } from '#/core/ciphers'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
-import { postText } from '#/core/rest/postText'
+import { postText } from '#/core/rest/plainRequest'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
+import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
-import { LOGIN_DETAILS } from '#/core/strings'
 
 export interface Country {
   /** ISO 3166-1 alpha-3; phone numbers are sent with it. */
@@ -46,6 +46,8 @@ const postSecret = <Data>(url: string, secret: string) =>
 export const getAppVersionThunk = ({ clubId = 0 }: { clubId?: number } = {}) =>
   send<VersionSetting[]>(
     requestUrl('/conf/app/getVersionsV2', { clubId: clubId || undefined }, { token: getState().login.user ?? 'null' }),
+    undefined,
+    { outlastsLogin: true },
   )
 
 export const getAllCountriesThunk = () => send<Country[]>(requestUrl('/country/getAllCountries'))
@@ -69,10 +71,8 @@ export const updateUserStatusThunk = () =>
 
 export const logOutThunk = () => send(requestUrl('/user/logOut'))
 
-export const deleteUserAccountThunk = () => {
-  const account = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS)
-  return send(requestUrl('/user/deleteUser', { userIdToDelete: account ? account.userId : undefined }))
-}
+export const deleteUserAccountThunk = () =>
+  send(requestUrl('/user/deleteUser', { userIdToDelete: getOwnUserId(getState()) }))
 
 // A forgotten password
 

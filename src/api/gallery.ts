@@ -3,6 +3,7 @@ import { send } from '#/core/rest/send'
 
 import type { Id, MatchIds } from './ids'
 import { ofMatch } from './matches'
+import { upload } from './media'
 
 export interface GalleryImage {
   id: number
@@ -21,7 +22,7 @@ export interface GalleryImagePayload {
 export const getGalleryImagesThunk = ofMatch<GalleryImage[]>('getGalleryImagesThunk', '/media/getImages')
 
 export const saveGalleryImageThunk = ({ clubId, matchId, payload }: MatchIds & { payload: GalleryImagePayload }) =>
-  send(requestUrl('/media/saveGalleryImage', { clubId, matchId }), payload)
+  upload(requestUrl('/media/saveGalleryImage', { clubId, matchId }), payload)
 
 export const deleteGalleryImageThunk = ({ imageId }: { imageId: Id }) =>
   send(requestUrl('/media/deleteGalleryImage', { imageId }))

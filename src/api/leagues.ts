@@ -1,5 +1,5 @@
 import { question } from '#/core/answers/question'
-import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { plainRequest } from '#/core/rest/plainRequest'
 import { editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
@@ -141,15 +141,7 @@ export const saveClubsLogoThunk = ({ clubId, ...picture }: LeagueIds & HeaderPic
 // Its followers
 
 /** The social part of the service knows no session: these requests stay outside the REST client and raise no modal. */
-async function getSocial<Data>(url: string) {
-  try {
-    const response = await fetch(url, { headers: { 'Content-Type': 'application/json' } })
-    const reply = (await response.json()) as ResponseEnvelope<Data>
-    return response.ok ? reply : { ...reply, responseState: false }
-  } catch {
-    return undefined
-  }
-}
+const getSocial = <Data>(url: string) => plainRequest<Data>(url, { headers: { 'Content-Type': 'application/json' } })
 
 export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
   'getLeagueSocialThunk',

@@ -13,16 +13,18 @@ export interface HeaderPicture {
 /** A refused upload may say why in `error`. */
 export type UploadReply<Data> = ResponseEnvelope<Data> & { error?: string }
 
+/** Sends a file, for as long as it takes. */
+export const upload = <Data>(url: string, body: unknown): Promise<UploadReply<Data> | undefined> =>
+  send<Data>(url, body, { takesItsTime: true })
+
 export async function saveHeaderPicture(
   owner: 'Club' | 'Series' | 'Team',
   { data, type }: HeaderPicture,
   ids: Record<string, Id | undefined>,
 ) {
   const path = `/media/save${owner}${type === 'logo' ? 'Logo' : 'BackGroundImage'}`
-  return send(requestUrl(path, ids), { data })
+  return upload(requestUrl(path, ids), { data })
 }
-
-const upload = <Data>(url: string, body: unknown): Promise<UploadReply<Data> | undefined> => send<Data>(url, body)
 
 /** Takes a file as its type, ";base64," and its content, and answers with the path under which it is stored. */
 export const uploadImageThunk = ({ data }: { data: string }) => upload<string>(requestUrl('/media/uploadImage'), data)
@@ -36,4 +38,4 @@ export const uploadTeamLogoThunk = ({ leagueId, data }: { leagueId: string; data
   upload<{ filePath: string }>(`/media/league/${leagueId}?token=${authToken()}&entity=TEAM&entityId=${leagueId}`, data)
 
 /** Takes a form with the file as its part "file", and answers with the path under which it is stored. */
-export const uploadVideoThunk = ({ data }: { data: FormData }) => send<string>(requestUrl('/media/uploadVideo'), data)
+export const uploadVideoThunk = ({ data }: { data: FormData }) => upload<string>(requestUrl('/media/uploadVideo'), data)

@@ -6,7 +6,7 @@ import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 import type { Id } from './ids'
-import type { HeaderPicture } from './media'
+import { type HeaderPicture, upload } from './media'
 
 /** A user as the account requests describe them. */
 export interface UserDetails {
@@ -114,7 +114,7 @@ export const updateUserProfileThunk = ({ data }: { data: UserProfileChanges }) =
 
 /** Changes a picture of the signed-in user's profile. */
 export const saveUserLogoThunk = ({ data, type }: HeaderPicture) =>
-  send(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data })
+  upload(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data })
 
 /** Says that a player's profile is the user's own; the league decides. */
 export const claimYourProfileThunk = ({ playerId: userId }: { playerId: Id }) =>

@@ -47,16 +47,7 @@ const sliceReducers = combineSlices({
 type State = ReturnType<typeof sliceReducers>
 
 /** What doesn't depend on who is signed in, and outlasts the session. All other slices begin anew with the next one. */
-const lasting = new Set([
-  'login',
-  'error',
-  'loader',
-  'netInfo',
-  'noInternetSlice',
-  'deeplink',
-  'bluetooth',
-  'blutoothError',
-])
+const lasting = new Set(['login', 'error', 'netInfo', 'noInternetSlice', 'deeplink', 'bluetooth', 'blutoothError'])
 const withoutUser = (state: State | undefined) =>
   Object.fromEntries(Object.entries(state ?? {}).filter(([name]) => lasting.has(name)))
 
@@ -81,9 +72,10 @@ const logger: Middleware = () => (next) => (action) => {
 }
 
 /** What the service said goes with the session, too; and whoever waits for the network is told when it is back. */
-const answersFollow: Middleware = () => (next) => (action) => {
+const answersFollow: Middleware = (api) => (next) => (action) => {
+  const { turn } = (api.getState() as State).login
   const result = next(action)
-  if (endSessionInStore.match(action) || (action as UnknownAction).type === 'RESET') {
+  if (turn !== (api.getState() as State).login.turn || (action as UnknownAction).type === 'RESET') {
     forgetChanges()
     forgetAnswers()
   }

@@ -2,9 +2,9 @@ import { analytics } from '#/platform/analytics'
 import { getBuildVersion, platform } from '#/platform/device'
 
 import { getCurrentTimestamp } from './format'
-import type { LoginDetails } from './session/loginSlice'
+import { getUserLoginDetails } from './state/selectors'
+import { getState } from './state/storeRef'
 import { getStoredValueForKey } from './storage'
-import { LOGIN_DETAILS } from './strings'
 
 /** The parameters of one usage event. */
 export interface AnalyticsPayload {
@@ -36,9 +36,9 @@ interface CustomEvent {
 
 /** Sends an event for the account that is given, else for the one that is signed in. Nobody waits for it. */
 export async function customEvent({ event, payload, user_id }: CustomEvent) {
-  const account = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS)
+  const account = getUserLoginDetails(getState())
   const country = getStoredValueForKey('country') || undefined
-  const userId = user_id ?? (account ? account.userId : undefined)
+  const userId = user_id ?? account?.userId
   if (userId) analytics.setUserId(String(userId))
   analytics.logEvent(event, { ...payload, ...(country && { country }) })
 }

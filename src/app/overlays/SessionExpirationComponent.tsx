@@ -12,33 +12,34 @@ import type { RootState } from '../store'
 
 /** Asks for a login: a guest may say no, whoever was signed in may not. */
 export function SessionExpirationComponent() {
-  const { t } = useTranslation()
   const { isSessionExpired, skipLogin, user } = useSelector((state: RootState) => state.login)
-  const [isSigningOut, setIsSigningOut] = useState(false)
   // The login screens need no invitation to log in.
-  if (!isSessionExpired || !(user || skipLogin)) return null
+  return isSessionExpired && (user || skipLogin) ? <Invitation isGuest={Boolean(skipLogin)} /> : null
+}
 
+function Invitation({ isGuest }: { isGuest: boolean }) {
+  const { t } = useTranslation()
+  const [isSigningOut, setIsSigningOut] = useState(false)
   const close = () => void dispatch(setSessionExpired(false))
   // The flag stays up until the session has ended, or the old token's refusal would raise it again.
   const logIn = async () => {
     setIsSigningOut(true)
     await handleSignOut().finally(close)
-    setIsSigningOut(false)
   }
 
   return (
     <ModalComponent
       showModal
-      headerTitle={t(skipLogin ? 'LOGIN_REQUIRED' : 'SESSION_EXPIRED')}
+      headerTitle={t(isGuest ? 'LOGIN_REQUIRED' : 'SESSION_EXPIRED')}
       contentStyle={{ width: '70%' }}
       hideCloseIcon
-      disableCancelButton={!skipLogin}
+      disableCancelButton={!isGuest}
       leftButtonTitle={t('CANCEL')}
       rightButtonTitle={t('LOGIN')}
       submitButtonProps={{ loading: isSigningOut }}
       onClickCancel={close}
       onClickOk={logIn}
-      onClose={skipLogin ? close : undefined}
+      onClose={isGuest ? close : undefined}
     >
       <Text variant="textSmallGray" style={{ textAlign: 'center' }}>
         {t('PLEASE_LOGIN_TO_CONTINUE')}

@@ -1,8 +1,8 @@
+import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
 import { storeValueForKey } from '#/core/storage'
-import { LOGIN_DETAILS } from '#/core/strings'
 import { pushService } from '#/platform/push'
 
-import '../store'
+import { store } from '../store'
 import { registerForPush } from './pushRegistration'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
@@ -21,7 +21,7 @@ test.each([
 ])('%s', async (_, isAllowed, knownId, record) => {
   fetchMock.mockClear()
   storeValueForKey('pushToken', knownId)
-  storeValueForKey(LOGIN_DETAILS, '{"userId":7,"userName":"sam"}')
+  store.dispatch(setLoginDetails({ userId: 7, userName: 'sam' } as LoginDetails))
   jest.mocked(pushService.askPermission).mockResolvedValue(isAllowed)
   jest.mocked(pushService.deviceState).mockResolvedValue({ hasNotificationPermission: isAllowed, playerId: 'id-1' })
   await registerForPush()

@@ -1,8 +1,8 @@
 import { sendPushNotificationInfoThunk } from '#/api/notifications'
-import type { LoginDetails } from '#/core/session/loginSlice'
 import { PUSH_APP_ID } from '#/core/settings'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
-import { LOGIN_DETAILS } from '#/core/strings'
 import { deviceFacts, getBuildVersion, platform } from '#/platform/device'
 import { pushService } from '#/platform/push'
 
@@ -13,7 +13,7 @@ export async function sendPushNotificationInfo(
   lastUpdatedBy: 'New' | 'Refresh',
 ) {
   storeValueForKey('pushToken', JSON.stringify(token))
-  const user = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS) || undefined
+  const user = getUserLoginDetails(getState())
   const device = await deviceFacts()
   const reply = await sendPushNotificationInfoThunk({
     data: {

@@ -1,6 +1,7 @@
 import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { ask } from '#/core/answers/held'
-import { keepLoginDetails } from '#/core/session/loginRecord'
+import { authToken } from '#/core/rest/requestUrl'
+import { keepLogin } from '#/core/session/loginRecord'
 import {
   setLoginDetails,
   setSessionExpired,
@@ -51,7 +52,7 @@ export function fetchStoredValues() {
 async function fetchTakenOverUser() {
   const reply = await ask(getUserDetailsThunk, {})
   if (!reply?.responseState || !reply.data) return
-  keepLoginDetails(transformToLoginDetails(reply.data))
+  keepLogin({ ...transformToLoginDetails(reply.data), authToken: authToken() })
 }
 
 /** Finds the session to start with. It gives a promise only where there is something to wait for. */

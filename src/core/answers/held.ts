@@ -1,6 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query'
 
 import type { ResponseEnvelope } from '../rest/envelope'
+import { whileSignedIn } from '../session/whileSignedIn'
 import { answers, Unanswered } from './client'
 import { howToAsk, keyOf, type Page, type Question } from './question'
 
@@ -17,11 +18,9 @@ export async function ask<Data, Argument extends object>(
   // What is on its way was asked before whatever makes us ask now.
   void answers.cancelQueries({ queryKey: options.queryKey, exact: true }, { silent: true })
   try {
-    const pages = await answers.fetchInfiniteQuery({
-      ...options,
-      staleTime: 0,
-      ...(question.isFeed && { pages: 1 }),
-    })
+    const pages = await whileSignedIn(
+      answers.fetchInfiniteQuery({ ...options, staleTime: 0, ...(question.isFeed && { pages: 1 }) }),
+    )
     return { responseState: true, data: question.joined(pages) as Data }
   } catch (failure) {
     return failure instanceof Unanswered ? (failure.reply as ResponseEnvelope<Data> | undefined) : undefined

@@ -55,6 +55,17 @@ test('an unreachable service is told online, and left to the caller offline', as
   expect(modal()).toBeUndefined()
 })
 
+test('no answer is waited for without an end, but for files and balls', async () => {
+  jest.useFakeTimers()
+  fetchMock.mockReturnValue(new Promise(() => {}))
+  const ended: string[] = []
+  void getApi('/a').then(() => ended.push('question'))
+  void postApi('/a', {}, { takesItsTime: true }).then(() => ended.push('file'))
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect([ended, modal()]).toEqual([['question'], GENERAL])
+  jest.useRealTimers()
+})
+
 test('an expired session stops requests, but neither the sign-out nor the next login', async () => {
   store.dispatch(setSessionExpired(true))
   expect(await getApi('/league/getClubList')).toBeUndefined()
@@ -82,11 +93,14 @@ test('the refusal of a sign-out does not expire the session again', async () => 
 test('requests carry the content token, and forms let the platform name their type', async () => {
   answer({})
   await postApi('/a', { b: 1 }, { headers: { Extra: 'x' } })
-  expect(fetchMock).toHaveBeenLastCalledWith(`${BASE_URL}/a`, {
-    method: 'POST',
-    body: '{"b":1}',
-    headers: { 'X-Content-Token': 'token', 'Content-Type': 'application/json', Extra: 'x' },
-  })
+  expect(fetchMock.mock.lastCall).toEqual([
+    `${BASE_URL}/a`,
+    expect.objectContaining({
+      method: 'POST',
+      body: '{"b":1}',
+      headers: { 'X-Content-Token': 'token', 'Content-Type': 'application/json', Extra: 'x' },
+    }),
+  ])
   answer({})
   await postApi('https://other.example/a', new FormData())
   expect(fetchMock.mock.lastCall).toEqual([

@@ -1,18 +1,24 @@
 import { getContentToken } from '../ciphers'
 import { setSessionExpired } from '../session/loginSlice'
+import { whileSignedIn } from '../session/whileSignedIn'
 import { BASE_URL, LOGIN_ERROR_MSGS } from '../settings'
 import { showError } from '../state/showError'
 import { dispatch, getState } from '../state/storeRef'
 import { OOPS, SOMETHING_WRONG } from '../strings'
 import type { ResponseEnvelope } from './envelope'
+import { inTime } from './inTime'
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
-interface RequestOptions {
+export interface RequestOptions {
   headers?: Record<string, string>
   signal?: AbortSignal
   /** For requests that nobody waits for, such as polls: a failure opens no modal. */
   isQuiet?: boolean
+  /** Files and balls take as long as they need. */
+  takesItsTime?: boolean
+  /** What a match has under way goes on when its scorer signs out. Whatever else he has begun ends with his login. */
+  outlastsLogin?: boolean
 }
 
 /** The error that ended an exchange. It holds no `data`, so callers read it as no reply. */
@@ -33,17 +39,12 @@ const isSignOut = (address: string) => SIGN_OUT_PATHS.some((path) => address.spl
 export const isSignInNeeded = ({ errorCode, errorMessage = '' }: Partial<ResponseEnvelope>) =>
   errorCode === 'RD404' || errorCode === 'RE001' || LOGIN_ERROR_MSGS.includes(errorMessage)
 
-/** Bare network failures and unreadable bodies carry nothing of their own; an error that does is the caller's. */
-const isStructured = (failure: unknown) =>
-  typeof failure === 'object' && failure !== null && Object.keys(failure).length > 0
-
-function request(method: Method, url: string, body: unknown, { headers, signal }: RequestOptions) {
+function request(method: Method, url: string, body: unknown, { headers }: RequestOptions) {
   const isForm = typeof FormData !== 'undefined' && body instanceof FormData
   return {
     address: /^https?:\/\//.test(url) ? url : BASE_URL + url,
     init: {
       method,
-      signal,
       headers: {
         'X-Content-Token': getContentToken(),
         // The platform sets a form's own type, since only it knows the boundary between the parts.
@@ -62,15 +63,21 @@ async function fetchWrapper<Body>(
   options: RequestOptions = {},
 ): Promise<RestResult<Body>> {
   const { address, init } = request(method, url, body, options)
-  const showModal = (text: string) => (options.isQuiet ? undefined : void showError(text, OOPS))
   const { login, netInfo } = getState()
+  const showModal = (text: string) => {
+    // A failure of somebody who has signed out is no news for the next one.
+    if (!options.isQuiet && login.turn === getState().login.turn) showError(text, OOPS)
+    return undefined
+  }
   // Without a login there is no session to guard, and a login must get through.
   const hasLogin = Boolean(login.user || login.skipLogin)
   if (login.isSessionExpired && hasLogin && !isSignOut(address)) return undefined
 
   try {
-    const response = await fetch(address, init)
-    const data = (await response.json()) as Partial<ResponseEnvelope<{ error?: unknown } | null>> | null
+    const { response, data } = await inTime(async (signal) => {
+      const answer = await fetch(address, { ...init, signal })
+      return { response: answer, data: (await answer.json()) as Partial<ResponseEnvelope<{ error?: unknown } | null>> }
+    }, options)
 
     if (response.status === 500) return showModal(SOMETHING_WRONG)
     if (response.status === 401) console.log('Unauthorized, redirecting to login...')
@@ -86,23 +93,23 @@ async function fetchWrapper<Body>(
     if (errorCode === 'SEC001' || data?.data?.error === 406) return showModal(errorMessage)
     return { data: data as Body }
   } catch (failure) {
-    if (isStructured(failure) || !netInfo.isConnected) return failure as RestFailure
-    return showModal(SOMETHING_WRONG)
+    return netInfo.isConnected ? showModal(SOMETHING_WRONG) : (failure as RestFailure)
   }
 }
 
 /** Also hands back what fails before anything is sent, such as a value that is too long to encrypt. */
-const neverThrows = <Body>(exchange: Promise<RestResult<Body>>) =>
-  exchange.catch((failure: unknown) => failure as RestFailure)
+function exchange<Body>(method: Method, url: string, body?: unknown, options?: RequestOptions) {
+  const result = fetchWrapper<Body>(method, url, body, options).catch((failure: unknown) => failure as RestFailure)
+  return options?.outlastsLogin ? result : whileSignedIn(result)
+}
 
-export const getApi = <Body>(url: string, options?: RequestOptions) =>
-  neverThrows(fetchWrapper<Body>('GET', url, undefined, options))
+export const getApi = <Body>(url: string, options?: RequestOptions) => exchange<Body>('GET', url, undefined, options)
 
 export const postApi = <Body>(url: string, body?: unknown, options?: RequestOptions) =>
-  neverThrows(fetchWrapper<Body>('POST', url, body, options))
+  exchange<Body>('POST', url, body, options)
 
 export const putApi = <Body>(url: string, body?: unknown, options?: RequestOptions) =>
-  neverThrows(fetchWrapper<Body>('PUT', url, body, options))
+  exchange<Body>('PUT', url, body, options)
 
 export const deleteApi = <Body>(url: string, options?: RequestOptions) =>
-  neverThrows(fetchWrapper<Body>('DELETE', url, undefined, options))
+  exchange<Body>('DELETE', url, undefined, options)

@@ -1,10 +1,5 @@
 import type { ResponseEnvelope } from './envelope'
-import { getApi, postApi } from './restClient'
-
-interface SendOptions {
-  /** For what nobody waits for: a failure opens no modal. */
-  isQuiet?: boolean
-}
+import { getApi, postApi, type RequestOptions } from './restClient'
 
 /**
  * Tells the service something, or asks it for what isn't kept; with a body it is posted. It never throws: without a
@@ -13,7 +8,7 @@ interface SendOptions {
 export async function send<Data>(
   url: string,
   body?: unknown,
-  options?: SendOptions,
+  options?: RequestOptions,
 ): Promise<ResponseEnvelope<Data> | undefined> {
   const request =
     body === undefined

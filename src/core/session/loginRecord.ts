@@ -1,26 +1,46 @@
 import { forgetGlLeagues } from '../state/gl'
+import { getUserLoginDetails } from '../state/selectors'
 import { dispatch, getState } from '../state/storeRef'
-import { storeValueForKey } from '../storage'
+import { getStoredValueForKey, storeValueForKey } from '../storage'
 import { AUTH, LOGIN_DETAILS } from '../strings'
-import { endSessionInStore, setLoginDetails, type LoginDetails } from './loginSlice'
+import { endSessionInStore, setLoginDetails, setUserInStore, type LoginDetails } from './loginSlice'
 
-/** Keeps who is signed in, for the app that runs and for its next start. */
-export function keepLoginDetails(user: LoginDetails) {
-  dispatch(setLoginDetails(user))
+function keepOnDevice(user: LoginDetails) {
+  storeValueForKey(AUTH, user.authToken)
   storeValueForKey(LOGIN_DETAILS, JSON.stringify(user))
 }
 
-/** Changes parts of the signed-in user's record. */
+function keepInStore(user: LoginDetails) {
+  dispatch(setLoginDetails(user))
+  dispatch(setUserInStore(user.authToken))
+}
+
+/** Keeps who has signed in, for the app that runs and for its next start. */
+export function keepLogin(user: LoginDetails) {
+  keepOnDevice(user)
+  keepInStore(user)
+}
+
+/** In another tab of the browser somebody else may have signed in since: what the device keeps is theirs then. */
+function isOnDevice() {
+  const kept = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS) || undefined
+  return kept?.userId === getUserLoginDetails(getState())?.userId
+}
+
+/** Changes parts of the signed-in user's record. A new token goes on with the same login. */
 export function changeLoginDetails(changes: Partial<LoginDetails>) {
-  const user = getState().login.loginDetails
-  if (!user) return
+  const { loginDetails, user: authToken = '' } = getState().login
+  if (!loginDetails) return
   const names = Object.keys(changes) as (keyof LoginDetails)[]
-  if (names.some((name) => changes[name] !== user[name])) keepLoginDetails({ ...user, ...changes })
+  if (names.every((name) => changes[name] === loginDetails[name])) return
+  const user = { ...loginDetails, authToken, ...changes }
+  if (isOnDevice()) keepOnDevice(user)
+  keepInStore(user)
 }
 
 /** Forgets the session, and whatever was loaded in it. The app then shows its login screen, also after a restart. */
 export function forgetSession() {
-  for (const key of [LOGIN_DETAILS, AUTH, 'skipLogin']) storeValueForKey(key)
+  if (isOnDevice()) for (const key of [LOGIN_DETAILS, AUTH, 'skipLogin']) storeValueForKey(key)
   dispatch(endSessionInStore())
   forgetGlLeagues()
 }

@@ -24,6 +24,8 @@ export interface LoginDetails {
 }
 
 interface LoginState {
+  /** Another number for each login, and for each time between them: what was begun in one isn't for the next. */
+  turn: number
   /** The auth token; empty or missing while nobody is signed in. */
   user: string | undefined
   /** Whether the user looks around as a guest. What the device kept is taken as it is, so only its truth counts. */
@@ -35,6 +37,7 @@ interface LoginState {
 }
 
 const initialState: LoginState = {
+  turn: 0,
   user: '',
   skipLogin: false,
   isSessionExpired: false,
@@ -48,17 +51,21 @@ export const loginSlice = createSlice({
   reducers: {
     /** A new token begins a new session. The live-scoring state keeps its own copy of it, which this holds equal. */
     setUserInStore: (state, { payload }: PayloadAction<string | undefined>) => {
+      if (Boolean(payload) !== Boolean(state.user)) state.turn++
       state.user = payload
       if (payload) state.isSessionExpired = false
       setGlUser(payload ?? '')
     },
-    setSkipLoginInStore: (state, { payload }: PayloadAction<LoginState['skipLogin']>) =>
-      void (state.skipLogin = payload),
+    setSkipLoginInStore: (state, { payload }: PayloadAction<LoginState['skipLogin']>) => {
+      if (Boolean(payload) !== Boolean(state.skipLogin)) state.turn++
+      state.skipLogin = payload
+    },
     setSessionExpired: (state, { payload }: PayloadAction<boolean>) => void (state.isSessionExpired = payload),
     setLoginDetails: (state, { payload }: PayloadAction<LoginDetails | undefined>) =>
       void (state.loginDetails = payload),
     /** The store forgets with it what other slices hold for the user. */
     endSessionInStore: (state) => {
+      state.turn++
       Object.assign(state, { user: '', skipLogin: false, loginDetails: undefined, isSessionExpired: false })
       setGlUser('')
     },

@@ -39,7 +39,7 @@ global.fetch = jest.fn(async (address: string, { body }: RequestInit) => {
   const path = address.match(/\/(\w+)\?/)![1]!
   const matchId = address.match(/matchId=(\d+)/)?.[1]
   sent.push([matchId ? `${path} ${matchId}` : path, body && JSON.parse(body as string)])
-  if (!(path in answers)) throw Object.assign(new Error('Reset'), { code: 1 })
+  if (!(path in answers)) throw new Error('Reset')
   const answer = answers[path]
   return { ok: true, status: 200, json: async () => answer } as Response
 }) as never
@@ -56,7 +56,6 @@ beforeEach(() => {
   store.dispatch({ type: 'RESET' })
   store.dispatch(setNetInfo(true))
   store.dispatch(setUserInStore('abc'))
-  storeValueForKey('auth', 'abc')
   answers = { getBalls: { responseState: true, data: {} }, deleteBalls: { responseState: true, data: {} } }
   sent.length = 0
 })
@@ -109,7 +108,7 @@ test.each([
     () => (answers.getBalls = { responseState: false }),
     () => expect(message()).toMatch(/^Oops!!!: No Fixture available/),
   ],
-  ['no answer came', () => (answers = {}), () => expect(message()).toBeUndefined()],
+  ['no answer came', () => (answers = {}), () => expect(message()).toMatch(/^Oops!!!: Something went wrong/)],
   [
     'there is no network',
     () => store.dispatch(setNetInfo(false)),
@@ -117,7 +116,7 @@ test.each([
   ],
   [
     'nobody is signed in',
-    () => storeValueForKey('auth', ''),
+    () => store.dispatch(setUserInStore('')),
     () => expect(store.getState().login.isSessionExpired).toBe(true),
   ],
 ])('uploads nothing when %s', async (_, happen, expectNotice) => {

@@ -1,12 +1,11 @@
+import { authToken } from '#/core/rest/requestUrl'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { setSessionExpired } from '#/core/session/loginSlice'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { showError } from '#/core/state/showError'
 import { dispatch, getState } from '#/core/state/storeRef'
-import { getStoredValueForKey } from '#/core/storage'
 import {
   ALL_BALLS_UPLOADED,
-  AUTH,
   BALLS_UPLOADED,
   DATA_UPDATED_SUCCESSFULLY,
   NO_FIXTURE_WITH_ID,
@@ -92,7 +91,7 @@ export class LocalStorageController {
     const { isConnected, matchExists } = this.getStoreData()
     if (!isConnected) {
       dispatch(setNoInternetInfo({ ...noInternetInitialValues, show: true }))
-    } else if (!getStoredValueForKey(AUTH)) {
+    } else if (!authToken()) {
       dispatch(setSessionExpired(true))
     } else {
       const isKnown = matchExists || (await this.getBallsData())

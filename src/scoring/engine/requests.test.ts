@@ -85,7 +85,8 @@ test('balls are given a second to upload offline, and all their time online', as
 
   store.dispatch(setNetInfo(true))
   void session().dispatch(requests.saveBallsThunk({ data: [] }))
-  expect(fetchMock.mock.lastCall[1].signal).toBeUndefined()
+  jest.advanceTimersByTime(60_000)
+  expect(fetchMock.mock.lastCall[1].signal.aborted).toBe(false)
   jest.useRealTimers()
 })
 

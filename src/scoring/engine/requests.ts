@@ -38,10 +38,11 @@ const scoringUrl = (path: string, params: Params) => requestUrl(path, params, { 
 
 const replyOf = async <Data>(exchange: Promise<RestResult<ResponseEnvelope<Data>>>) => (await exchange)?.data
 
-const get = <Data = unknown>(path: string, params: Params) => replyOf<Data>(getApi(scoringUrl(path, params)))
+const get = <Data = unknown>(path: string, params: Params) =>
+  replyOf<Data>(getApi(scoringUrl(path, params), { outlastsLogin: true }))
 
 const post = <Data = unknown>(path: string, params: Params, body: unknown, options?: Parameters<typeof postApi>[2]) =>
-  replyOf<Data>(postApi(scoringUrl(path, params), body, options))
+  replyOf<Data>(postApi(scoringUrl(path, params), body, { outlastsLogin: true, ...options }))
 
 /** Offline, a request gives up after a second, so that scoring goes on; online it takes its time. */
 export function get1SecondTimeoutFetchSignal({ seconds = 1 } = {}): { signal?: AbortSignal } {
@@ -116,6 +117,7 @@ export const getBallsThunk = createGlAsyncThunk(GET_BALLS, async (_: void, sessi
 export const postBalls = ({ clubId, matchId, data }: Match & { data: BallRecord[] }, options?: { isQuiet: boolean }) =>
   post<SaveBallsReply['data']>('/scoring/livescore/saveBalls', { clubId, matchId }, data, {
     ...get1SecondTimeoutFetchSignal(),
+    takesItsTime: true,
     ...options,
   })
 
@@ -141,6 +143,7 @@ const DELETION_CONFIRMED = ['1 Ball Deleted', '0 Ball Deleted']
 export async function postDeletions(clubId: Id | undefined, data: BallDeletion) {
   const reply = await post<Record<string, string> | null>('/scoring/livescore/deleteBalls', { clubId }, data, {
     ...get1SecondTimeoutFetchSignal(),
+    takesItsTime: true,
     isQuiet: true,
   })
   const results = reply?.responseState ? Object.entries(reply.data ?? {}) : []

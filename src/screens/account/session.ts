@@ -1,18 +1,17 @@
 import { deleteUserAccountThunk, logOutThunk, updateUserStatusThunk } from '#/api/accounts'
 import { threadSleep } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { forgetSession, keepLoginDetails } from '#/core/session/loginRecord'
-import { setSkipLoginInStore, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
+import { forgetSession, keepLogin } from '#/core/session/loginRecord'
+import { setSkipLoginInStore, type LoginDetails } from '#/core/session/loginSlice'
+import { whileSignedIn } from '#/core/session/whileSignedIn'
 import { dispatch } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
-import { AUTH, SOMETHING_WRONG } from '#/core/strings'
+import { SOMETHING_WRONG } from '#/core/strings'
 import { SocketApis } from '#/screens/chat/SocketApis'
 
 /** Keeps the session on the device and in the store; the app then takes the place of the login screens. */
 export function beginSession(user: LoginDetails) {
-  storeValueForKey(AUTH, user.authToken)
-  keepLoginDetails(user)
-  dispatch(setUserInStore(user.authToken))
+  keepLogin(user)
   storeValueForKey('skipLogin')
   dispatch(setSkipLoginInStore(false))
 }
@@ -25,7 +24,7 @@ export function endSession() {
 
 /** A line that holds requests may keep nobody signed in for longer. */
 const patience = 5000
-const leaveSocialService = () => Promise.race([updateUserStatusThunk(), threadSleep(patience)])
+const leaveSocialService = () => whileSignedIn(Promise.race([updateUserStatusThunk(), threadSleep(patience)]))
 
 /** Ends the session on the service, too. */
 export async function handleSignOut() {

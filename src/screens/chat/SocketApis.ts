@@ -2,11 +2,10 @@ import type { Socket } from 'socket.io-client'
 
 import type { ChatMessageStatus } from '#/api/chat'
 import type { StoredMessage } from '#/api/messages'
+import { authToken } from '#/core/rest/requestUrl'
 import { SOCKET_URL } from '#/core/settings'
 import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
-import { getStoredValueForKey } from '#/core/storage'
-import { AUTH } from '#/core/strings'
 
 interface StatusReport {
   senderId: string
@@ -55,7 +54,7 @@ export class SocketApis {
 
   private static async connect() {
     const { io } = await import('socket.io-client')
-    const identity = () => ({ userId: getOwnUserId(getState()), authToken: getStoredValueForKey(AUTH) })
+    const identity = () => ({ userId: getOwnUserId(getState()), authToken: authToken() })
     // What still runs when a session ends would leave the next user a connection on which nothing comes.
     if (!identity().userId) throw new Error('Nobody is signed in')
     const socket: Socket<ServerEvents, AppEvents> = io(SOCKET_URL, {
@@ -92,7 +91,7 @@ export class SocketApis {
 
   /** Hands a message that the service has stored to the other members. */
   sendMessage(event: SentMessage) {
-    if (this.socket.connected) this.emit('sendMessage', { ...event, authToken: getStoredValueForKey(AUTH) ?? '' })
+    if (this.socket.connected) this.emit('sendMessage', { ...event, authToken: authToken() })
     else SocketApis.waiting.push(event)
   }
 

@@ -1,6 +1,6 @@
+import { store } from '#/app/store'
+import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
 import { RESOURCE_URL } from '#/core/settings'
-import { storeValueForKey } from '#/core/storage'
-import { LOGIN_DETAILS } from '#/core/strings'
 
 import { handOffScript } from './loginHandOff'
 
@@ -36,8 +36,8 @@ function visit(address: string, { standsAt = address, kept = {} as Record<string
   return { storage, messages }
 }
 
-const signIn = (user?: object) => storeValueForKey(LOGIN_DETAILS, user && JSON.stringify(user))
-beforeEach(() => signIn(sam))
+const signIn = (user?: object) => store.dispatch(setLoginDetails(user as LoginDetails | undefined))
+beforeEach(() => void signIn(sam))
 
 test('a page of the service learns who is signed in', () => {
   const { storage, messages } = visit(`${RESOURCE_URL}/home.do`)

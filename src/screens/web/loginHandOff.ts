@@ -1,7 +1,7 @@
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { RESOURCE_URL } from '#/core/settings'
-import { getStoredValueForKey } from '#/core/storage'
-import { LOGIN_DETAILS } from '#/core/strings'
+import { getUserLoginDetails } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
 
 /** What the service's web pages know the signed-in user by, in the order in which they expect it. */
 const sameNames = ['userId', 'userName', 'fName', 'lName'] as const
@@ -42,7 +42,7 @@ function ownOrigin(address: string) {
 export function handOffScript(address: string) {
   const origin = ownOrigin(address)
   if (!origin) return undefined
-  const user = getStoredValueForKey<Partial<LoginDetails>>(LOGIN_DETAILS)
+  const user = getUserLoginDetails(getState())
   const entries = user ? entriesOf(user) : []
   const userId = user ? textOf(user.userId) : null
   return `(function () {

@@ -1,4 +1,5 @@
 import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { otherMeta } from '#/core/state/appSlices'
 
 import { ballsData, type LiveMatch } from '../../../../service/liveMatches'
 import type { BallRecord, ClientId, LiveMatchDetails } from '../stateTypes'
@@ -95,7 +96,7 @@ export async function askService(address: string, init: { body?: string; signal?
   const isTreated = !isLost && status === 200 && !reply
   if (isTreated && comesTwice) answer(url, body, accepts)
   const data = isTreated ? answer(url, body, accepts) : null
-  if (isLost || isAnswerLost) await connectionEnds(init.signal)
+  if (isLost || isAnswerLost) await connectionEnds(path, init.signal)
   await answersAfter
   return {
     ok: status === 200,
@@ -104,10 +105,10 @@ export async function askService(address: string, init: { body?: string; signal?
   }
 }
 
-/** Without a network a request lasts until the app gives it up; one that the app would wait for fails at once. */
-const connectionEnds = (signal?: AbortSignal) =>
+/** Without a network an upload lasts until the app gives it up; what the app would wait for fails at once. */
+const connectionEnds = (path: string, signal?: AbortSignal) =>
   new Promise<never>((_, reject) => {
     const fail = () => reject(new TypeError('Network request failed'))
-    if (signal) signal.addEventListener('abort', fail)
+    if (signal && !otherMeta.isConnected && /(save|delete)Balls$/.test(path)) signal.addEventListener('abort', fail)
     else fail()
   })

@@ -37,7 +37,7 @@ export default function ChangePasswordScreen() {
   useEffect(() => report(events.initForgotPwdOtp), [])
 
   async function changePassword() {
-    if (await resetPassword({ otp, newPassword, emailOrMobile })) popTo(LOGIN_SCREEN)
+    if ((await resetPassword({ otp, newPassword, emailOrMobile })) && isFocused()) popTo(LOGIN_SCREEN)
   }
   async function continueSignUp() {
     const reply = await submitRegistrationOTPV1Thunk({ otp, userId })

@@ -8,6 +8,7 @@ import {
 import { events, report } from '#/core/analytics'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { t } from '#/i18n'
+import { screenInFront } from '#/navigation/navigate'
 import type { AuthRoutes } from '#/navigation/routes'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
@@ -25,6 +26,7 @@ interface NewPassword {
 
 /** Sets a new password and signs in with it. True when only the password could be set. */
 export async function resetPassword({ otp, newPassword, emailOrMobile }: NewPassword) {
+  const isStillWanted = screenInFront()
   const reply = await changePasswordThunk({ otp, newPassword, emailOrMobile })
   if (!reply?.responseState) {
     toastRefusal(reply)
@@ -33,9 +35,10 @@ export async function resetPassword({ otp, newPassword, emailOrMobile }: NewPass
   const login = await loginWithUserNameThunk({ userName: emailOrMobile, password: newPassword })
   ShowToast({ title: t('PASSWORD_RESET_SUCCESSFUL') })
   if (!login?.responseState) return true
+  if (!isStillWanted()) return false
 
   report({ ...events.forgotPwdComplete, userId: login.data.userId }, login.data.userId)
-  await beginSession(login.data)
+  beginSession(login.data)
   return false
 }
 

@@ -18,7 +18,7 @@ export async function logIn(userName: string, password: string) {
     return toastRefusal(reply)
   }
   report({ ...events.loginSuccessful, userId: reply.data.userId }, reply.data.userId)
-  await beginSession(reply.data)
+  beginSession(reply.data)
 }
 
 /** Lets the user look around as a guest, also after a restart. */

@@ -1,12 +1,11 @@
 import { updateEmailThunk, updateMobileThunk } from '#/api/accounts'
 import { getUserDetailsThunk, updateUserProfileThunk, type UserDetails } from '#/api/people'
 import { changeAnswer } from '#/core/answers/held'
+import { authToken } from '#/core/rest/requestUrl'
 import { changeLoginDetails } from '#/core/session/loginRecord'
-import { setUserInStore } from '#/core/session/loginSlice'
 import { getOwnUserId } from '#/core/state/selectors'
-import { dispatch, getState } from '#/core/state/storeRef'
-import { storeValueForKey } from '#/core/storage'
-import { AUTH, PROFILE_DETAILS_UPDATED } from '#/core/strings'
+import { getState } from '#/core/state/storeRef'
+import { PROFILE_DETAILS_UPDATED } from '#/core/strings'
 import { t } from '#/i18n'
 import { backToProfileForm, closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
@@ -42,10 +41,10 @@ export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpS
     : updateMobileThunk({ otp, mobileNumber, countryCode }))
   if (!reply?.responseState) return toastRefusal(reply)
 
-  const authToken = reply.data || getState().login.user || ''
-  storeValueForKey(AUTH, authToken)
-  dispatch(setUserInStore(authToken))
-  changeLoginDetails({ authToken, ...(isEmail ? { email } : { phone: mobileNumber, countryCode }) })
+  changeLoginDetails({
+    authToken: reply.data || authToken(),
+    ...(isEmail ? { email } : { phone: mobileNumber, countryCode }),
+  })
   changeOwnDetails(isEmail ? { email } : { phone: mobileNumber })
   backToProfileForm()
   ShowToast({ title: t(isEmail ? 'EMAIL_UPDATED_SUCCESSFULLY' : 'MOBILE_NUMBER_UPDATED_SUCCESSFULLY') })

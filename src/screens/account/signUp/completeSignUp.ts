@@ -1,5 +1,6 @@
 import { loginWithUserNameThunk, updateRegisteredUserThunk } from '#/api/accounts'
 import { isSignInNeeded } from '#/core/rest/restClient'
+import { screenInFront } from '#/navigation/navigate'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
 import { beginSession } from '../session'
@@ -20,13 +21,14 @@ interface SignUp {
 
 /** Completes the profile and signs the new user in. True when it is too late for that. */
 export async function completeSignUp(profile: NewProfile, { authToken, userName }: SignUp) {
+  const isStillWanted = screenInFront()
   const saved = await updateRegisteredUserThunk({ ...profile, authToken })
   if (!saved?.responseState) {
     toastRefusal(saved)
     return Boolean(saved && isSignInNeeded(saved))
   }
   const login = await loginWithUserNameThunk({ userName, password: profile.password })
-  if (login?.responseState) await beginSession(login.data)
-  else toastRefusal(login)
+  if (!login?.responseState) toastRefusal(login)
+  else if (isStillWanted()) beginSession(login.data)
   return false
 }
