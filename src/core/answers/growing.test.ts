@@ -1,4 +1,5 @@
 import { store } from '#/app/store'
+import { setNetInfo } from '../state/appSlices'
 
 import { answers } from './client'
 import { askNewest, rowAdded } from './growing'
@@ -13,7 +14,7 @@ interface Message {
 }
 
 /** Requests that wait until the test answers them. */
-let sent: ((ids: (number | Message)[]) => Promise<void>)[] = []
+let sent: ((rows?: (number | Message)[]) => Promise<void>)[] = []
 const offSets: (number | undefined)[] = []
 const getMessages = question<Message[], object>('getMessages', ({ offSet }) => `${offSets.push(offSet)}`, {
   ids: ['id'],
@@ -22,7 +23,8 @@ const getMessages = question<Message[], object>('getMessages', ({ offSet }) => `
   send: () =>
     new Promise((resolve) =>
       sent.push(async (rows) => {
-        resolve({ responseState: true, data: rows.map((row) => (typeof row === 'number' ? { id: row } : row)) })
+        const data = rows?.map((row) => (typeof row === 'number' ? { id: row } : row))
+        resolve(data && { responseState: true, data })
         await new Promise(process.nextTick)
         await new Promise(process.nextTick)
       }),
@@ -67,14 +69,18 @@ test('a row that comes while a page is on its way makes the next one leave nothi
   await last
 })
 
-test('a first page that is on its way when a row comes is asked for anew', async () => {
-  store.dispatch({ type: 'RESET' })
-  const first = ask(getMessages, {})
+test.each([
+  ['the first answer', () => store.dispatch({ type: 'RESET' })],
+  ['a new answer', () => {}],
+])('a row that comes while %s is on its way waits for it', async (_, forget) => {
+  forget()
+  const asked = ask(getMessages, {})
   rowAdded(getMessages, {}, { id: 10 })
-  await sent[0]!([9, 8])
-  await sent[1]!([10, 9, 8])
-  await first
-  expect(held()).toEqual([10, 9, 8])
+  rowAdded(getMessages, {}, { id: 11 })
+  await sent[0]!([10, 9, 8])
+  await asked
+  expect(held()).toEqual([11, 10, 9, 8])
+  expect(sent).toHaveLength(1)
 })
 
 describe('what came while nobody listened', () => {
@@ -95,6 +101,18 @@ describe('what came while nobody listened', () => {
     await sent[0]!(newest)
     await asked
     expect(held()).toEqual(expected)
+  })
+
+  test('is asked for again when no reply comes', async () => {
+    jest.useFakeTimers({ doNotFake: ['nextTick'] })
+    store.dispatch(setNetInfo(true))
+    const asked = askNewest(getMessages, {})
+    await sent[0]!(undefined)
+    await jest.advanceTimersByTimeAsync(1000)
+    await sent[1]!([10, 9, 8])
+    jest.useRealTimers()
+    expect(await asked).toMatchObject({ responseState: true })
+    expect(held()).toEqual([10, 9, 8, 7, 6, 5, 4])
   })
 
   test('leaves alone a change that the service has yet to make', async () => {

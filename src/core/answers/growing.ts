@@ -1,9 +1,10 @@
 import type { InfiniteData } from '@tanstack/react-query'
 
+import type { ResponseEnvelope } from '../rest/envelope'
 import { isDone } from '../rest/judge'
-import { answers } from './client'
-import { ask } from './held'
-import { keyOf, withoutNulls, type Page, type Question } from './question'
+import { answers, Unanswered } from './client'
+import { ask, isBeingAsked } from './held'
+import { howToAsk, keyOf, withoutNulls, type Page, type Question } from './question'
 import { stepNumber, withRunningChanges } from './rowChanges'
 import { idOf } from './rows'
 
@@ -27,10 +28,7 @@ export function holdRows<Row, Argument extends object>(
   answers.setQueryData<Pages<Row>>(queryKey, { pages: [{ data: rows, hasMore }], pageParams: [0] })
 }
 
-/**
- * Puts a new row on top of a list that is held, once, and below those that are newer still. A list that is on its way may
- * lack it: it is asked for anew.
- */
+/** Puts a new row on top of a list that is held, once, and below those that are newer still. */
 export function rowAdded<Row, Argument extends object>(
   question: Question<Row[], Argument>,
   argument: Argument,
@@ -38,34 +36,63 @@ export function rowAdded<Row, Argument extends object>(
   isNewer: (held: Row) => boolean = () => false,
 ) {
   const key = keyOf(question, argument)
-  const { data, fetchStatus } = answers.getQueryState<Pages<Row>>(key) ?? {}
-  if (!data) return void (fetchStatus === 'fetching' && ask(question, argument))
-  if (byId(question, question.joined(data)).has(idOf(question, row))) return
-  const [first, ...others] = data.pages
-  const { data: rows = [] } = first!
-  const older = rows.findIndex((held) => !isNewer(held))
-  const place = older < 0 ? rows.length : older
-  const pages = [{ ...first!, data: [...rows.slice(0, place), row, ...rows.slice(place)] }, ...others]
-  answers.setQueryData<Pages<Row>>(key, { ...data, pages })
+  const cameAt = stepNumber()
+  function add() {
+    const held = answers.getQueryData<Pages<Row>>(key)
+    const [current] = withRunningChanges(question, [row], cameAt) as Row[]
+    if (!held || !current || byId(question, question.joined(held)).has(idOf(question, row))) return
+    const [first, ...others] = held.pages
+    const { data: rows = [] } = first!
+    const older = rows.findIndex((one) => !isNewer(one))
+    const place = older < 0 ? rows.length : older
+    const pages = [{ ...first!, data: [...rows.slice(0, place), current, ...rows.slice(place)] }, ...others]
+    answers.setQueryData<Pages<Row>>(key, { ...held, pages })
+  }
+  add()
+  // An answer that is on its way may lack it. This asks for nothing more, it waits for that one.
+  if (isBeingAsked(question, argument))
+    answers.fetchInfiniteQuery({ ...howToAsk(question, argument), staleTime: 0 }).then(add, () => {})
 }
 
 /**
- * Brings the top of a held list up to date. What was read further down stays, unless so much is new that something in
- * between would be missing. What has changed here while the reply was on its way is newer than the reply.
+ * Brings the top of a held list up to date, and tries as often as for any answer. What was read further down stays, unless
+ * so much is new that something in between would be missing. What has changed here while the reply was on its way is newer
+ * than the reply.
  */
 export async function askNewest<Row extends object, Argument extends object>(
   question: Question<Row[], Argument>,
   argument: Argument,
 ) {
   const key = keyOf(question, argument)
-  const before = answers.getQueryData<Pages<Row>>(key)
-  if (!before) return ask(question, argument)
-  const askedAt = stepNumber()
-  const reply = await question.fetchPage(argument, true)
-  const held = answers.getQueryData<Pages<Row>>(key)
-  if (!isDone(reply) || !held) return reply
+  if (!answers.getQueryData(key)) return ask(question, argument)
+  try {
+    return await answers.fetchQuery({
+      queryKey: ['askNewest', stepNumber()],
+      gcTime: 0,
+      async queryFn() {
+        const before = answers.getQueryData<Pages<Row>>(key)
+        const askedAt = stepNumber()
+        const reply = await question.fetchPage(argument, true)
+        if (!isDone(reply)) throw new Unanswered(reply)
+        if (before) joinNewest(question, argument, withoutNulls(reply.data) ?? [], before, askedAt)
+        return reply
+      },
+    })
+  } catch (failure) {
+    return failure instanceof Unanswered ? (failure.reply as ResponseEnvelope<Row[]> | undefined) : undefined
+  }
+}
 
-  const newest = withoutNulls(reply.data) ?? []
+function joinNewest<Row extends object, Argument extends object>(
+  question: Question<Row[], Argument>,
+  argument: Argument,
+  newest: Row[],
+  before: Pages<Row>,
+  askedAt: number,
+) {
+  const key = keyOf(question, argument)
+  const held = answers.getQueryData<Pages<Row>>(key)
+  if (!held) return
   const current = withRunningChanges(question, newest, askedAt) as Row[]
   const [sent, then, now] = [current, question.joined(before), question.joined(held)].map((rows) =>
     byId(question, rows),
@@ -83,7 +110,7 @@ export async function askNewest<Row extends object, Argument extends object>(
   const lastShared = rows.findLastIndex(([id]) => sent!.has(id))
   if (isWhole || lastShared < 0) {
     holdRows(question, argument, [...added, ...renewed], !isWhole)
-    return reply
+    return
   }
   const older = new Set(rows.slice(lastShared + 1).map(([id]) => id))
   const pages = held.pages.map((page, index) => {
@@ -91,5 +118,4 @@ export async function askNewest<Row extends object, Argument extends object>(
     return { ...page, data: index ? kept : [...added, ...renewed, ...kept] }
   })
   answers.setQueryData<Pages<Row>>(key, { ...held, pages })
-  return reply
 }
