@@ -56,12 +56,14 @@ export const getAllCountriesThunk = () => send<Country[]>(requestUrl('/country/g
 
 export const loginWithUserNameThunk = ({ userName, password }: { userName: string; password: string }) =>
   enciphered(async () => {
-    const reply = await send<LoginDetails>(requestUrl('/user/validateLogin', {}, NO_SESSION), {
+    const credentials = {
       checkSum1: encryptForService(userName),
       checkSum2: encryptForService(password),
       authToken: null,
       mobileNotificationToken: getStoredValueForKey('pushToken') || undefined,
-    })
+    }
+    const url = requestUrl('/user/validateLogin', {}, NO_SESSION)
+    const reply = await send<LoginDetails>(url, credentials, { keepsNulls: true })
     // Without a token there is no session to begin.
     return reply && { ...reply, responseState: reply.responseState && Boolean(reply.data?.authToken) }
   })

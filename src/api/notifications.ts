@@ -104,6 +104,7 @@ export const setNotificationPauseTimeThunk = ({ pauseTime }: { pauseTime: string
 export const getNotificationPreferencesThunk = question<NotificationPreference[], object>(
   'getNotificationPreferencesThunk',
   () => requestUrl(`${SOCIAL_BASE_URL}/user/getNotificationPreferences`),
+  { keepsNulls: true },
 )
 
 /** Takes the whole list. */

@@ -7,6 +7,7 @@ import { HeaderComponent } from '#/ui/controls/headers/HeaderComponent'
 import { HeaderComponentV1, type HeaderComponentV1Props } from '#/ui/controls/headers/HeaderComponentV1'
 import { SecondaryHeaderComponent } from '#/ui/controls/headers/SecondaryHeaderComponent'
 
+import { closeRoute } from './navigate'
 import type { RootRoute, RootRoutes } from './routes'
 
 /** What a screen may set for its own header with `navigation.setOptions`, besides the stack's own options. */
@@ -25,6 +26,8 @@ interface ScreenHeaderOptions {
 export interface HeaderContext<Route extends RootRoute> {
   params: Partial<NonNullable<RootRoutes[Route]>>
   options: ScreenHeaderOptions
+  /** Closes the header's screen, once: while it slides out it still takes presses. */
+  close: () => void
   t: Translate
 }
 
@@ -33,7 +36,12 @@ type Header = NonNullable<NativeStackNavigationOptions['header']>
 
 function useHeaderContext<Route extends RootRoute>({ route, options }: NativeStackHeaderProps): HeaderContext<Route> {
   const { t } = useTranslation()
-  return { params: (route.params ?? {}) as never, options: options as ScreenHeaderOptions, t }
+  return {
+    params: (route.params ?? {}) as never,
+    options: options as ScreenHeaderOptions,
+    close: () => closeRoute(route.key),
+    t,
+  }
 }
 
 const titleText = <Route extends RootRoute>(title: Title<Route>, context: HeaderContext<Route>) =>
@@ -67,7 +75,7 @@ export const secondary = <Route extends RootRoute>(
   header<Route>((context) => (
     <SecondaryHeaderComponent
       title={titleText(title, context) ?? ''}
-      onClick={onClick && (() => onClick(context.params))}
+      onClick={onClick ? () => onClick(context.params) : context.close}
     />
   ))
 

@@ -2,6 +2,8 @@ import { CommonActions, createNavigationContainerRef, StackActions } from '@reac
 
 import { isSameId, type MatchIds } from '#/api/ids'
 import { EditionSettings } from '#/core/settings'
+import { setLoader } from '#/core/state/appSlices'
+import { dispatch } from '#/core/state/storeRef'
 import { PITCH_MAP_DIRECTIONS, SCORING_SCREEN_V1, WAGON_WHEEL_DIRECTIONS } from '#/core/strings'
 
 import type { RootRoute, RootRoutes, TabRoute, TabRoutes } from './routes'
@@ -40,6 +42,23 @@ export function screenInFront() {
   const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
   const key = current()
   return () => current() === key
+}
+
+/**
+ * Covers the screen in front while something is on its way to it. Whoever leaves that screen waits no longer, and what
+ * comes then isn't for the next one: the result says whether he has stayed.
+ */
+export async function waitHere(work: Promise<unknown>) {
+  const isInFront = screenInFront()
+  let stopListening = () => {}
+  const hasLeft = new Promise<void>((resolve) => {
+    stopListening = navigationRef.addListener('state', () => !isInFront() && resolve())
+  })
+  dispatch(setLoader(true))
+  await Promise.race([work, hasLeft])
+  dispatch(setLoader(false))
+  stopListening()
+  return isInFront()
 }
 
 /** Goes back from a screen, once: while it slides out it still takes presses, which are not for the one below. */
@@ -97,9 +116,11 @@ const preparesMatch = ({ name, params }: OpenRoute) =>
 /** Closes the screens that prepare a match, but for one that prepares the next: what is chosen there is held once. */
 export const closeSetup = (next?: string) => closeAll((route) => preparesMatch(route) && route.key !== next)
 
-/** Opens a screen in place of the one that was on top: the way back leads to what was below. */
-export function replaceScreen<Route extends RootRoute>(name: RootRoute, next: Route, params: RootRoutes[Route]) {
-  if (isOnTop(name)) navigationRef.dispatch(StackActions.replace(next, params))
+/** Opens a screen in place of the one with this key. */
+export function replaceRoute<Route extends RootRoute>(key: string, next: Route, params: RootRoutes[Route]) {
+  const isStillOpen = openRoutes().some((route) => route.key === key)
+  const { key: target } = navigationRef.getRootState()!
+  if (isStillOpen) navigationRef.dispatch({ ...StackActions.replace(next, params), source: key, target })
 }
 
 /** Returns to a screen that is open below, or opens it when it isn't. */
@@ -117,9 +138,12 @@ export function backToHub() {
 export const backToScoring = ({ clubId, matchId }: RootRoutes['ScoringScreen']) =>
   returnTo(SCORING_SCREEN_V1, { clubId, matchId })
 
-/** Back to the user's own details, past the screens that changed one of them, unless he has gone elsewhere. */
-export function backToProfileForm() {
-  if (isOnTop('ProfileOtpScreen')) returnTo('EditProfileScreen')
+/** Closes the screen with this key and those that led to it from another one, which stays. */
+export function closeBackTo(name: RootRoute, key: string) {
+  const routes = openRoutes()
+  const last = routes.findIndex((route) => route.key === key)
+  const first = routes.findLastIndex((route, index) => index < last && route.name === name) + 1
+  closeAll((route) => routes.indexOf(route as never) >= first && routes.indexOf(route as never) <= last)
 }
 
 /** Shows a tab at the foot of the app, closing the screens over it. */

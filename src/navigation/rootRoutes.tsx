@@ -11,7 +11,7 @@ import { seriesTitle } from '#/screens/admin/series/seriesTitle'
 import { titleOf } from '#/screens/chat/conversations'
 
 import { main, ofConversation, plain, quiet, secondary, type HeaderContext } from './headers'
-import { backToScoring, closeScreen } from './navigate'
+import { backToScoring } from './navigate'
 import type { RootRoute, RootRoutes } from './routes'
 import { screenLater as screen } from './screenLater'
 
@@ -63,7 +63,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   },
   'ADD COMMENT': {
     screen: screen(() => import('#/screens/scoring/actions/comments/AddCommentScreen')),
-    header: secondary('ADD_COMMENT', () => closeScreen('ADD COMMENT')),
+    header: secondary('ADD_COMMENT'),
   },
   'Select Comment': {
     screen: screen(() => import('#/screens/scoring/actions/comments/SelectCommentScreen')),
@@ -80,7 +80,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   'add/remove players': { screen: screen(() => import('#/screens/scoring/actions/players/AddRemovePlayersScreen')) },
   'Pitch Map': {
     screen: screen(() => import('#/screens/scoring/capture/PitchMapScreen')),
-    header: secondary('PITCH_MAP_DIRECTIONS', () => closeScreen('Pitch Map')),
+    header: secondary('PITCH_MAP_DIRECTIONS'),
   },
   'Wagon Wheel': {
     screen: screen(() => import('#/screens/scoring/capture/WagonWheelScreen')),
@@ -105,7 +105,7 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   },
   'DL Interruptions': {
     screen: screen(() => import('#/screens/scoring/actions/rain/InterruptionsScreen')),
-    header: secondary('DL_INTERRUPTIONS', () => closeScreen('DL Interruptions')),
+    header: secondary('DL_INTERRUPTIONS'),
   },
   'Overlay Controls': {
     screen: screen(() => import('#/screens/scoring/overlays/OverlayControlsScreen')),

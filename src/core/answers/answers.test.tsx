@@ -133,6 +133,18 @@ test('pages follow each other once, until the last', async () => {
   expect(sent.map(({ url }) => url)).toEqual(['5/0', '5/2'])
 })
 
+test('the next page comes also when the end of the list is reached during a refresh', async () => {
+  render(page({ seriesId: 5 }))
+  await answer(0, ['a', 'b'])
+  await act(async () => {
+    void last.view.reload()
+    last.view.loadMore()
+  })
+  await answer(1, ['a', 'b'])
+  await answer(2, ['c'])
+  expect(shown()).toEqual(['a,b,c'])
+})
+
 interface Match {
   id: number
   runs: number

@@ -1,10 +1,9 @@
 import type { InfiniteData } from '@tanstack/react-query'
 
-import type { ResponseEnvelope } from '../rest/envelope'
 import { isDone } from '../rest/judge'
-import { answers, Unanswered } from './client'
-import { ask, isBeingAsked } from './held'
-import { howToAsk, keyOf, withoutNulls, type Page, type Question } from './question'
+import { answers } from './client'
+import { ask, askAside, isBeingAsked } from './held'
+import { howToAsk, keyOf, type Page, type Question } from './question'
 import { stepNumber, withRunningChanges } from './rowChanges'
 import { idOf } from './rows'
 
@@ -63,24 +62,12 @@ export async function askNewest<Row extends object, Argument extends object>(
   question: Question<Row[], Argument>,
   argument: Argument,
 ) {
-  const key = keyOf(question, argument)
-  if (!answers.getQueryData(key)) return ask(question, argument)
-  try {
-    return await answers.fetchQuery({
-      queryKey: ['askNewest', stepNumber()],
-      gcTime: 0,
-      async queryFn() {
-        const before = answers.getQueryData<Pages<Row>>(key)
-        const askedAt = stepNumber()
-        const reply = await question.fetchPage(argument, true)
-        if (!isDone(reply)) throw new Unanswered(reply)
-        if (before) joinNewest(question, argument, withoutNulls(reply.data) ?? [], before, askedAt)
-        return reply
-      },
-    })
-  } catch (failure) {
-    return failure instanceof Unanswered ? (failure.reply as ResponseEnvelope<Row[]> | undefined) : undefined
-  }
+  const before = answers.getQueryData<Pages<Row>>(keyOf(question, argument))
+  if (!before) return ask(question, argument)
+  const askedAt = stepNumber()
+  const reply = await askAside(question, argument)
+  if (isDone(reply)) joinNewest(question, argument, reply.data ?? [], before, askedAt)
+  return reply
 }
 
 function joinNewest<Row extends object, Argument extends object>(

@@ -1,31 +1,48 @@
 import type { InfiniteData } from '@tanstack/react-query'
 
 import type { ResponseEnvelope } from '../rest/envelope'
+import { isDone } from '../rest/judge'
+import { withoutNulls } from '../rest/withoutNulls'
 import { whileSignedIn } from '../session/whileSignedIn'
 import { answers, Unanswered } from './client'
 import { howToAsk, keyOf, type Page, type Question } from './question'
+import { stepNumber } from './rowChanges'
 
 /** What is held of the service's answers, for code outside components. */
 
 type Pages<Data> = InfiniteData<Page<Data>, number>
 
-/** Asks anew and hands over the reply, if there is one. It never throws. */
-export async function ask<Data, Argument extends object>(
-  question: Question<Data, Argument>,
-  argument: Argument,
-): Promise<ResponseEnvelope<Data> | undefined> {
+/** Hands over the reply, if there is one. It never throws. */
+const replyOf = <Data>(asked: Promise<ResponseEnvelope<Data>>) =>
+  whileSignedIn(asked).catch((failure: unknown) =>
+    failure instanceof Unanswered ? (failure.reply as ResponseEnvelope<Data> | undefined) : undefined,
+  )
+
+/** Asks anew. */
+export function ask<Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) {
   const options = howToAsk(question, argument)
   // What is on its way was asked before whatever makes us ask now.
   void answers.cancelQueries({ queryKey: options.queryKey, exact: true }, { silent: true })
-  try {
-    const pages = await whileSignedIn(
-      answers.fetchInfiniteQuery({ ...options, staleTime: 0, ...(question.isFeed && { pages: 1 }) }),
-    )
-    return { responseState: true, data: question.joined(pages) as Data }
-  } catch (failure) {
-    return failure instanceof Unanswered ? (failure.reply as ResponseEnvelope<Data> | undefined) : undefined
-  }
+  return replyOf(
+    answers
+      .fetchInfiniteQuery({ ...options, staleTime: 0, ...(question.isFeed && { pages: 1 }) })
+      .then((pages) => ({ responseState: true, data: question.joined(pages) as Data })),
+  )
 }
+
+/** Asks beside what is held, which stays as it is, and tries as often as for any answer. */
+export const askAside = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
+  replyOf(
+    answers.fetchQuery({
+      queryKey: ['aside', stepNumber()],
+      gcTime: 0,
+      async queryFn() {
+        const reply = await question.fetchPage(argument, true)
+        if (!isDone(reply)) throw new Unanswered(reply)
+        return { ...reply, data: withoutNulls(reply.data) }
+      },
+    }),
+  )
 
 export function heldAnswer<Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) {
   const pages = answers.getQueryData<Pages<Data>>(keyOf(question, argument))

@@ -3,6 +3,7 @@ import { replaceEqualDeep, type InfiniteData } from '@tanstack/react-query'
 import type { ResponseEnvelope } from '../rest/envelope'
 import { isDone } from '../rest/judge'
 import { send as sendRequest } from '../rest/send'
+import { withoutNulls } from '../rest/withoutNulls'
 import { answers, moreTries, Unanswered } from './client'
 import { stepNumber, withRunningChanges } from './rowChanges'
 import { idOf, rowsOf, withRows, type ListPages } from './rows'
@@ -14,6 +15,8 @@ interface Place {
 
 interface QuestionOptions<Data, Argument> extends ListPages {
   rows?: (keyof Data & string) | (keyof Data & string)[]
+  /** Its answer goes back to the service, which wants it as it was. */
+  keepsNulls?: boolean
   /** Sends the request, where it isn't a plain one through the REST client. */
   send?: (url: string, options: { isQuiet: boolean }, argument: Argument) => Promise<ResponseEnvelope<Data> | undefined>
 }
@@ -28,6 +31,7 @@ type Pages<Data> = InfiniteData<Page<Data>, number>
 /** Something that the service can be asked for, whose answers are kept with what was asked. */
 export interface Question<Data, Argument extends object> extends ListPages {
   name: string
+  keepsNulls?: boolean
   /** A method, so that questions with other arguments fit beside each other. */
   fetchPage(argument: Argument & Place, isQuiet: boolean): Promise<ResponseEnvelope<Data> | undefined>
   /** The whole answer, of which a long list has many pages. */
@@ -49,20 +53,11 @@ function joinPages<Data>(list: ListPages, { pages }: Pages<Data>): Data | undefi
   return withRows(list, first, rows) as Data
 }
 
-/** The service writes null where it has nothing; in the app such a field is missing. In a list null keeps its place. */
-export function withoutNulls<Data>(data: Data): Data {
-  if (typeof data !== 'object' || !data) return data
-  if (Array.isArray(data)) return data.map(withoutNulls) as Data
-  const fields: Partial<Data> = {}
-  for (const name in data) if (data[name] !== null) fields[name] = withoutNulls(data[name])
-  return fields as Data
-}
-
 export function question<Data, Argument extends object>(
   name: string,
   url: (argument: Argument & Place) => string,
   {
-    send = (address, options) => sendRequest<Data>(address, undefined, options),
+    send = (address, options) => sendRequest<Data>(address, undefined, { ...options, keepsNulls: true }),
     ...list
   }: QuestionOptions<Data, Argument> = {},
 ): Question<Data, Argument> {
@@ -118,7 +113,7 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
       const isQuiet = held !== undefined || fetchFailureCount < moreTries
       const reply = await question.fetchPage({ ...argument!, offSet: pageParam || undefined }, isQuiet)
       if (!isDone(reply)) throw new Unanswered(reply)
-      const data = withoutNulls(reply.data) ?? undefined
+      const data = (question.keepsNulls ? reply.data : withoutNulls(reply.data)) ?? undefined
       const { pageSize = Infinity } = question
       return {
         data: withRunningChanges(question, data, askedAt) as Data,

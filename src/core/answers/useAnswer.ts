@@ -65,7 +65,7 @@ export function useAnswer<Data, Argument extends object>(
   const isInSight = useIsInSight()
   const isWanted = Boolean(argument) && (isInSight || !(onFocus || every))
   const options = howToAsk(question, argument)
-  const { data, dataUpdatedAt, errorUpdatedAt, hasNextPage, fetchNextPage } = useInfiniteQuery(
+  const { data, dataUpdatedAt, errorUpdatedAt, hasNextPage, fetchNextPage, refetch } = useInfiniteQuery(
     {
       ...options,
       select: question.joined,
@@ -85,6 +85,13 @@ export function useAnswer<Data, Argument extends object>(
     followed.current = after
   }, [after])
 
+  async function loadMore() {
+    const { fetchStatus, fetchMeta } = answers.getQueryState(options.queryKey) ?? {}
+    // A refresh that is under way brings the pages that are held, and no other.
+    if (fetchStatus === 'fetching' && !fetchMeta?.fetchMore) await refetch({ cancelRefetch: false })
+    return outcome(await fetchNextPage({ cancelRefetch: false }))
+  }
+
   const failure = dataUpdatedAt || !errorUpdatedAt ? undefined : lastFailureOf(answers.getQueryCache().find(options))
   return {
     data,
@@ -93,6 +100,6 @@ export function useAnswer<Data, Argument extends object>(
     answeredAt: dataUpdatedAt,
     reload: async () => argument && ask(question, argument),
     hasMore: hasNextPage,
-    loadMore: () => (hasNextPage ? fetchNextPage({ cancelRefetch: false }).then(outcome) : undefined),
+    loadMore: () => (hasNextPage ? loadMore() : undefined),
   }
 }

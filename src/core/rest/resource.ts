@@ -5,7 +5,8 @@ import { deleteApi, getApi, postApi, putApi, type RestResult } from './restClien
 
 /**
  * Requests of the administration name what they change in their path, with enciphered ids, and carry the auth token as
- * `token`: in the address, or first in the body. They have no version and no envelope.
+ * `token`: in the address, or first in the body. They have no version and no envelope. Whoever changes something tells
+ * what came of it.
  */
 type Params = Record<string, string | number>
 
@@ -40,7 +41,7 @@ export function getResource<Data>(path: string) {
 }
 
 export const deleteResource = <Data>(path: string, params?: Params) =>
-  answered(deleteApi<ResourceResponse<Data>>(address(path, params)))
+  answered(deleteApi<ResourceResponse<Data>>(address(path, params), { isQuiet: true }))
 
 /** The token comes first, and nothing in the body takes its place. */
 function withToken(body: object) {
@@ -49,7 +50,7 @@ function withToken(body: object) {
 }
 
 export const postResource = <Data>(path: string, body: object) =>
-  answered(postApi<ResourceResponse<Data>>(path, withToken(body)))
+  answered(postApi<ResourceResponse<Data>>(path, withToken(body), { isQuiet: true }))
 
 export const putResource = <Data>(path: string, body: object) =>
-  answered(putApi<ResourceResponse<Data>>(path, withToken(body)))
+  answered(putApi<ResourceResponse<Data>>(path, withToken(body), { isQuiet: true }))

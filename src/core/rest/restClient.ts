@@ -15,6 +15,8 @@ export interface RequestOptions {
   signal?: AbortSignal
   /** For requests that nobody waits for, such as polls: a failure opens no modal. */
   isQuiet?: boolean
+  /** The answer goes back to the service or is kept as it is. */
+  keepsNulls?: boolean
   /** Files and balls take as long as they need. */
   takesItsTime?: boolean
   /** What a match has under way goes on when its scorer signs out. Whatever else he has begun ends with his login. */
@@ -90,7 +92,9 @@ async function fetchWrapper<Body>(
       if (!isSignOut(address) && login.user === getState().login.user) dispatch(setSessionExpired(true))
       return undefined
     }
-    if (errorCode === 'SEC001' || data?.data?.error === 406) return showModal(errorMessage)
+    if (errorCode === 'SEC001' || data?.data?.error === 406) {
+      return options.isQuiet ? { data: { ...data, responseState: false } as Body } : showModal(errorMessage)
+    }
     return { data: data as Body }
   } catch (failure) {
     return netInfo.isConnected ? showModal(SOMETHING_WRONG) : (failure as RestFailure)

@@ -1,5 +1,6 @@
 import type { ResponseEnvelope } from './envelope'
 import { getApi, postApi, type RequestOptions } from './restClient'
+import { withoutNulls } from './withoutNulls'
 
 /**
  * Tells the service something, or asks it for what isn't kept; with a body it is posted. It never throws: without a
@@ -15,6 +16,10 @@ export async function send<Data>(
       ? getApi<ResponseEnvelope<Data>>(url, options)
       : postApi<ResponseEnvelope<Data>>(url, body, options)
   const result = await request
+  const reply = options?.keepsNulls ? result?.data : withoutNulls(result?.data)
   // An error's status may be all that tells of a refusal.
-  return result && 'errorStatus' in result ? { ...result.data, responseState: false } : result?.data
+  return result && 'errorStatus' in result ? { ...reply!, responseState: false } : reply
 }
+
+/** Tells the service of a change. Whoever asked for that says what came of it, so that no modal does before it is known. */
+export const sendQuietly = <Data>(url: string, body?: unknown) => send<Data>(url, body, { isQuiet: true })

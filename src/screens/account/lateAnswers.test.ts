@@ -52,6 +52,7 @@ const isAnn = () => {
   expect([getStoredValueForKey(AUTH), getStoredValueForKey(LOGIN_DETAILS)]).toEqual([ann.authToken, ann])
 }
 
+const close = () => {}
 const email = { type: 'email', email: 'sam@new.example' } as const
 const sendPicture = async () => {
   if (await fromGallery()) asked.push('sent as Ann')
@@ -60,8 +61,8 @@ const sendPicture = async () => {
 test.each<[string, () => unknown, isSignedIn?: boolean]>([
   ['deletes his account', () => deleteAccount()],
   ['logs out', () => handleSignOut()],
-  ['changes his e-mail address', () => validateOtp('1234', email)],
-  ['changes his name', () => saveProfile({ firstName: 'Samuel', lastName: 'F' } as ProfileValues)],
+  ['changes his e-mail address', () => validateOtp('1234', email, close)],
+  ['changes his name', () => saveProfile({ firstName: 'Samuel', lastName: 'F' } as ProfileValues, close)],
   ['changes his picture', () => savePicture({ type: 'player', userId: 7 }, { type: 'logo', data: '' })],
   ['sends a picture', sendPicture],
   ['logs in', () => logIn('sam', 'pass'), false],
@@ -89,7 +90,7 @@ test('what somebody does in one tab of a browser leaves alone who has signed in 
   beginSession(sam)
   storeValueForKey(AUTH, ann.authToken)
   storeValueForKey(LOGIN_DETAILS, JSON.stringify(ann))
-  void saveProfile({ firstName: 'Samuel', lastName: 'F' } as ProfileValues)
+  void saveProfile({ firstName: 'Samuel', lastName: 'F' } as ProfileValues, close)
   return answerAll().then(() => {
     expect(store.getState().login).toMatchObject({ user: sam.authToken, loginDetails: { fName: 'Samuel' } })
     endSession()

@@ -8,8 +8,8 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { CLUB_IDS } from '#/core/settings'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
@@ -66,18 +66,18 @@ function Form<Report, Values extends FormikValues>({
   match,
 }: Omit<StoredReportProps<Report, Values>, 'load'>) {
   const { t } = useTranslation()
-  const { name } = useRoute<ReportRoute>()
   const [initialValues] = useState(() => form.fromRecord(match.record))
   const [values, setValues] = useState(initialValues)
   const [handle, setHandle] = useState<FormHandle<Values>>()
   const { isSaving, save } = useSave()
+  const close = useClose()
 
   const submit = (filled: Values) =>
     save(
       () => send(ids, form.toRecord(filled, match)),
       ({ data, message }) => {
         if (!message?.text && data) ShowToast({ title: data })
-        closeScreen(name)
+        close()
       },
     )
   return (

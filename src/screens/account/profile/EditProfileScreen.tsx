@@ -9,6 +9,7 @@ import { stickyFooterAdUnitId } from '#/core/settings'
 import { type Translate, useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
+import { useClose } from '#/screens/shared/useClose'
 import { useStart } from '#/screens/shared/useStart'
 import { AdBanner } from '#/ui/ads/ads'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -51,6 +52,7 @@ function ProfileForm({ loaded }: { loaded: UserDetails }) {
   const { data: user = loaded } = useAnswer(getUserDetailsThunk, {})
   const [initialValues] = useState(() => profileValues(loaded))
   const { isBusy, run } = useBusy()
+  const close = useClose()
   return (
     <>
       <ProfileLockedNotice user={user} style={{ paddingTop: 13 }} />
@@ -58,7 +60,7 @@ function ProfileForm({ loaded }: { loaded: UserDetails }) {
         formConfig={fields(user, t)}
         initialValues={initialValues}
         validationSchema={rules}
-        onSubmit={(values) => run(() => saveProfile(values))}
+        onSubmit={(values) => run(() => saveProfile(values, close))}
         scrollViewContainerStyle={{ paddingTop: 13 }}
       />
       <AdBanner adUnitId={stickyFooterAdUnitId.id} />

@@ -2,6 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 
 import { useTranslation } from '#/i18n'
+import { closeBackTo } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -15,7 +16,7 @@ import { validateOtp } from './ownProfile'
 /** Takes the code that was sent to the user's new e-mail address or phone number. */
 export default function ProfileOtpScreen() {
   const { t } = useTranslation()
-  const { params } = useRoute<RouteProp<RootRoutes, 'ProfileOtpScreen'>>()
+  const { params, key } = useRoute<RouteProp<RootRoutes, 'ProfileOtpScreen'>>()
   const [otp, setOtp] = useState('')
   const { isBusy, run } = useBusy()
   if (isBusy) return <LoaderComponent />
@@ -27,7 +28,7 @@ export default function ProfileOtpScreen() {
       <OtpScreen otp={otp} setOtp={setOtp} />
       <CustomButton
         title={t('SUBMIT')}
-        onPress={() => run(() => validateOtp(otp, params))}
+        onPress={() => run(() => validateOtp(otp, params, () => closeBackTo('EditProfileScreen', key)))}
         pressableStyle={{ alignSelf: 'stretch' }}
       />
     </Box>

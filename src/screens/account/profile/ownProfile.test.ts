@@ -34,7 +34,7 @@ test.each([
   await ask(getUserDetailsThunk, { userId: 8 })
 
   const email = 'new@x.example'
-  await validateOtp('123456', { type: 'email', email })
+  await validateOtp('123456', { type: 'email', email }, () => {})
   expect([store.getState().login.user, getStoredValueForKey(AUTH)]).toEqual([token, token])
   expect(getStoredValueForKey(LOGIN_DETAILS)).toEqual({ ...sam, email, authToken: token })
   expect([{}, { userId: 8 }].map((id) => heldAnswer(getUserDetailsThunk, id)?.email)).toEqual([email, 'ann@x.example'])

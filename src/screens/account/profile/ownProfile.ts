@@ -7,7 +7,6 @@ import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { PROFILE_DETAILS_UPDATED } from '#/core/strings'
 import { t } from '#/i18n'
-import { backToProfileForm, closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
@@ -22,18 +21,18 @@ function changeOwnDetails(changes: Partial<UserDetails>) {
   }
 }
 
-export async function saveProfile(values: ProfileValues) {
+export async function saveProfile(values: ProfileValues, close: () => void) {
   const reply = await updateUserProfileThunk({ data: profileChanges(values) })
   if (!reply?.responseState) return toastRefusal(reply)
   const { dateOfBirth, ...saved } = profileChanges(values, 'DD/MM/YYYY')
   changeOwnDetails({ ...saved, dateOfBirth: dateOfBirth ?? undefined })
   changeLoginDetails({ fName: values.firstName, lName: values.lastName })
-  closeScreen('EditProfileScreen')
+  close()
   ShowToast({ title: PROFILE_DETAILS_UPDATED })
 }
 
 /** Changes the e-mail address or the phone number that the code was sent to. The session goes on with a new token. */
-export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpScreen']) {
+export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpScreen'], close: () => void) {
   const { type, email = '', mobileNumber = '', countryCode = '' } = receiver
   const isEmail = type === 'email'
   const reply = await (isEmail
@@ -46,6 +45,6 @@ export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpS
     ...(isEmail ? { email } : { phone: mobileNumber, countryCode }),
   })
   changeOwnDetails(isEmail ? { email } : { phone: mobileNumber })
-  backToProfileForm()
+  close()
   ShowToast({ title: t(isEmail ? 'EMAIL_UPDATED_SUCCESSFULLY' : 'MOBILE_NUMBER_UPDATED_SUCCESSFULLY') })
 }

@@ -7,7 +7,6 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { showError } from '#/core/state/showError'
 import { useTranslation } from '#/i18n'
-import { closeScreen, replaceScreen } from '#/navigation/navigate'
 import {
   leagueCreateBody,
   leagueFields,
@@ -20,6 +19,7 @@ import { useCountries } from '#/screens/shared/useCountries'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
+import { useClose, useReplace } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 
 /** Registers a league with the service. */
@@ -34,6 +34,8 @@ function LeagueForm({ user, countries }: { user?: UserDetails; countries: Countr
   const { t } = useTranslation()
   const [initialValues] = useState(() => leagueFormValues(user))
   const { isSaving, save } = useSave()
+  const close = useClose()
+  const replace = useReplace()
 
   const create = (values: LeagueFormValues) =>
     save(
@@ -41,8 +43,8 @@ function LeagueForm({ user, countries }: { user?: UserDetails; countries: Countr
       ({ data }) => {
         // The app has pages for cricket only.
         if (values.sport === 'Cricket' && data?.clubId) {
-          replaceScreen('CreateLeagueScreen', 'LeagueTabs', { clubId: data.clubId, role: 'Playing' })
-        } else closeScreen('CreateLeagueScreen')
+          replace('LeagueTabs', { clubId: data.clubId, role: 'Playing' })
+        } else close()
         showError(data?.message ?? '', t('SUCCESS'))
       },
       showRefusal,

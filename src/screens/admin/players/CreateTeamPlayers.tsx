@@ -7,7 +7,6 @@ import { fullName } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { NewPlayerDialog } from '#/screens/shared/NewPlayerDialog'
 import { PlayerRow } from '#/screens/shared/PlayerRow'
@@ -24,10 +23,9 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { newPlayerOf, playersPayload, type NewTeamPlayer } from './playersPayload'
-
-const close = () => closeScreen('CreateTeamPlayers')
 
 /** Adds players to a team: new ones, and others of the league. */
 export default function CreateTeamPlayers() {
@@ -40,6 +38,7 @@ export default function CreateTeamPlayers() {
   const { found, isSearching } = useClubPlayers({ clubId }, name || undefined)
   const [isEntering, setIsEntering] = useState(false)
   const { isSaving, save } = useSave()
+  const close = useClose()
 
   const toggle = (id: number) =>
     setTicked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]))

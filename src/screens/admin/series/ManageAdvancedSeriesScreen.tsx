@@ -4,11 +4,11 @@ import { useState } from 'react'
 import { createProSeriesThunk, getSeriesSettingsThunk, updateProSeriesThunk } from '#/api/seriesSettings'
 import { decodeEntities } from '#/core/decodeEntities'
 import { plainId } from '#/core/rest/resource'
-import { closeScreen, replaceScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 
+import { useClose, useReplace } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import {
@@ -23,8 +23,6 @@ import { updateSeriesList } from './seriesRequests'
 
 type Params = RootRoutes['ManageAdvancedSeriesScreen']
 
-const close = () => closeScreen('ManageAdvancedSeriesScreen')
-
 /** Names a new series and its divisions, whose settings the next screen asks for, or changes the name of a series. */
 export default function ManageAdvancedSeriesScreen() {
   const { params } = useRoute<RouteProp<RootRoutes, 'ManageAdvancedSeriesScreen'>>()
@@ -36,6 +34,8 @@ function CreateForm({ clubId }: Params) {
   const [values, setValues] = useState(initialValues)
   const [form, setForm] = useState<FormHandle<AdvancedSeriesValues>>()
   const { isSaving, save } = useSave()
+  const close = useClose()
+  const replace = useReplace()
 
   const takeLineAway = () => form?.setFieldValue('divisionCount', String(Number(values.divisionCount) - 1))
 
@@ -46,12 +46,7 @@ function CreateForm({ clubId }: Params) {
         updateSeriesList(clubId)
         const seriesId = plainId(data?.id)
         if (!seriesId) return close()
-        replaceScreen('ManageAdvancedSeriesScreen', 'ManageSeriesScreen', {
-          mode: 'Add',
-          type: 'advanced',
-          clubId,
-          seriesId,
-        })
+        replace('ManageSeriesScreen', { mode: 'Add', type: 'advanced', clubId, seriesId })
       },
     )
   return (
@@ -73,6 +68,7 @@ function CreateForm({ clubId }: Params) {
 
 function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
   const { isSaving, save } = useSave()
+  const close = useClose()
   const loaded = useStart(async () => {
     const settings = await getSeriesSettingsThunk({ leagueId, seriesId })
     return { name: decodeEntities(settings?.name) }

@@ -4,7 +4,6 @@ import { useState } from 'react'
 import { deletePoweplayThunk } from '#/api/seriesSettings'
 import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
@@ -12,6 +11,7 @@ import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponen
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import { seriesFields } from './seriesFields'
@@ -46,6 +46,7 @@ function SeriesForm({ params, initialValues, tags }: SeriesFormProps) {
   const [values, setValues] = useState(initialValues)
   const [rules] = useState(() => seriesRules(type))
   const { isSaving, save } = useSave()
+  const close = useClose()
 
   async function deletePowerPlay(powerplayId: number | string) {
     const ids = { leagueId: clubId, seriesId: seriesId!, powerplayId }
@@ -73,7 +74,7 @@ function SeriesForm({ params, initialValues, tags }: SeriesFormProps) {
             () => sendSeriesForm(params, form),
             () => {
               updateSeriesList(clubId)
-              closeScreen('ManageSeriesScreen')
+              close()
             },
           )
         }

@@ -4,13 +4,13 @@ import { mixed, object, string } from 'yup'
 import { isSameId } from '#/api/ids'
 import { createTeamThunk, editTeamThunk } from '#/api/teams'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { teamPayload, type TeamValues } from './teamValues'
 import { useSeriesParts, type SeriesParts } from './useSeriesParts'
@@ -39,6 +39,7 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
   const [values, setValues] = useState(initialValues)
   const [form, setForm] = useState<FormHandle<TeamValues>>()
   const { isSaving, save } = useSave()
+  const close = useClose()
 
   const { isLoading, groups, seriesList = knownSeries } = useSeriesParts(clubId, values.series)
   const divisions = seriesList.find(({ id }) => String(id) === String(values.series))?.divisionsList ?? []
@@ -98,12 +99,7 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
         validationSchema={hasGroups ? rulesWithGroup : rules}
         onValuesChange={setValues}
         getFormRef={setForm}
-        onSubmit={(filled) =>
-          save(
-            () => send(filled),
-            () => closeScreen('CreateOrUpdateTeamScreen'),
-          )
-        }
+        onSubmit={(filled) => save(() => send(filled), close)}
         submitButtonTitle={screenTitle}
         scrollViewContainerStyle={{ paddingTop: 13 }}
       />

@@ -1,13 +1,13 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { ScrollView } from 'react-native'
 
 import { getPostByIdThunk } from '#/api/posts'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { AdBanner } from '#/ui/ads/ads'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 
@@ -20,10 +20,11 @@ export default function PostDetailsScreen() {
   const answer = useAnswer(getPostByIdThunk, { postId })
   const post = answer.data
 
+  const close = useEffectEvent(useClose())
   const wasThere = useRef(false)
   useEffect(() => {
     // Once it is deleted there is nothing to stay for.
-    if (!post && wasThere.current) closeScreen('PostDetailsScreen')
+    if (!post && wasThere.current) close()
     wasThere.current = Boolean(post)
   }, [post])
 

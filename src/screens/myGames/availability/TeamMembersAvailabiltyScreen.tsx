@@ -7,8 +7,8 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { AvailabilityDialog } from '#/screens/shared/AvailabilityDialog'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
@@ -38,6 +38,7 @@ export default function TeamMembersAvailabiltyScreen() {
   const [asked, setAsked] = useState<{ playerId: number; isHeld: boolean }>()
   const [lastCode, setLastCode] = useState<AvailabilityCode>()
   const { isBusy, run } = useBusy()
+  const close = useClose()
 
   const ask = (playerId: number, isHeld: boolean) => {
     if (isCaptain && canChange(selection, playerId, places)) setAsked({ playerId, isHeld })
@@ -52,7 +53,7 @@ export default function TeamMembersAvailabiltyScreen() {
       const reply = await finalizePlayingXIThunk({ clubId, fixtureId, data: selection.players })
       if (!isDone(reply)) return showRefusal(reply)
       await answer.reload()
-      closeScreen('TeamMembersAvailabiltyScreen')
+      close()
     })
 
   if (!players.length) return <NothingThere answer={answer} text={t('TEAM_PLAYERS_EMPTY_NORMAL')} />

@@ -3,8 +3,9 @@ import { ScrollView, type ViewStyle } from 'react-native'
 
 import { decodeEntities } from '#/core/decodeEntities'
 import { useTranslation } from '#/i18n'
-import { closeScreen, openScreen } from '#/navigation/navigate'
+import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import type { IconName } from '#/ui/icons/icons'
@@ -20,6 +21,7 @@ export default function AssessmentInstructionsScreen() {
   const { t } = useTranslation()
   const { assessment } = useRoute<RouteProp<RootRoutes, 'AssessmentInstructionsScreen'>>().params
   const name = decodeEntities(assessment.name)
+  const close = useClose()
   return (
     <ScrollView contentContainerStyle={{ padding: 13 }}>
       <Box style={card}>
@@ -39,11 +41,7 @@ export default function AssessmentInstructionsScreen() {
           />
         </Box>
         <HStack style={{ alignSelf: 'flex-end', gap: 10 }}>
-          <CancelButton
-            title={t('CANCEL')}
-            pressableStyle={button}
-            onPress={() => closeScreen('AssessmentInstructionsScreen')}
-          />
+          <CancelButton title={t('CANCEL')} pressableStyle={button} onPress={close} />
           <SubmitButton
             title={t('START')}
             pressableStyle={button}

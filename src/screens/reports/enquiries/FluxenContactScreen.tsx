@@ -4,8 +4,8 @@ import { object, string } from 'yup'
 import type { Country } from '#/api/accounts'
 import { type FluxenContactRequest, submitFluxenContactFormThunk } from '#/api/enquiries'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import { useCountries } from '#/screens/shared/useCountries'
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -34,6 +34,7 @@ function ContactForm({ countries }: { countries: Country[] }) {
   const { t } = useTranslation()
   const [country, setCountry] = useState(() => asSelected(countries[1] ?? countries[0]))
   const { isSaving, save } = useSave()
+  const close = useClose()
   const send = (request: FluxenContactRequest) =>
     save(
       () =>
@@ -43,7 +44,7 @@ function ContactForm({ countries }: { countries: Country[] }) {
         }),
       () => {
         ShowToast({ title: t('FLUXEN_CONTACT_REQUEST_SENT_SUCCESS') })
-        closeScreen('FluxenContactScreen')
+        close()
       },
     )
   return (

@@ -4,8 +4,8 @@ import { array, object, string } from 'yup'
 import { type QuillonEnquiry, quillonThunk } from '#/api/enquiries'
 import { toggled } from '#/core/toggled'
 import { type Translate, useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
@@ -73,12 +73,13 @@ export default function QuillonInquiryScreen() {
   const { t } = useTranslation()
   const { params } = useRoute<RouteProp<RootRoutes, 'QuillonInquiryScreen'>>()
   const { isSaving, save } = useSave()
+  const close = useClose()
   const send = (enquiry: QuillonEnquiry) =>
     save(
       () => quillonThunk(enquiry),
       () => {
         params?.setShowModal?.(true)
-        closeScreen('QuillonInquiryScreen')
+        close()
       },
     )
   return (

@@ -9,8 +9,8 @@ import { askNewest } from '#/core/answers/growing'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -65,6 +65,7 @@ function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
   const [initialValues] = useState(() => (edited ? pollValues(edited) : noPoll))
   const [{ options }, setValues] = useState(initialValues)
   const { isSaving, save } = useSave()
+  const close = useClose()
   const pollId = edited?.id
 
   const send = ({ title, pollDesc, imageUrls, options: written }: PollValues) =>
@@ -73,7 +74,7 @@ function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
   function finish() {
     if (pollId) void loadPoll({ pollId })
     else void askNewest(getHomePageFeedThunk, {})
-    closeScreen('ManagePollScreen')
+    close()
   }
 
   return (

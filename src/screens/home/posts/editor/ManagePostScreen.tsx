@@ -11,9 +11,10 @@ import { rowChanged } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { closeScreen, openTab } from '#/navigation/navigate'
+import { openTab } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import type { IsolatedPageHandle } from '#/platform/IsolatedPage'
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -60,6 +61,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
   const [audience, setAudience] = useState(() => (edited ? edited.shareWith || 'public' : defaultAudience()))
   const match = clubId && matchId ? { clubId, matchId } : undefined
   const { isSaving, save } = useSave()
+  const close = useClose()
   const editor = useRef<IsolatedPageHandle>(null)
 
   async function send(values: PostValues) {
@@ -75,7 +77,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
     if (!edited) void askNewest(getHomePageFeedThunk, {})
     // A post about a match was begun on its scorecard, and leads to where it can be read.
     if (post) openTab('Home')
-    else closeScreen('ManagePostScreen')
+    else close()
   }
   /** Touches beside the fields close the keyboard on iOS, where the editor's has no key for it. */
   function leaveEditor() {

@@ -8,9 +8,9 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { getProfileImageUrl } from '#/core/format'
 import { withAccount } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { width } from '#/platform/device'
+import { useClose } from '#/screens/shared/useClose'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
@@ -108,9 +108,10 @@ function Words({ post, areTagsLinks }: { post: FeedPost; areTagsLinks: boolean }
 function Menu({ post }: { post: FeedPost }) {
   const navigation = useNavigation()
   const sheet = useRef<ActionSheetHandle>(null)
+  const close = useClose()
   const { entries, dialog } = usePostMenu(post, (isDeleted) => {
     if (isDeleted) ShowToast({ title: post.pollId ? 'Poll deleted Successfully' : 'Post deleted Successfully' })
-    closeScreen('PostPollDetailsScreen')
+    close()
   })
   useEffect(() => {
     const header = { onPressMore: () => withAccount(() => sheet.current?.open()) }

@@ -1,0 +1,8 @@
+/** The service writes null where it has nothing; in the app such a field is missing. In a list null keeps its place. */
+export function withoutNulls<Data>(data: Data): Data {
+  if (typeof data !== 'object' || !data) return data
+  if (Array.isArray(data)) return data.map(withoutNulls) as Data
+  const fields: Partial<Data> = {}
+  for (const name in data) if (data[name] !== null) fields[name] = withoutNulls(data[name])
+  return fields as Data
+}
