@@ -44,6 +44,9 @@ export async function openPage({ address, size = { width: 360, height: 800 }, st
   return page
 }
 
+/** Ends all pages, which would go on asking the service. */
+export const closePages = () => Promise.all(browser?.contexts().map((context) => context.close()) ?? [])
+
 export async function closeBrowser() {
   await browser?.close()
   browser = undefined

@@ -4,7 +4,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { accounts } from '../service/data/accounts'
-import { chatPhones, write } from './chatPhones'
+import { openChats as open, write } from './chatPhones'
 import { startForTests } from './service'
 import {
   eventually,
@@ -27,7 +27,6 @@ import {
 
 const service = startForTests()
 
-const { phones, openChats: open } = chatPhones(service)
 /** Opens the chats of a user who knows Ann, Eli and Una. */
 async function openChats(userName?: string) {
   const known = accounts.filter(({ userId }) => [8, 9, 10].includes(userId))
@@ -40,7 +39,7 @@ async function openChats(userName?: string) {
       profileImagePath,
     })),
   )
-  return open(userName)
+  return open(service, userName)
 }
 
 /** The messages that were sent, but for their texts. */
@@ -158,7 +157,6 @@ test('messages are sent on, each once and in their order', async () => {
 test('a link is shared with a conversation, also on a bad line', async () => {
   await openChats()
   const page = await visitLeague(service)
-  phones.push(page)
   await pressButton(page, 'Share')
   await settle(page)
   await press(page, 'Share using Chat')

@@ -6,7 +6,7 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { chatPhones, field, write } from './chatPhones'
+import { field, openChats, write } from './chatPhones'
 import { startPlay } from './scorer'
 import { askedFor, startForTests } from './service'
 import {
@@ -29,10 +29,8 @@ import {
 
 const service = startForTests()
 
-const { phones, openChats } = chatPhones(service)
-
 async function openChatWith(name: string, lastMessage: string, userName?: string) {
-  const page = await openChats(userName)
+  const page = await openChats(service, userName)
   await press(page, name)
   await see(page, lastMessage)
   return page
@@ -55,7 +53,7 @@ const pagesAsked = async () =>
   (await service.requests('/getMessages')).map(askedFor).map(({ authToken: _, ...query }) => query)
 
 test('conversations are found, muted and deleted in the list', async () => {
-  const page = await openChats()
+  const page = await openChats(service)
   await page.getByRole('tab', { name: 'Chat 2', exact: true }).waitFor()
   await see(page, 'Ann Archer', 'Lions Squad', 'Eli East', 'Nets at six, bring the new balls')
   await pictureAtRest(page, 'chat-list')
@@ -121,7 +119,7 @@ test('a conversation goes back page by page, also after new messages', async () 
 
 test('two people write to each other, and see what was read', async () => {
   const sam = await openAnn()
-  const ann = await openChats('ann')
+  const ann = await openChats(service, 'ann')
   await field(sam).fill('On my way')
   await sam.getByLabel('Send', { exact: true }).click({ clickCount: 2, delay: 1 })
   await see(ann, 'On my way', '1')
@@ -339,7 +337,6 @@ test('no message is lost on a bad line, and none is sent twice', async () => {
 test('a scorer writes to the support, and nobody else reads it', async () => {
   const eli = await openChatWith('Sam Field', 'Thanks, see you there', 'eli')
   const page = await startPlay(service)
-  phones.push(page)
   await service.clearRequests()
   await press(page, 'Support')
   await see(page, "Let's start chatting!")
@@ -365,8 +362,8 @@ test('a new conversation begins with its first message, whoever writes it', asyn
     { userId: 10, firstName: 'Una', lastName: 'Grant' },
     { userId: 11, firstName: 'Arun', lastName: 'Mehta' },
   ])
-  const sam = await openChats()
-  const una = await openChats('una')
+  const sam = await openChats(service)
+  const una = await openChats(service, 'una')
   const openNew = async (page: Page, name: string) => {
     await pressButton(page, 'New chat')
     await press(page, name)
@@ -383,7 +380,7 @@ test('a new conversation begins with its first message, whoever writes it', asyn
   assert.deepEqual(await sentMessage(), { msgType: 'TEXT', conversationId: 4 })
 
   // Arun has his chat with Una open, but nothing in it yet, when she writes to him.
-  const arun = await openChats('arun')
+  const arun = await openChats(service, 'arun')
   await openNew(arun, 'Una Grant')
   await arun.waitForTimeout(1500)
   await openNew(una, 'Arun Mehta')

@@ -6,7 +6,7 @@ import { after, afterEach, before } from 'node:test'
 import type { MatchChanges } from '../service/liveMatches'
 import type { PlannedAnswer } from '../service/testing'
 import type { ServiceRequest } from '../service/routing'
-import { closeBrowser } from './browser'
+import { closeBrowser, closePages } from './browser'
 import { eventually } from './steps'
 
 /** The local service in a process of its own, and its ways in for tests. */
@@ -78,6 +78,7 @@ export function startForTests() {
   const service = new LocalService()
   before(() => service.start())
   afterEach(async () => {
+    await closePages()
     await service.reset()
     await service.clearRequests()
   })

@@ -3,11 +3,11 @@ import { once } from 'node:events'
 import { readdirSync, readFileSync } from 'node:fs'
 import type { AddressInfo } from 'node:net'
 import { basename, extname, join } from 'node:path'
-import { after, before } from 'node:test'
+import { after, afterEach, before } from 'node:test'
 
 import { createService } from '../../service/server'
 import { store } from '../../service/store'
-import { closeBrowser, openPage } from '../browser'
+import { closeBrowser, closePages, openPage } from '../browser'
 import { LocalService } from '../service'
 import { press } from '../steps'
 
@@ -66,6 +66,7 @@ export function servePageForTests(entryFile: string) {
   before(async () => {
     Object.assign(served, await servePage(entryFile))
   })
+  afterEach(closePages)
   after(async () => {
     await closeBrowser()
     served.stop()
