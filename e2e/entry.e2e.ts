@@ -179,13 +179,18 @@ test('the way of a ball is captured once, and can be left out', async () => {
   assert.equal((await captured()).length, 3)
 })
 
-/** Presses as a thumb that bounces. */
+/** Presses as a thumb that bounces after 120 ms, on a phone that gets to the second press later. */
 async function pressTwice(page: Page, text: string) {
-  await page.getByText(text, { exact: true }).hover()
+  const key = page.getByText(text, { exact: true })
+  await key.hover()
+  const { x, y } = (await key.boundingBox())!
+  const session = await page.context().newCDPSession(page)
+  const begun = Date.now() / 1000
   for (const clickCount of [1, 2]) {
-    await page.mouse.down({ clickCount })
-    await page.mouse.up({ clickCount })
-    await page.waitForTimeout(120)
+    const press = { x: x + 5, y: y + 5, button: 'left', clickCount, timestamp: begun + clickCount * 0.12 } as const
+    await session.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...press })
+    await session.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...press })
+    await page.waitForTimeout(400)
   }
 }
 

@@ -18,18 +18,19 @@ const Button = ({ text, ...press }: { text: string } & PressableProps) => (
   </Pressable>
 )
 
+let timestamp = 0
+
+/** Presses so many milliseconds after the press before, whenever the app gets to it. */
 const press = (text: string, after: number, pageX = 100, detail?: number) => {
-  jest.setSystemTime(Date.now() + after)
-  fireEvent.press(screen.getByText(text), { nativeEvent: { pageX, pageY: 400, detail } })
+  timestamp += after
+  fireEvent.press(screen.getByText(text), { nativeEvent: { pageX, pageY: 400, detail, timestamp } })
 }
 
 beforeEach(() => {
-  jest.useFakeTimers()
   balls = 0
   render(<Screen />)
   press('Yes', 10_000)
 })
-afterEach(() => jest.useRealTimers())
 
 test('a double press on a dialog enters no ball below it', () => {
   press('Four', 150, 104)

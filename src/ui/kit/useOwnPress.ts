@@ -12,6 +12,8 @@ const bounce = 200
 interface PressedPlace {
   pageX?: number
   pageY?: number
+  /** When the thumb came up, however late the app gets to it. Browsers tell it beside the place. */
+  timestamp?: number
   /** Browsers count the presses of a quick series themselves, and know a double press from two single ones. */
   detail?: number
 }
@@ -20,11 +22,11 @@ let last: { control: object; time: number; x: number; y: number } | undefined
 
 /** Whether a press is one of its own, and doesn't go on with one that began on another control. */
 function isOwnPress(control: object, ignoresBounces: boolean, event?: GestureResponderEvent) {
-  const { pageX: x, pageY: y, detail: count }: PressedPlace = event?.nativeEvent ?? {}
+  const { pageX: x, pageY: y, detail: count, timestamp }: PressedPlace = event?.nativeEvent ?? {}
   // A keyboard or a screen reader presses nowhere.
   if (!x || !y) return true
 
-  const time = Date.now()
+  const time = timestamp ?? event!.timeStamp
   const pause = last ? Math.abs(time - last.time) : Infinity
   const isClose = last && pause < closeInTime && Math.hypot(x - last.x, y - last.y) < closeInPlace
   const isDouble = isClose && count !== 1
