@@ -82,7 +82,8 @@ async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
 
   recordRequest(request)
   const planned = takePlannedAnswer(request)
-  if (planned.drop) return void incoming.socket.destroy()
+  // Two lengths are no answer. After a mere hang-up a browser would ask once more by itself.
+  if (planned.drop) return void incoming.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n')
 
   const { handler, params } = route ?? { handler: answerUnknown, params: {} }
   const isReplaced = planned.status !== undefined || planned.body !== undefined

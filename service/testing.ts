@@ -17,7 +17,7 @@ export interface PlannedAnswer {
   body?: unknown
   /** The answer comes so much later; what was asked for is done at once. */
   delayMs?: number
-  /** The connection is cut without an answer, and nothing is done. */
+  /** The request fails as on a bad line, and nothing is done. */
   drop?: boolean
   /** Only balls with these client ids are stored and acknowledged. */
   acknowledge?: (string | number)[]
