@@ -34,9 +34,9 @@ function sendJson(outgoing: ServerResponse, status: number, body: unknown) {
   outgoing.end(typeof body === 'string' ? body : JSON.stringify(body))
 }
 
-/** Guests may look at everything and change nothing. */
+/** Everybody who has signed in runs all leagues and their matches; guests look at everything and change nothing. */
 const asGuest = (data: unknown): unknown =>
-  data && JSON.parse(JSON.stringify(data, (name, value) => (/^can(Update|Delete)$/.test(name) ? 0 : value)))
+  data && JSON.parse(JSON.stringify(data, (name, value) => (/^can[A-Z]/.test(name) ? 0 : value)))
 
 /** Runs a handler and puts what it gives into the envelope that the app reads. */
 async function answer(handler: Handler, request: RouteContext): Promise<unknown> {

@@ -70,6 +70,29 @@ describe('signing in', () => {
     const reply = await ask('/core/user/getUserDetails', undefined, '7.forged')
     expect(reply).toMatchObject({ responseState: false, errorCode: 'RE001' })
   })
+
+  test('signing out ends one session of the user, and no other', async () => {
+    const { authToken } = (await logIn('sam', 'pass')).data
+    await ask('/core/user/logOut', undefined, authToken)
+    expect(await ask('/core/user/getUserDetails', undefined, authToken)).toMatchObject({ errorCode: 'RE001' })
+    expect(await ask('/core/user/getUserDetails')).toMatchObject({ responseState: true })
+  })
+
+  test('a profile form changes its own fields only', async () => {
+    await ask('/core/user/updateUserProfile', { firstName: 'Samuel', userId: 8, password: 'new' })
+    expect((await logIn('sam', 'pass')).data).toMatchObject({ userId: 7, fName: 'Samuel' })
+  })
+
+  test('a guest may change nothing', async () => {
+    const rights = async (authToken?: string) =>
+      Object.entries((await ask<object>('/core/league/getLeagueDetails?clubId=38131', undefined, authToken)).data)
+        .filter(([name]) => name.startsWith('can'))
+        .map(([, value]) => value as number)
+    expect([await rights(), await rights('')]).toEqual([
+      [1, 1],
+      [0, 0],
+    ])
+  })
 })
 
 describe('the balls of a match', () => {
@@ -406,6 +429,14 @@ describe('chat', () => {
     await ask(`${chat}/clearAllMessages?conversationId=1`)
     expect(await textsOf('conversationId=1')).toEqual([])
     expect((await ask<unknown[]>(`${chat}/getMessages?conversationId=1`, undefined, ann)).data).toHaveLength(50)
+  })
+
+  test('only who wrote a message deletes it for everyone', async () => {
+    const remove = (authToken?: string) => ask(`${chat}/deleteMessages?deleteType=all`, [120], authToken)
+    expect(await remove()).toMatchObject({ responseState: false })
+    expect(await textsOf('conversationId=1')).toContain(120)
+    await remove((await logIn('ann', 'pass')).data.authToken)
+    expect(await textsOf('conversationId=1')).not.toContain(120)
   })
 
   test('pages go back from the newest message, and others are not let in', async () => {

@@ -1,27 +1,32 @@
+import { randomUUID } from 'node:crypto'
+
 import type { Account } from './data/accounts'
 import { sign } from './keys'
 import { Refusal, type RouteContext } from './routing'
 import { store } from './store'
 
-export const tokenOf = ({ userId, session = 1 }: Account) => `${userId}.${sign(`session ${session} of ${userId}`)}`
+const tokenFor = (session: string) => `${session}.${sign(session)}`
 
-/** Gives an account another token. The one before opens nothing any more. */
-export function renewToken(account: Account) {
-  account.session = (account.session ?? 1) + 1
-  return tokenOf(account)
+/** The token of a new session. It opens the account until the session ends, also after a restart of the service. */
+export const beginSession = ({ userId }: Account) => tokenFor(`${userId}.${randomUUID()}`)
+
+const tokenIn = (query: RouteContext['query']) => query['X-Auth-Token'] ?? query.authToken ?? query.token ?? ''
+
+/** The token of the request opens nothing any more. */
+export const endSession = ({ query }: Pick<RouteContext, 'query'>) => void store.endedSessions.add(tokenIn(query))
+
+export function accountOf(token = '') {
+  const session = token.slice(0, token.lastIndexOf('.'))
+  if (token !== tokenFor(session) || store.endedSessions.has(token)) return undefined
+  return store.accounts.find(({ userId }) => userId === Number.parseInt(session))
 }
-
-export const accountOf = (token: string | undefined) => store.accounts.find((account) => tokenOf(account) === token)
-
-/** Everybody who has signed in runs all leagues and looks after their matches. */
-export const mayManage = ({ query }: Pick<RouteContext, 'query'>) => Number(Boolean(accountOf(query['X-Auth-Token'])))
 
 /** The id of the user who asks; 0 for a guest. */
 export const viewerOf = ({ query }: Pick<RouteContext, 'query'>) => accountOf(query['X-Auth-Token'])?.userId ?? 0
 
 /** The user where it takes one; anybody else is told that the session has ended. */
 export function signedIn({ query }: Pick<RouteContext, 'query'>) {
-  const account = accountOf(query['X-Auth-Token'] ?? query.authToken ?? query.token)
+  const account = accountOf(tokenIn(query))
   if (!account) throw new Refusal('Please sign in again.', { errorCode: 'RE001' })
   return account
 }

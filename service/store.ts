@@ -37,6 +37,8 @@ export interface StoredFile {
 
 const sampleData = () => ({
   ...structuredClone({ accounts, countries, versionSettings }),
+  /** The tokens that were signed out. */
+  endedSessions: new Set<string>(),
   ...structuredClone({ leagues, seriesList, teams, players: allPlayers, umpires, fixtures, grounds }),
   ...structuredClone({ news, articles, sponsors, albums, documents, unApprovedPlayers, profileClaims }),
   /** The rules of those series that have been changed, by series id. */

@@ -7,8 +7,6 @@ export interface Account extends UserDetails {
   password: string
   countryCode: string
   backGroundImagePath?: string
-  /** Counts the tokens that the account has had. */
-  session?: number
 }
 
 const account = (

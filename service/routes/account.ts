@@ -4,7 +4,7 @@ import type { LoginDetails } from '#/core/session/loginSlice'
 import type { Account } from '../data/accounts'
 import { decryptFromApp } from '../keys'
 import { Bare, Refusal, type RouteContext, type Routes } from '../routing'
-import { renewToken, signedIn, tokenOf } from '../session'
+import { beginSession, endSession, signedIn } from '../session'
 import { nextId, store } from '../store'
 
 /** Nothing is really sent from here, so every code is this one. */
@@ -25,7 +25,7 @@ const findAccount = (name: string | undefined) =>
 
 const loginDetails = (account: Account): LoginDetails => ({
   academyClubId: 0,
-  authToken: tokenOf(account),
+  authToken: beginSession(account),
   countryCode: account.countryCode,
   currentPlayer: null,
   email: account.email,
@@ -42,10 +42,7 @@ const loginDetails = (account: Account): LoginDetails => ({
   userTypeMap: null,
 })
 
-const publicDetails = ({ password: _, session: __, ...details }: Account): UserDetails => ({
-  claimStatus: 'Verified',
-  ...details,
-})
+const publicDetails = ({ password: _, ...details }: Account): UserDetails => ({ claimStatus: 'Verified', ...details })
 
 /** Leagues write down players who have no account yet. Their user ids are their player ids. */
 function unclaimedDetails(id: number): UserDetails | undefined {
@@ -88,6 +85,13 @@ function logIn({ body }: RouteContext) {
   return loginDetails(account)
 }
 
+/** Changes how the user signs in. His token opens nothing any more; another one does. */
+function renewSession(request: RouteContext, changes: Partial<Account>) {
+  const account = Object.assign(signedIn(request), changes)
+  endSession(request)
+  return beginSession(account)
+}
+
 export const accountRoutes: Routes = {
   'GET /ip': () => new Bare({ country: 'GB' }),
   'GET /ip/:address': () => new Bare({ country: 'GB' }),
@@ -95,7 +99,7 @@ export const accountRoutes: Routes = {
   'GET /core/country/getAllCountries': () => store.countries,
 
   'POST /core/user/validateLogin': logIn,
-  'GET /core/user/logOut': () => 'Signed out',
+  'GET /core/user/logOut': endSession,
 
   'GET /core/user/getUserDetails': (request) => {
     const { playerId, userId } = request.query
@@ -108,9 +112,14 @@ export const accountRoutes: Routes = {
     return details
   },
   'POST /core/user/updateUserProfile': (request) => {
-    const { dateOfBirth, ...changes } = request.body as UserProfileChanges
+    const { firstName, lastName, gender, playingRole, battingStyle, bowlingStyle, dateOfBirth } =
+      request.body as UserProfileChanges
     const [month, day, year] = dateOfBirth?.split('-') ?? []
-    Object.assign(signedIn(request), changes, year && { dateOfBirth: `${day}/${month}/${year}` })
+    Object.assign(
+      signedIn(request),
+      { firstName, lastName, gender, playingRole, battingStyle, bowlingStyle },
+      year && { dateOfBirth: `${day}/${month}/${year}` },
+    )
   },
   'GET /core/user/deleteUser': (request) => {
     const account = signedIn(request)
@@ -150,7 +159,7 @@ export const accountRoutes: Routes = {
     const account = store.accounts.find(({ userId }) => userId === Number(query.userId))
     // The code opens only an account that isn't complete yet.
     if (!account || account.password) throw new Refusal('There is no such registration.')
-    return tokenOf(account)
+    return beginSession(account)
   },
   'POST /core/user/v1/updateRegisteredUser': (request) => {
     const { firstName = '', lastName = '', email } = request.query
@@ -170,10 +179,10 @@ export const accountRoutes: Routes = {
   'GET /core/user/updateMobile': (request) => {
     checkCode(request.query.otp)
     const { newMobile: phone, countryCode } = request.query
-    return renewToken(Object.assign(signedIn(request), { phone, countryCode }))
+    return renewSession(request, { phone, countryCode })
   },
   'GET /core/user/updateEmail': (request) => {
     checkCode(request.query.otp)
-    return renewToken(Object.assign(signedIn(request), { email: request.query.newEmail }))
+    return renewSession(request, { email: request.query.newEmail })
   },
 }

@@ -63,13 +63,16 @@ export const chatRoutes: Routes = {
   'POST /chat-v1/chat/deleteMessages': (request) => {
     const { userId } = signedIn(request)
     const ids = (request.body as Id[]).map(Number)
-    for (const conversation of store.conversations)
-      if (presentMembers(conversation).includes(userId))
-        for (const message of conversation.messages)
-          if (ids.includes(message.messageId)) {
-            if (request.query.deleteType === 'all') message.deletedBy = userId
-            else message.deletedFor.push(userId)
-          }
+    const messages = store.conversations
+      .filter((conversation) => presentMembers(conversation).includes(userId))
+      .flatMap((conversation) => conversation.messages.filter(({ messageId }) => ids.includes(messageId)))
+    const isForAll = request.query.deleteType === 'all'
+    if (isForAll && messages.some(({ sender }) => sender !== userId))
+      throw new Refusal('Only your own messages can be deleted for everyone.')
+    for (const message of messages) {
+      if (isForAll) message.deletedBy = userId
+      else message.deletedFor.push(userId)
+    }
   },
   'GET /chat-v1/chat/clearAllMessages': inConversation((conversation, userId) => {
     ownOf(conversation, userId).clearedCount = conversation.messages.length

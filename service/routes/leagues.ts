@@ -7,7 +7,7 @@ import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { groupsOf } from '../seriesSettings'
-import { mayManage, signedIn, viewerOf } from '../session'
+import { signedIn, viewerOf } from '../session'
 import { pointsTableRow } from '../statistics'
 import { nextId, store } from '../store'
 
@@ -79,7 +79,7 @@ export const leagueRoutes: Routes = {
         )
         .map(({ logoPath, ...series }) => ({ ...series, logo_file_path: logoPath, canUpdate: 1, canDelete: 1 })),
     ),
-    canCreate: mayManage(request),
+    canCreate: 1,
   }),
   'GET /core/team/getTeamsList': (request) => ({
     teamsList: teamGroups(request).map(({ group, teams }) => ({
@@ -92,7 +92,7 @@ export const leagueRoutes: Routes = {
         canDelete: 1,
       })),
     })),
-    canCreate: mayManage(request),
+    canCreate: 1,
   }),
   'GET /core/team/getPointsTable': (request) => {
     const matches = matchesOf({ query: { ...request.query, teamId: '' } })

@@ -1,7 +1,7 @@
 import { internationalClubId, type Team } from '../data/leagues'
 import { fixtureListItem, fixturesOf, matchesOf, matchListItem, ownTeam, page } from '../lists'
 import type { RouteContext, Routes } from '../routing'
-import { accountOf, mayManage, signedIn } from '../session'
+import { accountOf, signedIn } from '../session'
 import { store } from '../store'
 
 /** A guest has no player. */
@@ -25,7 +25,7 @@ export const matchListRoutes: Routes = {
   'GET /core/match/getMatches': (request) => page(request, matchesOf(request)).map(matchListItem),
   'GET /core/match/getSchedule': (request) => ({
     fixtureList: page(request, fixturesOf(request)).map((fixture) => fixtureListItem(fixture, playerOf(request))),
-    canCreate: mayManage(request),
+    canCreate: 1,
   }),
 
   'GET /core/match/getInternationalMatches': () => {

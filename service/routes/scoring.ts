@@ -85,14 +85,23 @@ interface InterruptionChange {
 
 function saveInterruption(request: RouteContext) {
   signedIn(request)
-  const { action, id, matchID, oversLost = '0.0', ...details } = request.body as InterruptionChange
+  const {
+    action,
+    id,
+    matchID,
+    oversLost = '0.0',
+    ballClientId,
+    inningNum,
+    interruptionAt,
+  } = request.body as InterruptionChange
+  const details = { ballClientId, inningNum, interruptionAt }
   const match = findMatchOf({ matchID })
   const held = match.interruptions.find(({ dlId }) => dlId === id)
   if (action && !held) throw new Refusal('There is no such interruption.', { errorCode: 'RPE400' })
 
   if (action === 'delete') {
     match.interruptions = match.interruptions.filter((interruption) => interruption !== held)
-    match.balls.delete(String(details.ballClientId))
+    match.balls.delete(String(ballClientId))
   } else if (held) {
     Object.assign(held, details, { reducedOvers: oversLost })
   } else {
