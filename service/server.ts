@@ -103,6 +103,8 @@ export function createService() {
       if (!outgoing.headersSent) sendJson(outgoing, 500, { responseState: false, errorMessage: String(error) })
     })
   })
+  // A service that was held up would close idle connections before it reads what has come over them.
+  server.keepAliveTimeout = 0
   attachChatSocket(server)
   return server
 }
