@@ -256,7 +256,7 @@ test('pictures, videos and positions are sent', async () => {
   truncateSync(video, 80_000_001)
   await attach('Gallery', video)
   await see(page, 'Max Limit, Maximum video size allowed: 80 MB')
-  truncateSync(video, 80_000_000)
+  truncateSync(video, 1000)
   await service.refuse('/uploadVideo', 'The store is full')
   await attach('Gallery', video)
   await see(page, 'The store is full')

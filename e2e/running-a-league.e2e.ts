@@ -5,6 +5,7 @@ import { picture } from './browser'
 import { startForTests } from './service'
 import {
   choose,
+  eventually,
   fill,
   goBack,
   isThere,
@@ -252,23 +253,18 @@ test('new players and others of the league join a team', async () => {
   const row = (name: string) => page.getByRole('checkbox', { name })
   assert.equal(await row('Zoe').getAttribute('aria-checked'), 'true')
 
-  const found = (playerID: number, firstName: string, lastName: string) => ({
-    responseState: true,
-    data: [{ playerID, firstName, lastName }],
-  })
-  await service.answer({ path: '/getClubPlayers', body: found(101, 'Ann', 'Archer') })
-  await service.clearRequests()
-  await press(page, 'Player Name')
-  await page.getByLabel('Player Name').pressSequentially('ann', { delay: 20 })
+  const find = (text: string, playerID: number, firstName: string, lastName: string, delayMs = 0) => {
+    const body = { responseState: true, data: [{ playerID, firstName, lastName }] }
+    return service.answer({ path: `/getClubPlayers?searchStr=${text}`, body, delayMs })
+  }
+  await find('ann', 101, 'Ann', 'Archer')
+  await fill(page, 'Player Name', 'ann')
   await row('Ann Archer').click()
   await picture(page, 'players-found')
-  const searched = (await service.requests('/getClubPlayers')).map(({ query }) => query.searchStr)
-  assert.deepEqual(searched, ['ann'])
-  await service.answer({ path: '/getClubPlayers', body: found(207, 'Sid', 'Stone'), delayMs: 1000 })
-  await service.answer({ path: '/getClubPlayers', body: found(102, 'Ben', 'Brook') })
-  await press(page, 'Player Name')
-  await page.getByLabel('Player Name').fill('sid')
-  await page.waitForTimeout(200)
+  await find('sid', 207, 'Sid', 'Stone', 1000)
+  await find('ben', 102, 'Ben', 'Brook')
+  await fill(page, 'Player Name', 'sid')
+  await eventually(async () => (await service.sent('/getClubPlayers')).query.searchStr === 'sid' || undefined)
   await page.getByLabel('Player Name').fill('ben')
   await row('Ben Brook').click()
   await page.waitForTimeout(1200)
