@@ -13,6 +13,7 @@ import {
   copiedBy,
   eventually,
   goBack,
+  holdBack,
   isThere,
   pickFiles,
   pictureAtRest,
@@ -131,12 +132,13 @@ test('two people write to each other, and see what was read', async () => {
   assert.deepEqual(await sentMessage(), { msgType: 'TEXT', conversationId: 1 })
 
   // The preview of a page takes its time, and holds nothing up.
-  await service.answer({ path: '/urlMetaData', delayMs: 3000 })
+  const showPreview = await holdBack(sam, '/urlMetaData')
   await write(ann, 'www.merrowfield.example')
   await ann.getByLabel('Sending').waitFor({ state: 'hidden' })
   await write(ann, 'see this')
   await see(sam, 'www.merrowfield.example', 'see this')
   assert.equal(await isThere(sam, 'The page of www.merrowfield.example'), 0)
+  showPreview()
   await see(sam, 'The page of www.merrowfield.example')
   const tops = ['www.merrowfield.example', 'see this'].map(async (text) => (await shown(sam, text).boundingBox())!.y)
   const [link, text] = await Promise.all(tops)

@@ -26,7 +26,8 @@ const service = startForTests()
 /** What an administrator of the league sees, as the service tells it, with some of it changed. */
 async function leagueDetails(changes: object) {
   const reply = await fetch(`${service.address}/core/league/getLeagueDetails?clubId=38131`)
-  return { ...((await reply.json()) as { data: object }).data, ...changes }
+  const { data } = (await reply.json()) as { data: object }
+  return { ...data, canApprovePlayers: 1, canApproveProfileClaims: 1, ...changes }
 }
 
 test('a league is followed and run from its page', async () => {

@@ -155,6 +155,21 @@ export async function copiedBy(page: Page, copy: () => Promise<unknown>) {
   })
 }
 
+/** Holds the answers of a path back from a page, until what is given is called. */
+export async function holdBack(page: Page, path: string) {
+  let letGo = () => {}
+  const isLetGo = new Promise<void>((resolve) => (letGo = resolve))
+  await page.route(
+    ({ pathname }) => pathname.endsWith(path),
+    async (route) => {
+      const response = await route.fetch()
+      await isLetGo
+      await route.fulfill({ response })
+    },
+  )
+  return letGo
+}
+
 /** Asks again and again until there is an answer. */
 export async function eventually<Answer>(ask: () => Promise<Answer | undefined>, patience = 60_000): Promise<Answer> {
   for (const end = Date.now() + patience; Date.now() < end;) {
