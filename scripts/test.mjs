@@ -1,35 +1,49 @@
 import { spawnSync } from 'node:child_process'
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 
 import { ensureBrowser, ensureBuilt, ensureInstalled, ensureKeys, projectFolder } from './prepare.mjs'
 
 /**
  * `npm test`: types, lint, unit tests, then the ways through the app in a real browser. Names given on the command line
- * choose among the steps. The last line counts the tests.
+ * choose among the steps. The last line counts the tests, if any ran.
  */
 process.chdir(projectFolder)
-const counts = { passed: 0, failed: 0 }
+const steps = ['types', 'lint', 'unit', 'browser']
 const wanted = process.argv.slice(2)
 const isWanted = (step) => !wanted.length || wanted.includes(step)
-
-const run = (command, options) => spawnSync(command, { shell: true, stdio: 'inherit', ...options }).status === 0
+if (!wanted.every((step) => steps.includes(step))) {
+  console.error(`The steps are ${steps.join(', ')}.`)
+  process.exit(1)
+}
 
 function check(step, command) {
   if (!isWanted(step)) return
   console.log(`\n${step}`)
-  if (!run(command)) process.exit(1)
+  if (spawnSync(command, { shell: true, stdio: 'inherit' }).status !== 0) process.exit(1)
+}
+
+const counts = { passed: 0, failed: 0 }
+
+/** Counts what a test runner reports. One that ends badly without a failed test has failed as a whole. */
+function runTests(command, args, count) {
+  const { stdout, status } = spawnSync(command, args, {
+    encoding: 'utf8',
+    maxBuffer: 1 << 28,
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  const { passed, failed } = count(stdout)
+  counts.passed += passed
+  counts.failed += failed || Number(status !== 0)
 }
 
 function unitTests() {
   if (!isWanted('unit')) return
   console.log('\nunit')
-  mkdirSync('dist', { recursive: true })
-  const report = 'dist/unit-tests.json'
-  run(`npx jest --silent --json --outputFile=${report}`)
-  const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(readFileSync(report, 'utf8'))
-  counts.passed += numPassedTests
-  counts.failed += numFailedTests + numRuntimeErrorTestSuites
+  runTests('npx', ['jest', '--silent', '--json'], (report) => {
+    const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(report)
+    return { passed: numPassedTests, failed: numFailedTests + numRuntimeErrorTestSuites }
+  })
 }
 
 async function browserTests() {
@@ -38,15 +52,12 @@ async function browserTests() {
   await ensureBrowser()
   ensureBuilt()
   const files = readdirSync('e2e').filter((name) => name.endsWith('.e2e.ts'))
-  const { stdout } = spawnSync(
-    process.execPath,
-    ['--import', 'tsx', '--test', '--test-reporter=spec', ...files.map((name) => join('e2e', name))],
-    { encoding: 'utf8', maxBuffer: 1 << 28, stdio: ['ignore', 'pipe', 'inherit'] },
-  )
-  process.stdout.write(stdout)
-  const count = (word) => Number(stdout.match(new RegExp(`^ℹ ${word} (\\d+)`, 'm'))?.[1] ?? 0)
-  counts.passed += count('pass')
-  counts.failed += count('fail') + count('cancelled')
+  const args = ['--import', 'tsx', '--test', '--test-reporter=spec', ...files.map((name) => join('e2e', name))]
+  runTests(process.execPath, args, (report) => {
+    process.stdout.write(report)
+    const count = (word) => Number(report.match(new RegExp(`^ℹ ${word} (\\d+)`, 'm'))?.[1] ?? 0)
+    return { passed: count('pass'), failed: count('fail') + count('cancelled') }
+  })
 }
 
 ensureInstalled()
@@ -56,5 +67,5 @@ check('lint', 'npx eslint . --max-warnings 0')
 unitTests()
 await browserTests()
 
-console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
-process.exit(counts.failed || !counts.passed ? 1 : 0)
+if (isWanted('unit') || isWanted('browser')) console.log(`\n${counts.passed} passed, ${counts.failed} failed`)
+process.exit(counts.failed ? 1 : 0)
