@@ -77,6 +77,10 @@ export default [
       'import/no-named-as-default-member': 'off',
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|ttf|woff2)$'] }],
       'import/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
+      'no-restricted-properties': [
+        'error',
+        { property: 'toSorted', message: "Phones don't have it: sort a copy, `[...list].sort()`." },
+      ],
     },
   },
   ...direction,

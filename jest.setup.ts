@@ -9,6 +9,8 @@ configure({ asyncUtilTimeout: 60_000 })
 
 // Phones know the global object by this name too.
 globalThis.self ??= globalThis as never
+// And their engine lacks this.
+Reflect.deleteProperty(Array.prototype, 'toSorted')
 
 // The device's stores and services have no native part here.
 jest.mock('#/platform/keyValueStore', () => {

@@ -117,6 +117,8 @@ async function start(bundle, kept, texts) {
     },
   })
   phone.global = phone.window = phone
+  // A phone's engine lacks this.
+  runInContext('delete Array.prototype.toSorted', phone)
   runInContext(bundle, phone, bundleFile)
   registry().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true })
 

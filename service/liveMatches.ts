@@ -86,8 +86,8 @@ const squadOf = (teamId: number) => store.teams.find(({ teamID }) => teamID === 
 export function matchRecord({ facts, sides: [one, two], battingPositions }: LiveMatch): LiveMatchDetails {
   const position = (id: PlayerId) => battingPositions[id] || Infinity
   const battingOrder = ({ players }: Side): BattingOrderEntry[] =>
-    players
-      .toSorted((a, b) => position(a) - position(b) || a - b)
+    [...players]
+      .sort((a, b) => position(a) - position(b) || a - b)
       .map((playerId) => ({ playerId, name: nameOf(playerId) }))
   const others = ({ teamId, players, impactPlayerOut }: Side) =>
     namesOf(squadOf(teamId).filter((id) => !players.includes(id) && id !== impactPlayerOut))

@@ -146,7 +146,7 @@ export function topStats(records: PlayerRecord[]): TopStatItem[] {
     rows: Row[],
     valueOf: (row: Row) => number,
   ) => {
-    const best = rows.toSorted((a, b) => valueOf(b) - valueOf(a))[0]
+    const best = [...rows].sort((a, b) => valueOf(b) - valueOf(a))[0]
     return best && valueOf(best) > 0 ? [item(type, category, best, valueOf(best))] : []
   }
   const [batting, bowling, fielding] = [
@@ -219,7 +219,7 @@ export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
     .flatMap((match) => [1, 2, 3, 4].map((number) => inningsTotal(match, number)))
     .filter((innings) => innings.balls)
     .map(({ runs }) => runs)
-  const best = bowling.toSorted((a, b) => b.wickets - a.wickets || a.runs - b.runs)[0]
+  const best = [...bowling].sort((a, b) => b.wickets - a.wickets || a.runs - b.runs)[0]
   const scores = (from: number, to = Infinity) => batting.filter(({ runs }) => runs >= from && runs < to).length
   const outs = (outMethods: string[]) => balls.filter(({ outMethod }) => outMethods.includes(outMethod)).length
   return {

@@ -106,7 +106,7 @@ const isFillerOf = (session: MatchSession, entry: BallRecord[], ball: BallRecord
 /** The records in the order in which they were made, with those together that one entry of the scorer has made. */
 function entriesOf(session: MatchSession, balls: BallRecord[]) {
   const entries: BallRecord[][] = []
-  for (const ball of balls.toSorted((one, other) => Number(BigInt(one.clientId) - BigInt(other.clientId)))) {
+  for (const ball of [...balls].sort((one, other) => Number(BigInt(one.clientId) - BigInt(other.clientId)))) {
     const last = entries.at(-1)
     if (last && (isWicketOf(last[0]!, ball) || isFillerOf(session, last, ball) || endsPair(ball))) last.push(ball)
     else entries.push([ball])

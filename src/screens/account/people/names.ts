@@ -8,5 +8,5 @@ export const searchPeople = (people: SocialUserItem[], text: string) =>
 
 export function byFirstName(people: SocialUserItem[]) {
   const key = ({ firstName }: SocialUserItem) => firstName?.toLowerCase() ?? ''
-  return people.toSorted((one, other) => (key(one) < key(other) ? -1 : Number(key(one) > key(other))))
+  return [...people].sort((one, other) => (key(one) < key(other) ? -1 : Number(key(one) > key(other))))
 }

@@ -171,7 +171,7 @@ test.each([
     days.map((day, runs) => [day, runs]),
     'Runs',
   )
-  const inOrder = days.toSorted((one, other) => Date.parse(one) - Date.parse(other))
+  const inOrder = [...days].sort((one, other) => Date.parse(one) - Date.parse(other))
   const drawn = chart!.bars!.map(({ x }) => String(x))
   expect(drawn).toHaveLength(shown)
   expect([drawn[0], drawn.at(-1)]).toEqual([inOrder[0], inOrder.at(-1)])
