@@ -25,11 +25,11 @@ interface PopoverMenuProps {
   onPress?: (open: () => void) => void
 }
 
+/** The room below the button, or the one above it, at whose lower edge the menu stands. */
 interface Place {
   right: number
-  /** The edges of the button. */
   top: number
-  bottom: number
+  height?: number
 }
 
 /** An icon with a short menu, which opens beside it. */
@@ -39,9 +39,10 @@ export function PopoverMenu({ icon, label, entries, onPress = (open) => open() }
   const [place, setPlace] = useState<Place>()
   const close = () => setPlace(undefined)
   const open = () =>
-    button.current?.measureInWindow((x, y, width, height) =>
-      setPlace({ right: window.width - x - width, top: y, bottom: y + height }),
-    )
+    button.current?.measure((_x, _y, width, height, left, top) => {
+      const isLow = top + height >= window.height / 2
+      setPlace({ right: window.width - left - width, ...(isLow ? { top: 0, height: top } : { top: top + height }) })
+    })
   return (
     <>
       <View ref={button} collapsable={false}>
@@ -49,14 +50,7 @@ export function PopoverMenu({ icon, label, entries, onPress = (open) => open() }
       </View>
       {place && (
         <Portal>
-          <Menu
-            entries={entries}
-            onClose={close}
-            place={{
-              right: place.right,
-              ...(place.bottom < window.height / 2 ? { top: place.bottom } : { bottom: window.height - place.top }),
-            }}
-          />
+          <Menu entries={entries} onClose={close} place={place} />
         </Portal>
       )}
     </>
@@ -65,7 +59,7 @@ export function PopoverMenu({ icon, label, entries, onPress = (open) => open() }
 
 interface MenuProps {
   entries: MenuEntry[]
-  place: { right: number; top?: number; bottom?: number }
+  place: Place
   onClose: () => void
 }
 
@@ -80,30 +74,32 @@ function Menu({ entries, place, onClose }: MenuProps) {
         onPress={onClose}
         style={StyleSheet.absoluteFill}
       />
-      <View role="menu" accessibilityViewIsModal style={[styles.menu, place]}>
-        {entries.map(({ title, action }, index) => (
-          <Fragment key={title}>
-            {index > 0 && <Divider />}
-            <Pressable
-              accessibilityRole="menuitem"
-              onPress={() => {
-                onClose()
-                action()
-              }}
-              style={styles.entry}
-            >
-              <Text variant="mediumTextBlack">{title}</Text>
-            </Pressable>
-          </Fragment>
-        ))}
+      <View pointerEvents="box-none" style={[styles.place, place]}>
+        <View role="menu" accessibilityViewIsModal style={styles.menu}>
+          {entries.map(({ title, action }, index) => (
+            <Fragment key={title}>
+              {index > 0 && <Divider />}
+              <Pressable
+                accessibilityRole="menuitem"
+                onPress={() => {
+                  onClose()
+                  action()
+                }}
+                style={styles.entry}
+              >
+                <Text variant="mediumTextBlack">{title}</Text>
+              </Pressable>
+            </Fragment>
+          ))}
+        </View>
       </View>
     </FadeIn>
   )
 }
 
 const styles = StyleSheet.create({
+  place: { position: 'absolute', justifyContent: 'flex-end' },
   menu: {
-    position: 'absolute',
     width: 200,
     borderRadius: 10,
     backgroundColor: newDesignColors.white,
