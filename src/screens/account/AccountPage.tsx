@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 
 import { Logo } from '#/ui/controls/cards/Logo'
+import { AboveKeyboard } from '#/ui/kit/AboveKeyboard'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 /** The frame of the screens before there is a login. */
 export const AccountPage = ({ title, children }: { title: string; children: ReactNode }) => (
-  <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+  <AboveKeyboard style={styles.screen}>
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <Box style={styles.logo}>
         <Logo size={96} />
@@ -16,11 +17,11 @@ export const AccountPage = ({ title, children }: { title: string; children: Reac
       <Text variant="semiBoldText22Black">{title}</Text>
       {children}
     </ScrollView>
-  </KeyboardAvoidingView>
+  </AboveKeyboard>
 )
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: newDesignColors.white },
+  screen: { backgroundColor: newDesignColors.white },
   content: { flexGrow: 1, justifyContent: 'center', gap: 18, padding: 24 },
   logo: { alignItems: 'center' },
 })

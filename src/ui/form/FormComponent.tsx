@@ -1,12 +1,13 @@
 import { FormikProvider, useFormik, type FormikProps, type FormikValues } from 'formik'
 import { useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef, type ReactNode } from 'react'
-import { KeyboardAvoidingView, Platform, ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import type { Schema } from 'yup'
 
 import { useTranslation } from '#/i18n'
 
 import { SubmitButton } from '../controls/buttons/SubmitButton'
 import { ShowToast } from '../controls/dialogs/ShowToast'
+import { AboveKeyboard } from '../kit/AboveKeyboard'
 import { Box, HStack } from '../kit/Box'
 import { getFormattedErrorString } from './errors'
 import type { FormConfigEntry } from './formConfig'
@@ -100,21 +101,19 @@ export function FormComponent<Values extends FormikValues>({
 
   return (
     <Box style={{ flex: 1 }}>
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-        keyboardVerticalOffset={100}
-        style={{ height: '90%', flexShrink: 1 }}
-      >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[content, scrollViewContainerStyle]}>
-          <FormikProvider value={form}>
-            <FormReadonly value={readonly}>
-              <SubmitHold value={hold}>
-                <FormEntries entries={formConfig as FormConfigEntry[]} />
-              </SubmitHold>
-            </FormReadonly>
-          </FormikProvider>
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <Box style={{ height: '90%', flexShrink: 1 }}>
+        <AboveKeyboard>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[content, scrollViewContainerStyle]}>
+            <FormikProvider value={form}>
+              <FormReadonly value={readonly}>
+                <SubmitHold value={hold}>
+                  <FormEntries entries={formConfig as FormConfigEntry[]} />
+                </SubmitHold>
+              </FormReadonly>
+            </FormikProvider>
+          </ScrollView>
+        </AboveKeyboard>
+      </Box>
       {!hideSubmitButton && (
         <HStack aria-hidden={readonly} px={13} pt={10} style={{ opacity: readonly ? 0 : 1 }}>
           <SubmitButton

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
-import { Animated, KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { height } from '#/platform/device'
 
 import { newDesignColors } from '../theme/palettes'
+import { AboveKeyboard } from './AboveKeyboard'
 import { Backdrop } from './Modal'
 import { move } from './motion'
 import { Portal } from './Portal'
@@ -52,11 +53,7 @@ function Sheet({
   }, [offset, isOpen])
   useBackKey(onClose)
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      style={[StyleSheet.absoluteFill, styles.screen]}
-      pointerEvents={isOpen ? 'auto' : 'none'}
-    >
+    <AboveKeyboard style={styles.screen} pointerEvents={isOpen ? 'auto' : 'none'}>
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
@@ -74,7 +71,7 @@ function Sheet({
         <DragIndicator offset={offset} onClose={onClose} />
         <View style={[styles.content, style]}>{children}</View>
       </Animated.View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 

@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 
 import { newDesignColors } from '../theme/palettes'
+import { AboveKeyboard } from './AboveKeyboard'
 import { HStack, Pressable, type BoxProps } from './Box'
 import { FadeIn } from './FadeIn'
 import { Portal, PortalWindow } from './Portal'
@@ -52,12 +53,12 @@ export const Backdrop = ({ onPress }: { onPress: () => void }) => (
 )
 
 const Card = ({ onClose, label, size = 'md', style, children }: CardProps) => (
-  <View style={[StyleSheet.absoluteFill, styles.screen]}>
+  <AboveKeyboard style={styles.screen}>
     <Backdrop onPress={onClose} />
     <View role="dialog" accessibilityLabel={label} accessibilityViewIsModal style={[styles.card, sizes[size], style]}>
       {children}
     </View>
-  </View>
+  </AboveKeyboard>
 )
 
 function Overlay(props: CardProps) {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native'
+import { Keyboard, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { getChatMembersThunk } from '#/api/chat'
@@ -13,6 +13,7 @@ import { closeScreen } from '#/navigation/navigate'
 import type { ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { AboveKeyboard } from '#/ui/kit/AboveKeyboard'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -98,11 +99,7 @@ export default function ConversationScreen() {
   const { data: messages = [], failure } = answer
   return (
     <ConversationContext value={view}>
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        keyboardVerticalOffset={80}
-        style={styles.screen}
-      >
+      <AboveKeyboard style={styles.screen}>
         <Box onTouchStart={Keyboard.dismiss} style={styles.messages}>
           {messages.length ? (
             <ChatMessagesList messages={messages} loadMore={answer.loadMore} />
@@ -129,7 +126,7 @@ export default function ConversationScreen() {
             openEmojis={() => setIsPickingEmojis(true)}
           />
         )}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <AttachmentSheet ref={attachmentSheet} sendFound={sending.sendFound} />
       <MessageSheet
         ref={messageSheet}
@@ -155,6 +152,6 @@ export default function ConversationScreen() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: newDesignColors.backgroundColor },
+  screen: { backgroundColor: newDesignColors.backgroundColor },
   messages: { flex: 1 },
 })

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getLiveMatchDetails } from '#/core/state/selectors'
@@ -13,6 +13,7 @@ import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { Dropdown } from '#/ui/controls/inputs/Dropdown'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { AboveKeyboard } from '#/ui/kit/AboveKeyboard'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Field } from '#/ui/kit/Field'
 import { Icon } from '#/ui/kit/Icon'
@@ -52,7 +53,7 @@ export default ofMatch(function AddCommentScreen() {
 
   if (isSaving) return <LoaderComponent />
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <CommentField text={text} onChange={setText} />
         <CheckBox
@@ -86,7 +87,7 @@ export default ofMatch(function AddCommentScreen() {
           onPress={() => excuteFunction({ callback: save })}
         />
       </HStack>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 })
 
@@ -150,7 +151,7 @@ function Suggestions({ phrases, onChoose }: { phrases: string[]; onChoose: (phra
 
 const styles = StyleSheet.create({
   button: { flex: 1, paddingVertical: 14 },
-  screen: { flex: 1, backgroundColor: newDesignColors.backgroundColor },
+  screen: { backgroundColor: newDesignColors.backgroundColor },
   content: { padding: 13, gap: 12 },
   card: {
     gap: 10,
