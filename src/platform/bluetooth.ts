@@ -30,6 +30,12 @@ export async function requestBluetoothPermissions() {
 
 /** Android finds devices nearby only for apps that may know where the phone is. */
 export async function requestAccessFineLocationPermission() {
+  if (Number(Platform.Version) >= 31) {
+    // The system lets people choose between the two, and may ignore whoever asks for one alone.
+    const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PERMISSIONS
+    const answers = await PermissionsAndroid.requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION])
+    return answers[ACCESS_FINE_LOCATION] === RESULTS.GRANTED
+  }
   const answer = await PermissionsAndroid.request(PERMISSIONS.ACCESS_FINE_LOCATION, {
     title: 'Access fine location required for discovery',
     message: 'To discover Bluetooth devices, you need to allow fine location access.',

@@ -9,6 +9,7 @@ import {
 
 import { limits, type Position } from './locationTypes'
 import { askFor } from './permissions'
+import { withinTime } from './withinTime'
 
 /** Android may allow one that is a mile off, which is of no use here. */
 const precise = (ask: () => Promise<LocationPermissionResponse>) => async () => {
@@ -19,12 +20,9 @@ const precise = (ask: () => Promise<LocationPermissionResponse>) => async () => 
 export const askForLocation = () =>
   askFor(precise(getForegroundPermissionsAsync), precise(requestForegroundPermissionsAsync))
 
-const tooLate = () =>
-  new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Location request timed out')), limits.wait))
-
 /** Where the device is. Throws when it can't find out. */
 export async function currentPosition(): Promise<Position> {
   const known = await getLastKnownPositionAsync({ maxAge: limits.age })
-  const { coords } = known ?? (await Promise.race([getCurrentPositionAsync({ accuracy: Accuracy.High }), tooLate()]))
+  const { coords } = known ?? (await withinTime(limits.wait, getCurrentPositionAsync({ accuracy: Accuracy.High })))
   return coords
 }

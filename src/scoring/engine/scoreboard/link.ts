@@ -6,6 +6,7 @@ import {
   requestBluetoothPermissions,
   type BluetoothDevice,
 } from '#/platform/bluetooth'
+import { withinTime } from '#/platform/withinTime'
 
 import { storeBluetoothActions } from '../options'
 import { matchInHand } from '../inHand'
@@ -64,23 +65,27 @@ async function findPairedScoreboard() {
   return devices.find(({ address, bonded }) => bonded && address === lastAddress)
 }
 
+/** A search never ends when the phone is locked or another app opens meanwhile. */
+const LONGEST_SEARCH = 20_000
+
 /** Opens the picker with the devices nearby; the one that the scorer picks is then linked. */
 async function offerDevicesNearby() {
   if (!(await requestAccessFineLocationPermission())) {
     throw new LinkError('Location permission is required for discovering nearby devices.')
   }
-  const devices = await bluetooth.startDiscovery()
+  const devices = await withinTime(LONGEST_SEARCH, bluetooth.startDiscovery())
   dispatch(setBluetoothDevices({ devices: devices.map(({ address, name, type }) => ({ address, name, type })) }))
   dispatch(setShowDevicesModal(true))
 }
 
 async function link(session: MatchSession, isSilent: boolean) {
+  // Without it the system doesn't even switch Bluetooth on.
+  if (!(await requestBluetoothPermissions())) {
+    throw new LinkError('Bluetooth permission is required to connect to the scoreboard.')
+  }
   if (!(await bluetooth.isBluetoothEnabled())) {
     clearBluetoothData(session)
     await switchBluetoothOn()
-  }
-  if (!(await requestBluetoothPermissions()) && !isSilent) {
-    throw new LinkError('Bluetooth permission is required to connect to the scoreboard.')
   }
   const device = await findPairedScoreboard()
   if (device) {

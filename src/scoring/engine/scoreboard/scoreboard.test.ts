@@ -175,7 +175,7 @@ describe('linking', () => {
 
   test.each([
     [{ isEnabled: false }, 'Bluetooth needs to be enabled to connect to the scoreboard.'],
-    [{ allowsBluetooth: false }, 'Bluetooth permission is required to connect to the scoreboard.'],
+    [{ isEnabled: false, allowsBluetooth: false }, 'Bluetooth permission is required to connect to the scoreboard.'],
     [{ allowsLocation: false }, 'Location permission is required for discovering nearby devices.'],
     [{ bonded: [board] }, 'Error connecting to device. Try reconnecting.'],
     [{ bonded: null as never }, 'Bluetooth error occurred. Try reconnecting to scoreboard.'],
@@ -186,5 +186,13 @@ describe('linking', () => {
 
     store.dispatch({ type: 'RESET' })
     expect(await link(around, true)).toBe('')
+  })
+
+  test('a search that the phone has forgotten ends as one that failed', async () => {
+    jest.useFakeTimers()
+    const reason = link({ nearby: new Promise(() => {}) as never })
+    await jest.advanceTimersByTimeAsync(20_000)
+    jest.useRealTimers()
+    expect(await reason).toBe('Bluetooth error occurred. Try reconnecting to scoreboard.')
   })
 })
