@@ -6,9 +6,12 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode as Form,
+  type ImagePickerAsset,
   type ImagePickerOptions,
   type ImagePickerResult,
 } from 'expo-image-picker'
+import { Platform } from 'react-native'
 
 import { fileSize, type PickedFile } from './files'
 import { askFor } from './permissions'
@@ -17,21 +20,35 @@ import { askFor } from './permissions'
 
 const photo: ImagePickerOptions = { mediaTypes: 'images', quality: 0.8 }
 
-/** Some pickers name neither the kind of a file nor its size. */
+/** iPhones keep photos in a form that few others can show, and some photos and videos only online. */
+const fromLibrary: ImagePickerOptions = {
+  ...photo,
+  preferredAssetRepresentationMode: Form.Compatible,
+  shouldDownloadFromNetwork: true,
+}
+
+/** Some pickers don't name the kind of a file. Android's makes a JPEG of every photo but a PNG, and names what it was. */
+function typeOf({ type, mimeType }: ImagePickerAsset) {
+  if (type === 'video') return mimeType ?? 'video/mp4'
+  return mimeType && (Platform.OS !== 'android' || mimeType === 'image/png') ? mimeType : 'image/jpeg'
+}
+
+/** Some pickers don't name the size of a file either. */
 const pickedFiles = ({ assets }: ImagePickerResult): Promise<PickedFile[]> =>
   Promise.all(
-    (assets ?? []).map(async ({ uri, type: kind, mimeType, fileName, fileSize: size }) => {
-      const type = mimeType ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg')
+    (assets ?? []).map(async (asset) => {
+      const { uri, type: kind, fileName, fileSize: size } = asset
+      const type = typeOf(asset)
       const name = fileName ?? `${kind ?? 'image'}_${Date.now()}.${type.split('/')[1] ?? 'jpg'}`
       return { uri, name, type, size: size || (await fileSize(uri)) }
     }),
   )
 
-export const pickPhoto = async () => pickedFiles(await launchImageLibraryAsync(photo))
+export const pickPhoto = async () => pickedFiles(await launchImageLibraryAsync(fromLibrary))
 
 /** A photo or a video. */
 export const pickMedia = async () =>
-  pickedFiles(await launchImageLibraryAsync({ ...photo, mediaTypes: ['images', 'videos'] }))
+  pickedFiles(await launchImageLibraryAsync({ ...fromLibrary, mediaTypes: ['images', 'videos'] }))
 
 export const takePhoto = async () => pickedFiles(await launchCameraAsync(photo))
 

@@ -51,7 +51,10 @@ export async function videoFromCamera(tellBlocked: TellBlocked) {
 }
 
 export async function fromGallery() {
-  const [file] = await pickMedia()
+  const [file] = await pickMedia().catch((error: unknown) => {
+    ShowToast({ title: 'Failed to access photos', variant: 'Error' })
+    throw error
+  })
   if (!file) return undefined
   return file.type?.startsWith('image/') ? pictureMessage(file) : videoMessage(file)
 }
