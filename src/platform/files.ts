@@ -18,9 +18,9 @@ export const readBase64 = (uri: string) => new File(uri).base64()
 /** In bytes; 0 when there is no such file. */
 export const fileSize = async (uri: string) => new File(uri).size ?? 0
 
-/** The file as a part of a form. The system's `fetch` takes anything that has a name, a type and bytes. */
+/** The file as a part of a form, which `sendForm` sends. */
 export const formPart = async (uri: string, { name, type }: Pick<PickedFile, 'name' | 'type'>) =>
-  ({ name, type, bytes: () => new File(uri).bytes() }) as unknown as Blob
+  ({ uri, name, type }) as unknown as Blob
 
 function createFolder(...path: string[]) {
   const folder = new Directory(Paths.document, ...path)

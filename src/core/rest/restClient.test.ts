@@ -5,6 +5,7 @@ import { BASE_URL, LOGIN_ERROR_MSGS } from '../settings'
 import { setNetInfo } from '../state/appSlices'
 import { getApi, postApi } from './restClient'
 
+jest.mock('#/platform/sendForm', () => jest.requireActual('#/platform/sendForm.web'))
 jest.mock('../ciphers', () => ({ getContentToken: () => 'token' }))
 
 const fetchMock = jest.fn()

@@ -1,3 +1,5 @@
+import { sendForm } from '#/platform/sendForm'
+
 import { getContentToken } from '../ciphers'
 import { setSessionExpired } from '../session/loginSlice'
 import { whileSignedIn } from '../session/whileSignedIn'
@@ -77,7 +79,7 @@ async function fetchWrapper<Body>(
 
   try {
     const { response, data } = await inTime(async (signal) => {
-      const answer = await fetch(address, { ...init, signal })
+      const answer = await (init.body instanceof FormData ? sendForm : fetch)(address, { ...init, signal })
       return { response: answer, data: (await answer.json()) as Partial<ResponseEnvelope<{ error?: unknown } | null>> }
     }, options)
 

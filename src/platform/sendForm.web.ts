@@ -1,0 +1,1 @@
+export const sendForm = (address: string, init: RequestInit) => fetch(address, init)
