@@ -4,15 +4,20 @@ import { createMMKV } from 'react-native-mmkv'
 
 import type { KeyValueStore } from './keyValueStoreTypes'
 
-const KEY_NAME = 'keyValueStoreKey'
+const KEY_NAME = 'storeKey'
+/** Where earlier versions kept it. What has a name keeps its access, so an iPhone that is locked doesn't tell this one. */
+const EARLIER_KEY_NAME = 'keyValueStoreKey'
+
+const newKey = () => Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('')
 
 /** The store's cipher key: 32 characters, made once and kept in the system's own key store. */
 function storeKey() {
   const known = SecureStore.getItem(KEY_NAME)
   if (known) return known
-  const made = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('')
-  SecureStore.setItem(KEY_NAME, made)
-  return made
+  const key = SecureStore.getItem(EARLIER_KEY_NAME) ?? newKey()
+  // A push message may start the app while the phone is locked.
+  SecureStore.setItem(KEY_NAME, key, { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK })
+  return key
 }
 
 function openStore() {
