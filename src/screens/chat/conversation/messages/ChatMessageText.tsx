@@ -55,7 +55,7 @@ function LinkMessage({ message, address }: { message: TextMessage; address: stri
             )}
           </Box>
         )}
-        <WebLink address={address} color={color} />
+        <WebLink message={message} address={address} color={color} />
         {!!page?.title && (
           <Text variant="regularText12Black" style={isOwn(message) && styles.white}>
             {page.title}

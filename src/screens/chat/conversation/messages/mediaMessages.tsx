@@ -147,7 +147,7 @@ export function ChatMessageObject({ item }: { item: Message<'OBJECT'> }) {
     <Bubble message={item} onPress={() => openPage(address)}>
       {!!image && <Image source={RESOURCE_URL + image} style={styles.picture} />}
       <Box w={side} style={{ maxWidth: '100%' }}>
-        <WebLink address={address} color={isOwn ? newDesignColors.white : undefined} />
+        <WebLink message={item} address={address} color={isOwn ? newDesignColors.white : undefined} />
       </Box>
     </Bubble>
   )
