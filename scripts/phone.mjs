@@ -2,12 +2,12 @@ import { readFileSync } from 'node:fs'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { createContext, runInContext } from 'node:vm'
 
-import { ensureInstalled, ensureKeys, expoEnvironment, run } from './prepare.mjs'
+import { ensureInstalled, ensureKeys, expoEnvironment, load, run } from './prepare.mjs'
 
 /**
- * Starts the Android bundle as a phone would, waits for the screens that it draws and loads all others, so that CI sees
- * when the bundle lacks something. Stand-ins take the place of the native modules; only those are described here whose
- * answers the way to the first screens depends on.
+ * Starts the Android bundle as a phone would, signs in at the local service and opens every screen, so that CI sees what
+ * fails on phones alone. Stand-ins take the place of the native modules; only those are described here whose answers the
+ * screens depend on.
  */
 const bundleFile = 'dist/android.js'
 
@@ -60,15 +60,33 @@ class Native {
   addListener = () => ({ remove() {} })
 }
 
-/** Starts the app on a phone that has kept these values, and ends once all these texts stand on its screen. */
-async function start(bundle, kept, texts) {
-  const values = new Map(Object.entries(kept))
-  const store = standIn({ getString: (key) => values.get(key), getAllKeys: () => [...values.keys()] })
+/** Starts the app on a phone that has kept these values. */
+function start(bundle, kept, service) {
+  const store = standIn({
+    getString: (key) => kept.get(key),
+    getAllKeys: () => [...kept.keys()],
+    set: (key, value) => void kept.set(key, value),
+    remove: (key) => kept.delete(key),
+  })
   const stores = standIn({ createMMKV: ({ id }) => (id === 'orvello' ? store : standIn()) })
   const log = []
   let hasEnded = false
   let shown = []
   let registry
+  let unanswered = 0
+
+  async function ask(address, { method, headers, body } = {}) {
+    const { pathname, search } = new URL(address)
+    unanswered++
+    try {
+      const response = await fetch(service + pathname + search, { method, headers, body })
+      const text = await response.text()
+      const { ok, status } = response
+      return { ok, status, text: async () => text, json: async () => parse(text) }
+    } finally {
+      unanswered--
+    }
+  }
 
   const nativeModules = standIn({
     ...missing,
@@ -90,6 +108,7 @@ async function start(bundle, kept, texts) {
         phone.NitroModulesProxy = { createHybridObject: (name) => (name === 'MMKVFactory' ? stores : standIn()) }
       },
     },
+    RNCNetInfo: { getCurrentState: async () => ({ type: 'wifi', isConnected: true, details: {} }) },
     ReanimatedModule: { installTurboModule: () => (phone.__reanimatedModuleProxy = standIn()) },
     WorkletsModule: {
       // Animated values stay what they are at first.
@@ -120,26 +139,77 @@ async function start(bundle, kept, texts) {
   // A phone's engine lacks this.
   runInContext('delete Array.prototype.toSorted', phone)
   runInContext(bundle, phone, bundleFile)
+  // Answers are objects of the phone's own.
+  const parse = runInContext('JSON.parse', phone)
+  Object.defineProperty(phone, 'fetch', { value: ask })
   registry().runApplication('main', { rootTag: 1, initialProps: {}, fabric: true })
 
-  const isDrawn = () => texts.every((text) => shown.includes(text))
-  for (let tries = 0; tries < 300 && !isDrawn() && !hasEnded; tries++) await sleep(200)
-  // Push messages, analytics and the like start when the first screen stands.
-  await sleep(2000)
-  // The other screens load when they are opened. The substitute for this function can't be loaded before the function.
-  void phone.structuredClone
-  for (const [, id] of bundle.matchAll(/^\},(\d+),\[/gm)) phone.__r(Number(id))
-  if (isDrawn() && !hasEnded) return console.log(`A phone draws ${texts.join(', ')}`)
-  console.error(log.join('\n'))
-  console.error(`The app ${hasEnded ? 'ends' : 'draws something else'} on a phone. It shows: ${shown.join(', ')}`)
-  process.exit(1)
+  function fail(reason) {
+    console.error(log.join('\n'))
+    console.error(`${reason}. It shows: ${shown.join(', ')}`)
+    process.exit(1)
+  }
+  async function waitUntil(isDone, reason) {
+    for (let tries = 0; tries < 300 && !isDone() && !hasEnded; tries++) await sleep(200)
+    if (hasEnded) fail('The app ends on a phone')
+    if (!isDone()) fail(reason)
+  }
+  let modules
+  /** What a module of the app exports under this name. All of them have loaded then. */
+  const find = (name) => {
+    // The substitute for this function can't be loaded before the function.
+    void phone.structuredClone
+    modules ??= [...bundle.matchAll(/^\},(\d+),\[/gm)].map(([, id]) => phone.__r(Number(id)))
+    return modules.find((module) => Object.hasOwn(Object(module), name))[name]
+  }
+
+  return {
+    find,
+    async see(...texts) {
+      await waitUntil(() => texts.every((text) => shown.includes(text)), `A phone doesn't draw ${texts.join(', ')}`)
+      console.log(`A phone draws ${texts.join(', ')}`)
+    },
+    /** Opens a screen and waits until it has what it asks for. */
+    async open(name, params) {
+      log.length = 0
+      find('navigationRef').reset({ index: 0, routes: [{ name, params }] })
+      await sleep(200)
+      await waitUntil(() => !unanswered && !shown.includes('Please wait...'), `${name} waits on a phone`)
+      await sleep(200)
+      if (shown.some((text) => text.includes('Something went wrong'))) fail(`${name} fails on a phone`)
+      console.log(`A phone opens ${name}`)
+    },
+  }
 }
+
+const { platform } = process
+const compiler = `node_modules/hermes-compiler/hermesc/${{ darwin: 'osx', win32: 'win64' }[platform] ?? 'linux64'}-bin/hermesc`
 
 ensureInstalled()
 await ensureKeys()
 const output = `--minify false --bundle-output ${bundleFile}`
 run(`npx expo export:embed --entry-file index.ts --platform android --dev false ${output}`, { env: expoEnvironment })
+// It refuses what a phone's engine can't read.
+run(`${compiler} -O0 -w -emit-binary -out dist/android.hbc ${bundleFile}`)
+
+process.env.PORT = '0'
+const service = await (await load('service/main.ts')).serviceAddress
+const { screenParams } = await load('scripts/phoneScreens.ts')
 const bundle = readFileSync(bundleFile, 'utf8')
-await start(bundle, {}, ['Welcome Back !', 'Login'])
-await start(bundle, { auth: 'token', 'Login details': '{"userId":1}' }, ['My Games', 'Matches', 'Chat'])
+const kept = new Map()
+const app = start(bundle, kept, service)
+await app.see('Welcome Back !', 'Login')
+// Push messages, analytics and the like start when the first screen stands.
+await sleep(2000)
+const openAll = async () => {
+  for (const name of app.find('navigationRef').getRootState().routeNames) await app.open(name, screenParams[name])
+}
+await openAll()
+await app.find('logIn')('sam', 'pass')
+await app.see('My Games', 'Matches', 'Chat')
+await openAll()
+for (const { name } of app.find('tabs')()) {
+  await app.open('myDrawer', { screen: 'AppStack', params: { screen: name } })
+}
+await start(bundle, kept, service).see('My Games', 'Matches', 'Chat')
 process.exit()
