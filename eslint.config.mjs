@@ -19,13 +19,19 @@ const systemImage = {
   message: "Use the kit's own: a screen reader would name a nameless one by its address.",
 }
 
+const reactLazy = {
+  name: 'react',
+  importNames: ['lazy'],
+  message: 'Use `later`: a file that is lost on its way comes with the next try.',
+}
+
 const direction = rooms.map((room) => ({
   files: [`src/${room}/**/*.{ts,tsx}`],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',
       {
-        paths: [kitTexts, systemImage],
+        paths: [kitTexts, systemImage, reactLazy],
         patterns: [
           ...(above(room).length
             ? [

@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
+import { openPage } from './browser'
 import { startForTests } from './service'
 import {
+  fill,
   isThere,
   openTab,
   pictureAtRest,
@@ -10,6 +12,9 @@ import {
   pressButton,
   see,
   seeNot,
+  seeTab,
+  shown,
+  signIn,
   visit,
   visitLeague,
   visitMatch,
@@ -76,4 +81,29 @@ test('the matches of a league that stand on a later page are looked for until th
   await service.reply('/my-matches-all', { cricketMatches: matches(38131, 1) })
   await press(page, 'Try again')
   await see(page, 'S38131')
+})
+
+test('parts of the app that are lost on the way come later, and take nothing with them', async () => {
+  const page = await openPage({ address: service.address })
+  await page.route(/Overlays-|gestures-/, (route) => route.abort())
+  await signIn(page)
+  await seeTab(page, 'My Games')
+  await page.waitForTimeout(1000)
+  await seeTab(page, 'My Games')
+  await press(page, 'Merrowfield League')
+  await press(page, 'Control Panel')
+  await press(page, 'Create Standard Series')
+  await press(page, 'Basic Details')
+  await fill(page, 'Series Name', 'Autumn Plate')
+  await press(page, 'Points Table')
+  await shown(page, 'Try again').scrollIntoViewIfNeeded()
+  await pictureAtRest(page, 'bad-line-lost-field')
+
+  await page.unroute(/Overlays-|gestures-/)
+  await see(page, 'NRR')
+  await seeNot(page, 'Try again')
+  await see(page, 'Autumn Plate')
+  await service.answer({ path: '/series/standard', status: 500 })
+  await pressButton(page, 'Create Standard Series')
+  await see(page, 'Ok')
 })

@@ -14,9 +14,8 @@ test('a first start leads to the login screen and asks for the version', async (
   await see(page, 'Welcome Back !', 'Login', 'Skip Login')
   await picture(page, 'login')
   assert.equal(page.context().pages().length, 1)
-  await page.waitForResponse(/getVersionsV2/).catch(() => {})
-  const [version] = await service.requests('/getVersionsV2')
-  assert.equal(version?.query.clubId, '38131')
+  const { query } = await service.sent('/getVersionsV2')
+  assert.equal(query.clubId, '38131')
 })
 
 test('a guest looks around, also after a restart', async () => {

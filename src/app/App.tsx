@@ -1,5 +1,4 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
-import { lazy, Suspense } from 'react'
 import { useSelector } from 'react-redux'
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
 
@@ -10,10 +9,10 @@ import { deeplinkingConfig } from '#/navigation/deepLinks'
 import { navigationRef } from '#/navigation/navigate'
 import { screenLater } from '#/navigation/screenLater'
 import { height, width } from '#/platform/device'
-import { loadLater } from '#/platform/sharedBundle'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { PortalHost } from '#/ui/kit/Portal'
 import { ToastHost } from '#/ui/kit/toast'
+import { later } from '#/ui/later'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { StatusbarComponent } from './overlays/StatusbarComponent'
@@ -21,7 +20,10 @@ import { useStartup } from './startup/useStartup'
 import type { RootState } from './store'
 
 const AppStack = screenLater(() => import('#/navigation/AppStack'))
-const Overlays = lazy(() => loadLater(() => import('./overlays/Overlays')))
+const Overlays = later(
+  async () => (await import('./overlays/Overlays')).Overlays,
+  () => null,
+)
 
 // Whoever has a login will see these screens first: they load while the app starts.
 if (getStoredValueForKey(AUTH) || getStoredValueForKey('skipLogin')) void AppStack.preload()
@@ -44,9 +46,7 @@ function Stacks() {
   return (
     <>
       {isLoggedIn ? <AppStack /> : <AuthStack />}
-      <Suspense>
-        <Overlays />
-      </Suspense>
+      <Overlays />
     </>
   )
 }

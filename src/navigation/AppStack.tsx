@@ -3,11 +3,11 @@ import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 
 import { getIsConnected } from '#/core/state/selectors'
+import { loadAhead } from '#/platform/sharedBundle'
+import { laterParts } from '#/ui/later'
 import { colors } from '#/ui/theme/palettes'
 
-import { preloadScreens } from './preloadScreens'
 import { rootRoutes } from './rootRoutes'
-import { tabs } from './tabs'
 import type { RootRoute, RootRoutes } from './routes'
 
 /** By then the first tab stands. */
@@ -20,10 +20,7 @@ export default function AppStack() {
   const isConnected = useSelector(getIsConnected)
   // What the network held back comes when it returns.
   useEffect(() => {
-    const timer = setTimeout(() => {
-      const screens = [...tabs(), ...Object.values(rootRoutes)].map(({ screen }) => screen)
-      void preloadScreens(screens.flatMap((screen) => ('preload' in screen ? [screen.preload] : [])))
-    }, QUIET_MILLIS)
+    const timer = setTimeout(() => void loadAhead(laterParts), QUIET_MILLIS)
     return () => clearTimeout(timer)
   }, [isConnected])
 

@@ -24,3 +24,8 @@ const nextFrame = () => new Promise<void>((resolve) => requestAnimationFrame(() 
 /** Loads a part of the app that isn't needed at the start. */
 export const loadLater = <Module>(load: () => Promise<Module>) =>
   (shared ??= nextFrame().then(runSharedBundle)).then(load)
+
+/** Loads parts one after another, so that a scorer who loses the network can still open each of them. */
+export async function loadAhead(parts: Iterable<() => Promise<unknown>>) {
+  for (const load of parts) await load()
+}

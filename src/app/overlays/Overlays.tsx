@@ -1,7 +1,7 @@
-import { lazy, Suspense } from 'react'
 import { useSelector } from 'react-redux'
 
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { later } from '#/ui/later'
 
 import type { RootState } from '../store'
 import { ErrorComponent } from './ErrorComponent'
@@ -11,14 +11,17 @@ import { MultiSportSupport } from './MultiSportSupport'
 import { NoInternetModal } from './NoInternetModal'
 import { SessionExpirationComponent } from './SessionExpirationComponent'
 
-const ScoreboardDialogs = lazy(() => import('#/screens/scoring/actions/ScoreboardDialogs'))
+const ScoreboardDialogs = later(
+  async () => (await import('#/screens/scoring/actions/ScoreboardDialogs')).ScoreboardDialogs,
+  () => null,
+)
 
 /** The link to a scoreboard waits for the scorer. It may do so on several screens. */
 const isScoreboardWaiting = ({ bluetooth, blutoothError }: RootState) =>
   bluetooth.showDevicesModal || blutoothError.show
 
 /** What may appear over any screen. Each shows itself when the store asks for it. */
-const Overlays = () => {
+export function Overlays() {
   const isBusy = useSelector((state: RootState) => state.loader.loading)
   const isLinking = useSelector(isScoreboardWaiting)
   return (
@@ -30,9 +33,7 @@ const Overlays = () => {
       <SessionExpirationComponent />
       <MultiSportSupport />
       <LanguageModal />
-      <Suspense>{isLinking && <ScoreboardDialogs />}</Suspense>
+      {isLinking && <ScoreboardDialogs />}
     </>
   )
 }
-
-export default Overlays

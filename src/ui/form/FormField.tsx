@@ -1,6 +1,6 @@
-import { createContext, lazy, Suspense, useContext, type ComponentType } from 'react'
+import { createContext, useContext, type ComponentType } from 'react'
 
-import { LoaderComponent } from '../controls/placeholders/LoaderComponent'
+import { later } from '../later'
 import { AutoCompleteDropdown } from './fields/AutoCompleteDropdown'
 import { CheckboxField } from './fields/CheckboxField'
 import { DatePickerField } from './fields/DatePickerField'
@@ -28,9 +28,9 @@ const fields: { [Kind in FormFieldKind]: ComponentType<FormFieldProps<Kind>> } =
   switch: SwitchField,
   checkbox: CheckboxField,
   pill: PillsField,
-  dragger: lazy(async () => ({ default: (await import('../gestures')).DraggerField })),
-  textEditor: lazy(async () => ({ default: (await import('./fields/TextEditorField')).TextEditorField })),
-  upload: lazy(async () => ({ default: (await import('./fields/UploadField')).UploadField })),
+  dragger: later(async () => (await import('../gestures')).DraggerField),
+  textEditor: later(async () => (await import('./fields/TextEditorField')).TextEditorField),
+  upload: later(async () => (await import('./fields/UploadField')).UploadField),
   multiSelectDropdown: MultiSelectDropdown,
   empty: () => null,
 }
@@ -45,9 +45,7 @@ export function FormField({ entry }: { entry: FormFieldEntry }) {
   const Field = fields[type] as ComponentType<FormFieldProps<FormFieldKind>>
   return (
     <>
-      <Suspense fallback={<LoaderComponent />}>
-        <Field key={entry.identifier} {...settings} required={required} readonly={readonly} />
-      </Suspense>
+      <Field key={entry.identifier} {...settings} required={required} readonly={readonly} />
       {render}
     </>
   )

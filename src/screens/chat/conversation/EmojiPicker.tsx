@@ -1,7 +1,5 @@
-import { useEffect, useState, type ComponentProps, type ComponentType } from 'react'
-import type Picker from 'rn-emoji-keyboard'
-
-import { loadLater } from '#/platform/sharedBundle'
+import { Actionsheet } from '#/ui/kit/Actionsheet'
+import { later } from '#/ui/later'
 
 interface EmojiPickerProps {
   onEmojiSelected: (emoji: string) => void
@@ -9,25 +7,27 @@ interface EmojiPickerProps {
 }
 
 /** All emojis in a sheet. They are many, and load when they are wanted. */
-export function EmojiPicker({ onEmojiSelected, onClose }: EmojiPickerProps) {
-  const [loaded, setLoaded] = useState<{ Picker: ComponentType<ComponentProps<typeof Picker>> }>()
-  useEffect(() => {
-    loadLater(() => import('rn-emoji-keyboard')).then(
-      (module) => setLoaded({ Picker: module.default }),
-      (error) => console.log('No emojis:', error),
-    )
-  }, [])
-  if (!loaded) return null
-  return (
-    <loaded.Picker
-      open
-      onClose={onClose}
-      onEmojiSelected={({ emoji }) => onEmojiSelected(emoji)}
-      defaultHeight="50%"
-      enableSearchBar
-      enableRecentlyUsed
-      categoryPosition="top"
-      allowMultipleSelections
-    />
-  )
-}
+export const EmojiPicker = later<EmojiPickerProps>(
+  async () => {
+    const { default: Picker } = await import('rn-emoji-keyboard')
+    return function Emojis({ onEmojiSelected, onClose }) {
+      return (
+        <Picker
+          open
+          onClose={onClose}
+          onEmojiSelected={({ emoji }) => onEmojiSelected(emoji)}
+          defaultHeight="50%"
+          enableSearchBar
+          enableRecentlyUsed
+          categoryPosition="top"
+          allowMultipleSelections
+        />
+      )
+    }
+  },
+  (notice, { onClose }) => (
+    <Actionsheet isOpen onClose={onClose}>
+      {notice}
+    </Actionsheet>
+  ),
+)

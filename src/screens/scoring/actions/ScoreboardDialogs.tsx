@@ -10,7 +10,7 @@ import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent
 import { closeDeviceList, closeLinkError, linkPickedScoreboard, linkScoreboard } from './scoreboardLink'
 
 /** Where the scorer helps to link an LED scoreboard to the match before him: he picks the device, or tries again. */
-export default function ScoreboardDialogs() {
+export function ScoreboardDialogs() {
   const session = matchInHand()
   const { t } = useTranslation()
   const { devices, showDevicesModal } = useSelector((state: RootState) => state.bluetooth)

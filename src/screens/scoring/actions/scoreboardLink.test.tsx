@@ -5,7 +5,7 @@ import type * as BluetoothDouble from '#/platform/__mocks__/bluetooth'
 import { openSession, takeInHand } from '#/scoring/engine'
 import { renderInApp } from '#/ui/testing'
 
-import ScoreboardDialogs from './ScoreboardDialogs'
+import { ScoreboardDialogs } from './ScoreboardDialogs'
 import { linkScoreboard } from './scoreboardLink'
 
 const session = () => openSession({ clubId: 12, matchId: 345 })

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
-import { lazy, Suspense, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { getPostByIdThunk, type FeedPost } from '#/api/posts'
@@ -15,7 +15,9 @@ import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dial
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack } from '#/ui/kit/Box'
+import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
+import { later } from '#/ui/later'
 import { PagedCarousel } from '#/ui/media/PagedCarousel'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -32,7 +34,10 @@ import { UserProfile } from './UserProfile'
 
 const { black, white } = newDesignColors
 
-const ZoomablePicture = lazy(async () => ({ default: (await import('#/ui/gestures')).ZoomablePicture }))
+const ZoomablePicture = later(
+  async () => (await import('#/ui/gestures')).ZoomablePicture,
+  (_, { source, width, height }) => <Image source={source} contentFit="contain" style={{ width, height }} />,
+)
 
 type Params = RootRoutes['PostPollDetailsScreen']
 
@@ -68,14 +73,12 @@ function Viewer({ post, areTagsLinks, selectedIndex }: Params & { post: FeedPost
           isLocked={isZoomed}
           hasSmallDots
           renderItem={({ item }) => (
-            <Suspense fallback={<Box w={width} h={pictureHeight} />}>
-              <ZoomablePicture
-                source={getProfileImageUrl(item)}
-                width={width}
-                height={pictureHeight}
-                onZoom={setIsZoomed}
-              />
-            </Suspense>
+            <ZoomablePicture
+              source={getProfileImageUrl(item)}
+              width={width}
+              height={pictureHeight}
+              onZoom={setIsZoomed}
+            />
           )}
         />
       )}

@@ -1,5 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
-import { lazy, Suspense, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { RefreshControl, SectionList, StyleSheet } from 'react-native'
 
 import { report } from '#/core/analytics'
@@ -22,13 +22,11 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { PagedCarousel } from '#/ui/media/PagedCarousel'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { StreamDialogs } from '../streaming/StreamDialogs'
 import { streamActions, type StreamQuestion } from '../streaming/streamActions'
 import { scoringActions } from './matchActions'
 import { filledSections, type SectionKey } from './schedules'
 import { useSchedules } from './useSchedules'
-
-/** Most people only score. */
-const StreamDialogs = lazy(() => import('../streaming/StreamDialogs'))
 
 /** What is said when there are no fixtures; the name of the league follows on the first text. */
 const emptyTexts = {
@@ -137,14 +135,12 @@ export default function LiveScoringScreen() {
       />
       <ActionSheetComponent ref={sheet} actionSheetItems={chosen ? actionsFor(chosen) : []} />
       {chosen && question && (
-        <Suspense>
-          <StreamDialogs
-            streamed={chosen}
-            question={question}
-            reload={hub.refresh}
-            onClose={() => setQuestion(undefined)}
-          />
-        </Suspense>
+        <StreamDialogs
+          streamed={chosen}
+          question={question}
+          reload={hub.refresh}
+          onClose={() => setQuestion(undefined)}
+        />
       )}
     </Box>
   )

@@ -27,7 +27,7 @@ interface StreamDialogsProps {
 }
 
 /** The questions on the way to a stream, one after the other, and what comes of them. */
-export default function StreamDialogs({ streamed, question, reload, onClose }: StreamDialogsProps) {
+export function StreamDialogs({ streamed, question, reload, onClose }: StreamDialogsProps) {
   const { t } = useTranslation()
   const [step, setStep] = useState<StreamQuestion | 'busy' | 'blocked' | 'linked'>(question)
 
