@@ -1,18 +1,40 @@
-import { createPlainStackNavigator } from './plainStack'
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
 
 import { LOGIN_SCREEN } from '#/core/strings'
+import { useTranslation } from '#/i18n'
 import { LoginScreen } from '#/screens/account/login/LoginScreen'
+import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'
+import { Box } from '#/ui/kit/Box'
 
+import { createPlainStackNavigator } from './plainStack'
 import type { AuthRoutes } from './routes'
 import { screenLater } from './screenLater'
 
 const Stack = createPlainStackNavigator<AuthRoutes>()
 
-const ForgotPasswordScreen = screenLater(() => import('#/screens/account/login/ForgotPasswordScreen'))
-const ChangePasswordScreen = screenLater(() => import('#/screens/account/login/ChangePasswordScreen'))
-const SignupWithMobileNumberScreen = screenLater(() => import('#/screens/account/signUp/SignupWithMobileNumberScreen'))
-const SignupWithEmailScreen = screenLater(() => import('#/screens/account/signUp/SignupWithEmailScreen'))
-const TellUsAboutYourselfScreen = screenLater(() => import('#/screens/account/signUp/TellUsAboutYourselfScreen'))
+/** These screens have no header, so the way back stands below what says that one hasn't come yet. */
+function Awaited({ children }: { children: ReactNode }) {
+  const { t } = useTranslation()
+  const { goBack } = useNavigation()
+  return (
+    <Box pb={40} style={{ flex: 1, alignItems: 'center' }}>
+      {children}
+      <PrimaryButton title={t('BACK')} onPress={goBack} pressableStyle={{ paddingHorizontal: 24 }} />
+    </Box>
+  )
+}
+
+const accountScreen = (load: Parameters<typeof screenLater>[0]) =>
+  screenLater(load, (notice) => <Awaited>{notice}</Awaited>)
+
+const ForgotPasswordScreen = accountScreen(() => import('#/screens/account/login/ForgotPasswordScreen'))
+const ChangePasswordScreen = accountScreen(() => import('#/screens/account/login/ChangePasswordScreen'))
+const SignupWithMobileNumberScreen = accountScreen(
+  () => import('#/screens/account/signUp/SignupWithMobileNumberScreen'),
+)
+const SignupWithEmailScreen = accountScreen(() => import('#/screens/account/signUp/SignupWithEmailScreen'))
+const TellUsAboutYourselfScreen = accountScreen(() => import('#/screens/account/signUp/TellUsAboutYourselfScreen'))
 
 /** The screens before there is a login. */
 export const AuthStack = () => (
