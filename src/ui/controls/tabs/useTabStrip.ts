@@ -28,6 +28,8 @@ export function useTabStrip() {
       places.current[index] = nativeEvent.layout
       if (isChosen) bringIntoView(index)
     }
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => void (width.current = nativeEvent.layout.width)
+  /** Below another screen it measures nothing, and returns as wide as it was. */
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    void (width.current = nativeEvent.layout.width || width.current)
   return { strip: { ref, onLayout: measure }, bringIntoView, place }
 }
