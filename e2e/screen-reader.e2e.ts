@@ -36,6 +36,10 @@ declare global {
 test('the tabs of the app, and what opens from their header', async () => {
   const page = await visitMyGames(service)
   const { read, faults } = reader(page)
+  await page.keyboard.press('Tab')
+  await page.getByRole('button', { name: 'Menu' }).and(page.locator(':focus')).click()
+  await read('menu')
+  await pressButton(page, 'Close')
   for (const tab of ['Leagues', 'Schedule', 'Matches', 'Teams']) {
     await openTab(page, tab)
     await read(tab)
@@ -84,6 +88,14 @@ test('a league and its forms', async () => {
     await openTab(page, tab)
     await read(tab)
   }
+  await press(page, 'Control Panel')
+  await press(page, 'Approve Players (2)')
+  await page
+    .getByLabel(/^Decide on/)
+    .first()
+    .waitFor()
+  await read('approvals')
+  await goBack(page)
   await openTab(page, 'Series')
   await press(page, 'Create Series')
   await read('form')

@@ -52,7 +52,7 @@ export function ApprovePlayersComponent({ applicants, approveRejectCallBack }: A
               </Box>
             </>
           }
-          mark={
+          button={
             <IconButton
               name="more"
               label={`Decide on ${decodeEntities(applicant.name)}`}
