@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core'
 import { openPage, picture } from './browser'
 import { startForTests } from './service'
 import {
+  fill,
   goBack,
   pictureAtRest,
   press,
@@ -17,6 +18,7 @@ import {
   signIn,
   tapPushMessage,
   visit,
+  visitLeague,
   visitMyGames,
 } from './steps'
 
@@ -128,6 +130,48 @@ describe('what lies over the app', () => {
         assert.equal(await page.getByText('App Update').count(), 0)
       }
     })
+  }
+})
+
+test('Back and Escape close what lies over a screen, and nothing else', async () => {
+  const page = await visitLeague(service)
+  await press(page, 'Control Panel')
+  await press(page, 'Create Standard Series')
+  await press(page, 'Basic Details')
+  await fill(page, 'Series Name', 'Autumn Plate')
+  const dialog = page.getByRole('dialog')
+  // From the last control the focus goes on to the browser's own.
+  const isHeld = () =>
+    page.evaluate(() =>
+      Boolean(document.activeElement!.closest('[role=dialog]') ?? document.activeElement === document.body),
+    )
+  const closings = [() => page.goBack(), () => page.keyboard.press('Escape'), () => page.goBack()]
+  for (const close of closings) {
+    await press(page, 'Ball Type')
+    await dialog.waitFor()
+    for (let presses = 0; presses < 9; presses++) {
+      await page.keyboard.press('Tab')
+      assert.equal(await isHeld(), true)
+    }
+    await close()
+    await dialog.waitFor({ state: 'detached' })
+    assert.match(await page.evaluate(() => document.activeElement!.textContent), /Ball Type/)
+    await see(page, 'Autumn Plate')
+  }
+  await page.keyboard.press('Escape')
+  await see(page, 'Autumn Plate')
+  await page.goBack()
+  await see(page, 'Control Panel')
+  await seeNot(page, 'Autumn Plate')
+  await page.goBack()
+  await seeTab(page, 'My Games')
+
+  for (const button of ['More', 'Menu']) {
+    await pressButton(page, button)
+    await dialog.waitFor()
+    await page.goBack()
+    await dialog.waitFor({ state: 'detached' })
+    await seeTab(page, 'My Games')
   }
 })
 

@@ -5,6 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-nati
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH } from '#/core/strings'
 import { AuthStack } from '#/navigation/AuthStack'
+import { closeLayersOnBack } from '#/navigation/browserBack'
 import { deeplinkingConfig } from '#/navigation/deepLinks'
 import { navigationRef } from '#/navigation/navigate'
 import { screenLater } from '#/navigation/screenLater'
@@ -27,6 +28,8 @@ const Overlays = later(
 
 // Whoever has a login will see these screens first: they load while the app starts.
 if (getStoredValueForKey(AUTH) || getStoredValueForKey('skipLogin')) void AppStack.preload()
+
+closeLayersOnBack()
 
 /** Known beforehand, so that the first drawing needn't wait for measuring. A browser's window has no notches. */
 const windowMetrics = initialWindowMetrics ?? {

@@ -1,3 +1,4 @@
+import { useDrawerStatus } from '@react-navigation/drawer'
 import { Fragment } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -13,6 +14,7 @@ import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon, IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
+import { useLayer } from '#/ui/kit/useLayer'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { drawerMenu } from './drawerMenu'
@@ -22,6 +24,8 @@ import { isPartner, PartnerLogo } from './PartnerLogo'
 export function DrawerContent({ close }: { close: () => void }) {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
+  const isOpen = useDrawerStatus() === 'open'
+  const layer = useLayer(close, isOpen)
   const isGuest = Boolean(useSelector(getSkipLogin))
   const user = useSelector(getUserLoginDetails)
   const name = user ? fullName({ firstName: user.fName, lastName: user.lName }) : t('GUEST')
@@ -33,7 +37,7 @@ export function DrawerContent({ close }: { close: () => void }) {
   }
 
   return (
-    <Box style={[styles.menu, { paddingTop: top }]}>
+    <Box {...layer} {...(isOpen && dialog)} style={[styles.menu, { paddingTop: top }]}>
       <HStack style={styles.header}>
         <Avatar size={30} title={name} logoFilePath={user?.profileImage} />
         <Pressable onPress={openProfile} style={styles.name}>
@@ -67,6 +71,8 @@ export function DrawerContent({ close }: { close: () => void }) {
     </Box>
   )
 }
+
+const dialog = { role: 'dialog', accessibilityLabel: 'Menu' } as const
 
 const styles = StyleSheet.create({
   menu: { flex: 1, backgroundColor: newDesignColors.white },

@@ -9,7 +9,7 @@ import { AboveKeyboard } from './AboveKeyboard'
 import { Backdrop } from './Modal'
 import { move } from './motion'
 import { Portal } from './Portal'
-import { useBackKey } from './useBackKey'
+import { useLayer } from './useLayer'
 
 interface ActionsheetProps {
   isOpen: boolean
@@ -51,7 +51,7 @@ function Sheet({
       if (finished && !isOpen) finish()
     })
   }, [offset, isOpen])
-  useBackKey(onClose)
+  const layer = useLayer(onClose, isOpen)
   return (
     <AboveKeyboard style={styles.screen} pointerEvents={isOpen ? 'auto' : 'none'}>
       <Animated.View
@@ -65,7 +65,7 @@ function Sheet({
       <Animated.View
         role="dialog"
         accessibilityLabel={label}
-        accessibilityViewIsModal
+        {...layer}
         style={[styles.sheet, { paddingBottom: bottom, transform: [{ translateY: offset }] }]}
       >
         <DragIndicator offset={offset} onClose={onClose} />

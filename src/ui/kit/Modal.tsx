@@ -15,7 +15,7 @@ import { HStack, Pressable, type BoxProps } from './Box'
 import { FadeIn } from './FadeIn'
 import { Portal, PortalWindow } from './Portal'
 import { ToastHost } from './toast'
-import { useBackKey } from './useBackKey'
+import { useLayer } from './useLayer'
 
 interface CardProps {
   /** Asked to close by a press beside the card or by the back key. */
@@ -46,7 +46,7 @@ export const Backdrop = ({ onPress }: { onPress: () => void }) => (
     testID="backdrop"
     accessibilityRole="none"
     accessible={false}
-    focusable={false}
+    tabIndex={-1}
     onPress={onPress}
     style={[StyleSheet.absoluteFill, styles.backdrop]}
   />
@@ -55,26 +55,19 @@ export const Backdrop = ({ onPress }: { onPress: () => void }) => (
 const Card = ({ onClose, label, size = 'md', style, children }: CardProps) => (
   <AboveKeyboard style={styles.screen}>
     <Backdrop onPress={onClose} />
-    <View role="dialog" accessibilityLabel={label} accessibilityViewIsModal style={[styles.card, sizes[size], style]}>
+    <View role="dialog" accessibilityLabel={label} {...useLayer(onClose)} style={[styles.card, sizes[size], style]}>
       {children}
     </View>
   </AboveKeyboard>
 )
 
-function Overlay(props: CardProps) {
-  useBackKey(props.onClose)
-  return (
-    <FadeIn style={StyleSheet.absoluteFill}>
-      <Card {...props} />
-    </FadeIn>
-  )
-}
-
 /** A card over the dimmed app. */
 export const Modal = ({ isOpen, ...card }: ModalProps) =>
   isOpen && (
     <Portal>
-      <Overlay {...card} />
+      <FadeIn style={StyleSheet.absoluteFill}>
+        <Card {...card} />
+      </FadeIn>
     </Portal>
   )
 

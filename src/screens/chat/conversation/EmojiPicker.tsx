@@ -1,4 +1,5 @@
 import { Actionsheet } from '#/ui/kit/Actionsheet'
+import { useLayer } from '#/ui/kit/useLayer'
 import { later } from '#/ui/later'
 
 interface EmojiPickerProps {
@@ -11,6 +12,7 @@ export const EmojiPicker = later<EmojiPickerProps>(
   async () => {
     const { default: Picker } = await import('rn-emoji-keyboard')
     return function Emojis({ onEmojiSelected, onClose }) {
+      useLayer(onClose)
       return (
         <Picker
           open

@@ -8,7 +8,7 @@ import { FadeIn } from '../../kit/FadeIn'
 import { IconButton } from '../../kit/Icon'
 import { Portal } from '../../kit/Portal'
 import { Text } from '../../kit/Text'
-import { useBackKey } from '../../kit/useBackKey'
+import { useLayer } from '../../kit/useLayer'
 import { newDesignColors } from '../../theme/palettes'
 
 export interface MenuEntry {
@@ -64,18 +64,18 @@ interface MenuProps {
 }
 
 function Menu({ entries, place, onClose }: MenuProps) {
-  useBackKey(onClose)
+  const layer = useLayer(onClose)
   return (
     <FadeIn style={StyleSheet.absoluteFill}>
       <Pressable
         accessibilityRole="none"
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         onPress={onClose}
         style={StyleSheet.absoluteFill}
       />
       <View pointerEvents="box-none" style={[styles.place, place]}>
-        <View role="menu" accessibilityViewIsModal style={styles.menu}>
+        <View role="menu" {...layer} style={styles.menu}>
           {entries.map(({ title, action }, index) => (
             <Fragment key={title}>
               {index > 0 && <Divider />}
