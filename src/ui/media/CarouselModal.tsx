@@ -46,7 +46,7 @@ export function CarouselModal({ ref, data, defaultIndex = 0 }: CarouselModalProp
       rightButtonTitle={t('CLOSE')}
       disableCancelButton
       hideCloseIcon
-      contentStyle={{ height: 0.7 * height }}
+      contentStyle={{ minHeight: 0.7 * height }}
     >
       <Box pt={8} style={{ alignItems: 'center' }}>
         <PagedCarousel
