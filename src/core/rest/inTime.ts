@@ -1,3 +1,5 @@
+import { withinTime } from '#/platform/withinTime'
+
 /** Nobody waits for an answer for longer, in milliseconds. */
 const longestWait = 30_000
 
@@ -8,19 +10,11 @@ interface Limits {
 
 /** Ends an exchange that takes too long, also where the platform doesn't heed the signal. */
 export function inTime<Result>(
-  exchange: (signal: AbortSignal) => Promise<Result>,
+  exchange: (signal?: AbortSignal) => Promise<Result>,
   { signal, takesItsTime }: Limits = {},
-): Promise<Result> {
-  return new Promise((resolve, reject) => {
-    const controller = new AbortController()
-    const giveUp = () => {
-      controller.abort()
-      reject(new Error('No answer in time'))
-    }
-    const timer = takesItsTime ? undefined : setTimeout(giveUp, longestWait)
-    signal?.addEventListener('abort', giveUp)
-    exchange(controller.signal)
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer))
-  })
+) {
+  if (takesItsTime) return exchange(signal)
+  const controller = new AbortController()
+  signal?.addEventListener('abort', () => controller.abort())
+  return withinTime(longestWait, exchange(controller.signal)).finally(() => controller.abort())
 }

@@ -85,8 +85,7 @@ test('balls are given a second to upload offline, and all their time online', as
 
   store.dispatch(setNetInfo(true))
   void session().dispatch(requests.saveBallsThunk({ data: [] }))
-  jest.advanceTimersByTime(60_000)
-  expect(fetchMock.mock.lastCall[1].signal.aborted).toBe(false)
+  expect(fetchMock.mock.lastCall[1].signal).toBeUndefined()
   jest.useRealTimers()
 })
 

@@ -1,5 +1,4 @@
 import type { ResponseEnvelope } from '#/core/rest/envelope'
-import { otherMeta } from '#/core/state/appSlices'
 
 import { ballsData, type LiveMatch } from '../../../../service/liveMatches'
 import type { BallRecord, ClientId, LiveMatchDetails } from '../stateTypes'
@@ -109,6 +108,6 @@ export async function askService(address: string, init: { body?: string; signal?
 const connectionEnds = (path: string, signal?: AbortSignal) =>
   new Promise<never>((_, reject) => {
     const fail = () => reject(new TypeError('Network request failed'))
-    if (signal && !otherMeta.isConnected && /(save|delete)Balls$/.test(path)) signal.addEventListener('abort', fail)
+    if (signal && /(save|delete)Balls$/.test(path)) signal.addEventListener('abort', fail)
     else fail()
   })
