@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getIsSuperOverClicked } from '#/core/state/selectors'
@@ -15,6 +15,12 @@ export function EndMatchPanel({ setIsLoading }: { setIsLoading: SetIsLoading }) 
   const { t } = useTranslation()
   const isSuperOver = useGlSelector(getIsSuperOverClicked)
   const [isAsking, setIsAsking] = useState(false)
+  // It stands where the keys were: a second tap on the last one would end the match.
+  const [isReady, setIsReady] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(setIsReady, 1000, true)
+    return () => clearTimeout(timer)
+  }, [])
 
   const end = () => {
     addActionsBeforeBallSave(session, ACTION_LOGS.END_MATCH_ACTION)
@@ -28,7 +34,7 @@ export function EndMatchPanel({ setIsLoading }: { setIsLoading: SetIsLoading }) 
   }
   return (
     <>
-      <PanelButton title={t('END_MATCH')} onPress={end} />
+      <PanelButton title={t('END_MATCH')} disabled={!isReady} onPress={end} />
       <WinnerModal isOpen={isAsking} onClose={() => setIsAsking(false)} onChoose={endWithWinner} />
     </>
   )
