@@ -48,16 +48,8 @@ test.each([
     { overs: 10 },
   ],
   ['/scoring/livescore/deleteBalls', '&clubId=12', () => requests.postDeletions(12, [7]), [7]],
-  ['/scoring/livescore/schedules', '&clubId=7', ask(requests.fetchSchedulesThunk({ clubId: 7 })), null],
-  [
-    '/scoring/livestream/schedules',
-    '&clubId=7',
-    ask(requests.fetchSchedulesThunk({ clubId: 7, type: 'streaming' })),
-    null,
-  ],
   ['/player/mygame/my-clubs', '&clubId=38131', ask(requests.fetchClubsListThunk()), null],
   ['/league/getClubList', '&clubId=38131', ask(requests.fetchClubsListThunk({ isClubsList: true })), null],
-  ['/series/getSeriesList', '&clubId=7&limit=100', ask(requests.fetchSeriesList({ clubId: 7 })), null],
 ])('%s is asked for with %s', async (path, parameters, send, body) => {
   await send()
   const [address, init] = fetchMock.mock.lastCall
@@ -104,17 +96,13 @@ test('only confirmed deletions are logged and taken off the list', async () => {
   ])
 })
 
-test('without a reply the hub keeps its clubs, but shows no matches of another club', async () => {
+test('without a reply the hub keeps its clubs', async () => {
   answer({ responseState: true, data: ['Club'] })
   await glDispatch(requests.fetchClubsListThunk())
-  answer({ responseState: true, data: { myMatches: ['Match'] } })
-  await glDispatch(requests.fetchSchedulesThunk({ clubId: 7 }))
   store.dispatch(setNetInfo(false))
   fetchMock.mockRejectedValue(new TypeError('Network request failed'))
   await glDispatch(requests.fetchClubsListThunk())
-  await glDispatch(requests.fetchSchedulesThunk({ clubId: 8 }))
-  expect(getGlState().liveScoring).toMatchObject({ clubsList: ['Club'], meta: { isLoading: false } })
-  expect(getGlState().liveScoring.schedules).toBeUndefined()
+  expect(getGlState().liveScoring).toMatchObject({ clubsList: ['Club'], meta: { clubsLoading: false } })
 })
 
 test('a match that is opened without a network has its own options, not those of the last one', async () => {

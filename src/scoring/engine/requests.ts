@@ -11,7 +11,6 @@ import {
   GET_STATS,
   SAVE_BALLS,
   SAVE_LIVE_MATCH_INFO,
-  SCHEDULES_THUNK,
   UPDATE_REVISED_DL_DETAILS,
 } from '#/core/strings'
 
@@ -38,8 +37,8 @@ const scoringUrl = (path: string, params: Params) => requestUrl(path, params, { 
 
 const replyOf = async <Data>(exchange: Promise<RestResult<ResponseEnvelope<Data>>>) => (await exchange)?.data
 
-const get = <Data = unknown>(path: string, params: Params) =>
-  replyOf<Data>(getApi(scoringUrl(path, params), { outlastsLogin: true }))
+const get = <Data = unknown>(path: string, params: Params, options?: Parameters<typeof getApi>[1]) =>
+  replyOf<Data>(getApi(scoringUrl(path, params), { outlastsLogin: true, ...options }))
 
 const post = <Data = unknown>(path: string, params: Params, body: unknown, options?: Parameters<typeof postApi>[2]) =>
   replyOf<Data>(postApi(scoringUrl(path, params), body, { outlastsLogin: true, ...options }))
@@ -52,13 +51,15 @@ export function get1SecondTimeoutFetchSignal({ seconds = 1 } = {}): { signal?: A
   return { signal: controller.signal }
 }
 
-// The match
+// The match. What became of a change is read back from it, so that the first failure tells nothing yet.
+
+const quiet = { isQuiet: true }
 
 export const getLiveMatchInfoThunk = createGlAsyncThunk(
   SAVE_LIVE_MATCH_INFO,
   async (_: void, session: MatchSession) => {
     const { clubId, matchId } = session
-    const reply = await get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId })
+    const reply = await get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId }, quiet)
     if (reply?.data?.matchId) {
       rememberMatch(session.fixture, reply.data)
       setOptionsOfMatch(session, reply.data)
@@ -73,6 +74,7 @@ export const saveLiveMatchInfo = ({ clubId, matchId, fixtureId, data }: Match & 
     '/scoring/livescore/saveLiveMatchInfo',
     { clubId, matchId: matchId || undefined, fixtureId: fixtureId || undefined },
     data,
+    quiet,
   )
 
 /** Callers that show the change fetch the match afterwards. */
@@ -174,14 +176,14 @@ export const getDLInterruptionsThunk = createGlAsyncThunk(
 
 export const saveDLInterruptionsThunk = createGlAsyncThunk(
   'saveDLInterruption',
-  (data: object, { clubId }: MatchSession) => post('/scoring/livescore/saveDLInterruption', { clubId }, data),
+  (data: object, { clubId }: MatchSession) => post('/scoring/livescore/saveDLInterruption', { clubId }, data, quiet),
 )
 
 /** Sets the target of the chase and the overs for it. */
 export const updateRevisedDlDetailsThunk = createGlAsyncThunk(
   UPDATE_REVISED_DL_DETAILS,
   (target: { revisedTarget: number; revisedOvers: number }, { clubId, matchId }: MatchSession) =>
-    get('/scoring/livescore/updateRevisedDlDetails', { clubId, matchId, ...target }),
+    get('/scoring/livescore/updateRevisedDlDetails', { clubId, matchId, ...target }, quiet),
 )
 
 export const dlTargetInning1Thunk = createGlAsyncThunk(
@@ -213,14 +215,4 @@ export const getSearchUsersThunk = createGlAsyncThunk(
 
 export const fetchClubsListThunk = createGlAsyncThunk(CLUB_LIST_THUNK, (args: { isClubsList?: boolean } | void) =>
   get(isEdition() && args?.isClubsList ? '/league/getClubList' : '/player/mygame/my-clubs', editionParams()),
-)
-
-export const fetchSchedulesThunk = createGlAsyncThunk(
-  SCHEDULES_THUNK,
-  ({ clubId, type = 'scoring' }: { clubId?: Id; type?: string }) =>
-    get(`/scoring/${type === 'scoring' ? 'livescore' : 'livestream'}/schedules`, { clubId }),
-)
-
-export const fetchSeriesList = createGlAsyncThunk('seriesList', ({ clubId }: { clubId?: Id }) =>
-  get('/series/getSeriesList', { clubId, limit: 100 }),
 )

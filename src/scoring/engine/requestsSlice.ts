@@ -1,7 +1,7 @@
 import { createGlSlice, glStore } from '#/core/state/gl'
 import { LIVE_SCORING_SLICE } from '#/core/strings'
 
-import { fetchClubsListThunk, fetchSchedulesThunk, fetchSeriesList } from './requests'
+import { fetchClubsListThunk } from './requests'
 import type { LiveScoringState } from './stateTypes'
 
 interface Reply {
@@ -27,20 +27,6 @@ const liveScoringSlice = createGlSlice({
         state.clubsList = payload.data ?? state.clubsList
       })
       .addCase(fetchClubsListThunk.rejected, (state) => void (state.meta = { clubsLoading: false }))
-
-    // Without a reply these lists are emptied: they may be another club's.
-    for (const [fetchList, field] of [
-      [fetchSchedulesThunk, 'schedules'],
-      [fetchSeriesList, 'seriesList'],
-    ] as const) {
-      builder
-        .addCase(fetchList.pending, (state) => void (state.meta = { isLoading: true }))
-        .addCase(fetchList.fulfilled, (state, { payload }: Reply) => {
-          state.meta = { isLoading: false, status: 'success' }
-          state[field] = payload.data
-        })
-        .addCase(fetchList.rejected, (state) => void (state.meta = { isLoading: false }))
-    }
   },
 })
 export const { storeClubDetails } = liveScoringSlice.actions

@@ -371,8 +371,6 @@ export interface LiveScoringState {
   meta: RequestMeta & { clubsLoading?: boolean }
   clubsList?: unknown
   selectedClub?: { clubId?: number } & Record<string, unknown>
-  schedules?: unknown
-  seriesList?: unknown
 }
 
 export interface CommentState {

@@ -2,16 +2,9 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { glDispatch, useMatchSession } from '#/core/state/gl'
+import { useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import {
-  fetchSchedulesThunk,
-  setClearData,
-  tellRefusal,
-  updateManOfTheMatchThunk,
-  type PlayerId,
-} from '#/scoring/engine'
+import { tellRefusal, updateManOfTheMatchThunk, type PlayerId } from '#/scoring/engine'
 import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
@@ -28,24 +21,18 @@ export default ofMatch(function PlayerOfTheMatchScreen() {
   const { t } = useTranslation()
   const navigation = useNavigation()
   const [playerId, setPlayerId] = useState<PlayerId>()
-  const [isLeaving, setIsLeaving] = useState(false)
+  const [isSaving, setIsSaving] = useState(false)
 
-  const leave = async () => {
-    setIsLeaving(true)
-    await glDispatch(fetchSchedulesThunk(session.ids))
-    setIsLeaving(false)
-    if (!navigation.isFocused()) return
-    session.dispatch(setClearData(undefined))
-    showInPlaceOfScoring(session.ids, { ...session.fixture, isComplete: 1 })
-    triggerForceUpdateForCreateBall()
+  const leave = () => {
+    if (navigation.isFocused()) showInPlaceOfScoring(session.ids, { ...session.fixture, isComplete: 1 })
   }
   const save = async () => {
     if (!playerId) return
-    setIsLeaving(true)
+    setIsSaving(true)
     const reply = await session.dispatch(updateManOfTheMatchThunk(playerId))
-    if (reply?.responseState) return leave()
-    tellRefusal(session, reply)
-    setIsLeaving(false)
+    setIsSaving(false)
+    if (reply?.responseState) leave()
+    else tellRefusal(session, reply)
   }
 
   return (
@@ -57,7 +44,7 @@ export default ofMatch(function PlayerOfTheMatchScreen() {
         <CancelButton title={t('CANCEL')} onPress={leave} pressableStyle={styles.button} />
         <SubmitButton title={t('SAVE_CAMEL_CASE')} disabled={!playerId} onPress={save} pressableStyle={styles.button} />
       </HStack>
-      {isLeaving && <BgLoader />}
+      {isSaving && <BgLoader />}
     </Box>
   )
 })

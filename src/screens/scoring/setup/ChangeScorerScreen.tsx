@@ -2,6 +2,8 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useState } from 'react'
 import { FlatList } from 'react-native'
 
+import { fetchSchedulesThunk } from '#/api/liveMatches'
+import { ask } from '#/core/answers/held'
 import { fullName } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
@@ -49,6 +51,7 @@ export default function ChangeScorerScreen() {
     setIsLoading(true)
     const reply = await glDispatch(saveChangeScorerThunk({ clubId, matchId, scorer }))
     setIsLoading(false)
+    void ask(fetchSchedulesThunk, { clubId, type: 'scoring' })
     // Who hasn't waited may score another match by now.
     if (!reply?.responseState) {
       showRefusal(reply, (text) => showError(text, isFocused() ? t('ERROR') : `${teamOneName} vs ${teamTwoName}`))

@@ -1,14 +1,14 @@
-import { createLiveMatchThunk } from '#/api/liveMatches'
+import { createLiveMatchThunk, fetchSchedulesThunk } from '#/api/liveMatches'
 import { events, report } from '#/core/analytics'
+import { ask } from '#/core/answers/held'
+import { withinPatience } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { glDispatch } from '#/core/state/gl'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { backToHub, closeSetup, openScreen, screenInFront } from '#/navigation/navigate'
-import { fetchSchedulesThunk, openSession, type FixtureDetails } from '#/scoring/engine'
+import { openSession, type FixtureDetails } from '#/scoring/engine'
 
 import { createLiveMatchPayload } from './createLiveMatchPayload'
 import { resetMatchCreation, setIsCreating } from './createMatchSlice'
-import type { LiveSchedules } from './hub/schedules'
 
 /** Opens the fixture for scoring. If the service refuses, everything stays as it was chosen. */
 export async function createMatch({ clubId, fixtureId }: FixtureDetails) {
@@ -17,9 +17,10 @@ export async function createMatch({ clubId, fixtureId }: FixtureDetails) {
   const isSetupOpen = () => getState().createMatch.matchDetails === setup.matchDetails
   dispatch(setIsCreating(true))
   const reply = await createLiveMatchThunk({ clubId, fixtureId, data: createLiveMatchPayload(setup) })
-  if (reply?.responseState) {
+  // Of this try or of an earlier one, the reply may be all that was lost.
+  const match = await findCreatedMatch({ clubId, fixtureId })
+  if (reply?.responseState || match) {
     report(events.matchCreateSuccessful)
-    const match = await findCreatedMatch({ clubId, fixtureId })
     if (isInFront()) {
       backToHub()
       if (match) openScreen('ScoringScreen', openSession(match).ids)
@@ -36,7 +37,6 @@ export async function createMatch({ clubId, fixtureId }: FixtureDetails) {
 
 /** The lists name the new match's id. Without it the scorer is left with the lists. */
 async function findCreatedMatch({ clubId, fixtureId }: Pick<FixtureDetails, 'clubId' | 'fixtureId'>) {
-  const schedules = await glDispatch(fetchSchedulesThunk({ clubId }))
-  const { myMatches = [] } = (schedules?.data ?? {}) as LiveSchedules
-  return myMatches.find((fixture) => Number(fixture.fixtureId) === Number(fixtureId))
+  const schedules = await withinPatience(ask(fetchSchedulesThunk, { clubId, type: 'scoring' }))
+  return schedules?.data?.myMatches?.find((fixture) => Number(fixture.fixtureId) === Number(fixtureId))
 }

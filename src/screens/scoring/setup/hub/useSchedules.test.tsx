@@ -16,7 +16,10 @@ import { useSchedules } from './useSchedules'
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('@react-navigation/native', () => {
   const { useEffect } = jest.requireActual('react')
-  return { useFocusEffect: (effect: () => void) => useEffect(effect, [effect]) }
+  return {
+    ...jest.requireActual('@react-navigation/native'),
+    useFocusEffect: (effect: () => void) => useEffect(effect, [effect]),
+  }
 })
 
 const league = (clubId: number, role: ScoringLeague['role'] = 'Playing'): ScoringLeague => ({
@@ -69,13 +72,9 @@ test('shows no fixtures of a league that was left while they loaded', async () =
   })
   chooseLeague(coast)
   const hub = await openHub()
-  let toValley!: Promise<void>
-  act(() => void (toValley = hub.current.changeLeague(valley)))
-  await act(() => hub.current.changeLeague(coast))
-  await act(async () => {
-    answerLate()
-    await toValley
-  })
+  await act(async () => hub.current.changeLeague(valley))
+  await act(async () => hub.current.changeLeague(coast))
+  await act(async () => answerLate())
   expect(hub.current.schedules?.myMatches?.[0]?.fixtureId).toBe(2)
 })
 
@@ -114,6 +113,18 @@ test('offers what was begun on this device while the service can’t be asked', 
   const offered = async () => (await openHub()).current.schedules?.myMatches?.map(({ fixtureId }) => fixtureId)
   fakeService({})
   expect(await offered()).toEqual([5])
-  store.dispatch(setNetInfo(false))
+  await act(async () => void store.dispatch(setNetInfo(false)))
   expect(await offered()).toEqual([5])
+})
+
+test('a line that holds requests keeps the scorer from them for five seconds', () => {
+  rememberMatch({ clubId: 1, matchId: 9, fixtureId: 5 }, { matchId: 9, isComplete: 0 } as LiveMatchDetails)
+  chooseLeague(valley)
+  fakeService({ '/my-clubs': () => new Promise(() => {}) })
+  jest.useFakeTimers()
+  const { result } = renderHook(() => useSchedules('scoring'), { wrapper })
+  expect(result.current.isLoading).toBe(true)
+  act(() => void jest.advanceTimersByTime(5000))
+  jest.useRealTimers()
+  expect(result.current).toMatchObject({ isLoading: false, schedules: { myMatches: [{ fixtureId: 5 }] } })
 })

@@ -1,18 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
 
+import { fetchSchedulesThunk } from '#/api/liveMatches'
+import { getSeriesListThunk } from '#/api/series'
 import { events, report } from '#/core/analytics'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { glDispatch } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
-import {
-  fetchClubsListThunk,
-  fetchSchedulesThunk,
-  fetchSeriesList,
-  knownFixtures,
-  storeClubDetails,
-} from '#/scoring/engine'
+import { fetchClubsListThunk, knownFixtures, storeClubDetails } from '#/scoring/engine'
 import type { FixtureFilter } from '#/screens/shared/fixtureFilter'
 
 import {
@@ -25,14 +22,6 @@ import {
 } from '#/screens/shared/scoringLeague'
 import type { HubMode, LiveSchedules } from './schedules'
 
-interface Loaded {
-  league?: ScoringLeague
-  /** What was known of a league stays when a later load fails. */
-  schedules?: LiveSchedules
-  /** Why the last load failed. Without a reply it is empty. */
-  failure?: Reply
-}
-
 /** What the scorer has begun on this device can go on where the service can't be asked. */
 function begunOnDevice(): LiveSchedules | undefined {
   const league = selectedLeague() ?? lastLeague()
@@ -40,70 +29,76 @@ function begunOnDevice(): LiveSchedules | undefined {
   return myMatches.length ? { myMatches } : undefined
 }
 
-/** The fixtures of the chosen league, loaded whenever the hub comes into sight or the network comes back. */
-export function useSchedules(mode: HubMode) {
-  const [isLoading, setIsLoading] = useState(true)
-  const [isRefreshing, setIsRefreshing] = useState(false)
-  const [{ schedules, failure }, setLoaded] = useState<Loaded>({})
-  const [seriesNames, setSeriesNames] = useState<string[]>([])
-  const [filter, setFilter] = useState<FixtureFilter>({})
+/** Whether the hub has been open for longer than a scorer can wait. */
+function useHasWaited() {
+  const [hasWaited, setHasWaited] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(setHasWaited, 5000, true)
+    return () => clearTimeout(timer)
+  }, [])
+  return hasWaited
+}
 
-  // Another league may be chosen while a request runs: what comes for the old one is dropped.
-  const loadFixtures = useCallback(
-    async (league: ScoringLeague) => {
-      const reply = await glDispatch(fetchSchedulesThunk({ clubId: league.clubId, type: mode }))
-      if (!isSameLeague(league, selectedLeague())) return
-      if (isDone(reply)) setLoaded({ league, schedules: reply.data as LiveSchedules })
-      else setLoaded((before) => ({ ...(isSameLeague(league, before.league) && before), failure: reply ?? {} }))
-      setFilter({})
-    },
-    [mode],
-  )
-  const loadLeague = useCallback(
-    async (league: ScoringLeague) => {
-      await loadFixtures(league)
-      void glDispatch(fetchSeriesList({ clubId: league.clubId })).then((reply) => {
-        const { seriesList = [] } = (reply?.data ?? {}) as { seriesList?: { seriesName: string }[] }
-        if (isSameLeague(league, selectedLeague())) setSeriesNames(seriesList.map(({ seriesName }) => seriesName))
-      })
-    },
-    [loadFixtures],
-  )
+interface Opened {
+  /** Missing where the user plays in none, or while they aren't known. */
+  league?: ScoringLeague
+  /** What became of the question for his leagues, and when. */
+  reply?: Reply
+  at?: number
+}
+
+/** The fixtures of the chosen league, asked for whenever the hub comes into sight or the network comes back. */
+export function useSchedules(mode: HubMode) {
+  const [opened, setOpened] = useState<Opened>()
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const [filter, setFilter] = useState<FixtureFilter>({})
+  const hasWaited = useHasWaited()
+
+  const { league, reply, at } = opened ?? {}
+  const fixtures = useAnswer(fetchSchedulesThunk, league && { clubId: league.clubId, type: mode }, { after: at })
+  const series = useAnswer(getSeriesListThunk, league && { clubId: league.clubId, limit: 100 }, { after: at })
 
   const isConnected = useSelector(getIsConnected)
   const open = useCallback(async () => {
     if (!selectedLeague()) glDispatch(storeClubDetails(lastLeague()))
-    if (isConnected) {
-      const reply = await glDispatch(fetchClubsListThunk())
-      const leagues = playingLeagues()
-      const league = leagues.find((one) => isSameLeague(one, lastLeague())) ?? leagues[0]
-      glDispatch(storeClubDetails(league))
-      if (league) await loadLeague(league)
-      else setLoaded(isDone(reply) ? { schedules: {} } : { failure: reply ?? {} })
-    }
-    setIsLoading(false)
-  }, [isConnected, loadLeague])
+    if (!isConnected) return setOpened((before) => before ?? {})
+    const answer = await glDispatch(fetchClubsListThunk())
+    const leagues = playingLeagues()
+    const chosen = leagues.find((one) => isSameLeague(one, lastLeague())) ?? leagues[0]
+    glDispatch(storeClubDetails(chosen))
+    setOpened({ league: chosen, reply: answer, at: Date.now() })
+    setFilter({})
+  }, [isConnected])
   useFocusEffect(useCallback(() => void open(), [open]))
 
-  const changeLeague = async (league: ScoringLeague) => {
-    if (isSameLeague(league, selectedLeague())) return
+  const changeLeague = (next: ScoringLeague) => {
+    if (isSameLeague(next, selectedLeague())) return
     const event = mode === 'scoring' ? events.initScoringChangeLeague : events.initStreamingChangeLeague
-    report({ ...event, league: league.clubName })
-    chooseLeague(league)
-    setIsLoading(true)
-    setLoaded({})
-    await loadLeague(league)
-    setIsLoading(false)
+    report({ ...event, league: next.clubName })
+    chooseLeague(next)
+    setOpened({ ...opened, league: next })
+    setFilter({})
   }
-
   const refresh = async () => {
-    const league = selectedLeague() ?? playingLeagues()[0]
     setIsRefreshing(true)
     // Without a league, the leagues themselves may have failed to come.
-    await (league ? loadFixtures(league) : open())
+    await (league ? fixtures.reload() : open())
+    setFilter({})
     setIsRefreshing(false)
   }
 
-  const shown = schedules ?? (mode === 'scoring' ? begunOnDevice() : undefined)
-  return { isLoading, isRefreshing, schedules: shown, failure, seriesNames, filter, setFilter, changeLeague, refresh }
+  const isLoading = !opened || fixtures.isLoading
+  const known = league ? fixtures.data : isDone(reply) ? {} : undefined
+  const schedules = known ?? (mode === 'scoring' ? begunOnDevice() : undefined)
+  return {
+    isLoading: isLoading && !(hasWaited && schedules),
+    isRefreshing,
+    schedules,
+    failure: league ? fixtures.failure : reply,
+    seriesNames: (series.data?.seriesList ?? []).map(({ seriesName }) => seriesName),
+    filter,
+    setFilter,
+    changeLeague,
+    refresh,
+  }
 }
