@@ -23,6 +23,8 @@ export class MatchSession extends GlStore<MatchState> implements MatchState {
   readonly engine = new CricketController(this)
   /** The match as the device keeps it. */
   readonly device = new OfflineController(this)
+  /** What couldn't be loaded is asked for again when the service has taken the next balls. */
+  loadAgain?: () => void
 
   /** `fixture` is the match as the lists name it. */
   constructor(public fixture: Partial<FixtureDetails> & MatchIds) {

@@ -1,3 +1,4 @@
+import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { ballsInPlay, changeThePast, getLiveMatchInfoThunk, type MatchSession } from '#/scoring/engine'
 
 /** Works the figures out afresh after something about the match has changed. Play goes on where it was. */
@@ -8,10 +9,17 @@ export function recomputeMatch(session: MatchSession) {
     session.engine.setTeamsData(match.battingTeamName === match.liveMatchDetails.teamTwoName ? 2 : 1)
   }
   changeThePast(session, () => {})
+  triggerForceUpdateForCreateBall()
 }
+
+/** For what can't be known now: the match is loaded again once the service has taken the next ball. */
+export const reloadWithNextBall = (session: MatchSession) => void (session.loadAgain = () => void reloadMatch(session))
 
 /** Loads a match again after something about it has changed at the service. */
 export async function reloadMatch(session: MatchSession) {
-  await session.dispatch(getLiveMatchInfoThunk())
+  const reply = await session.dispatch(getLiveMatchInfoThunk())
+  session.loadAgain = undefined
+  if (!reply) reloadWithNextBall(session)
   recomputeMatch(session)
+  return reply?.data
 }

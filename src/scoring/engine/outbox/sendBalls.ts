@@ -75,6 +75,7 @@ async function send(
   if (isRefused) return reply
 
   if (!reply.errorCode) onSaved?.()
+  if (reply.responseState) session.loadAgain?.()
   const changed = changedOnTheWay(session, balls, reply)
   if (changed.length) await upload(session, changed)
   return undefined

@@ -1,24 +1,9 @@
 import { backToHub, screenInFront } from '#/navigation/navigate'
-import {
-  ACTION_LOGS,
-  addActionsBeforeBallSave,
-  getLiveMatchInfoThunk,
-  saveLiveMatchInfoThunk,
-  tellRefusal,
-  type LiveMatchDetails,
-  type MatchSession,
-} from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
+import { changeMatch } from '../changeMatch'
 import { saveEverything } from '../live/unsavedBalls'
 import { returnToScoring } from './returnToScoring'
-
-/** Changes the match at the service, and fetches it as it is then. True when the service took the change. */
-async function changeMatch(session: MatchSession, change: { overs: string } | Pick<LiveMatchDetails, 'status'>) {
-  const reply = await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, ...change }))
-  if (reply?.responseState) await session.dispatch(getLiveMatchInfoThunk())
-  else tellRefusal(session, reply)
-  return Boolean(reply?.responseState)
-}
 
 export async function changeMaxOvers(session: MatchSession, overs: number) {
   const isInFront = screenInFront()

@@ -3,15 +3,14 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   getBallsThunk,
-  getLiveMatchInfoThunk,
   isComment,
   isLegalBall,
-  saveLiveMatchInfoThunk,
   setBallsData,
   setChangeTossState,
-  tellRefusal,
   type MatchSession,
 } from '#/scoring/engine'
+
+import { changeMatch } from '../changeMatch'
 
 export interface Toss {
   winner: number
@@ -22,14 +21,12 @@ export interface Toss {
 export async function saveToss(session: MatchSession, { winner, batsFirst }: Toss) {
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_TOSS(winner, batsFirst))
 
-  const data = { battingFirst: batsFirst, matchID: session.matchId, tossWon: winner }
-  const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
-  if (reply?.responseState) {
-    await Promise.all([session.dispatch(getLiveMatchInfoThunk()), session.dispatch(getBallsThunk())])
+  if (await changeMatch(session, { battingFirst: batsFirst, tossWon: winner })) {
+    await session.dispatch(getBallsThunk())
     takeBackWrongOpeners(session)
     session.engine.calculateCurrentInningsData()
     session.dispatch(setChangeTossState(false))
-  } else tellRefusal(session, reply)
+  }
   triggerForceUpdateForCreateBall()
 }
 

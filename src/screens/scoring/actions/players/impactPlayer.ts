@@ -1,14 +1,8 @@
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
-import {
-  ACTION_LOGS,
-  addActionsBeforeBallSave,
-  saveLiveMatchInfoThunk,
-  tellRefusal,
-  type MatchSession,
-} from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
-import { reloadMatch } from '../../reloadMatch'
+import { changeMatch } from '../../changeMatch'
 import type { TeamNumber } from '../../setup/matchCreationDetails'
 import { inTheMiddle, teamOfMatch } from './picks'
 
@@ -28,14 +22,13 @@ export async function substitute(session: MatchSession, { team, comesIn, leaves 
   const { liveMatchDetails } = session.continueScoring
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_IMPACT_PLAYERS(comesIn, leaves))
   const teamId = Number(team === 1 ? liveMatchDetails.teamOne : liveMatchDetails.teamTwo)
-  const data = { impactPlayerIn: comesIn, impactPlayerOut: leaves, matchID: session.matchId, teamId }
-  const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
-  if (!reply?.responseState) {
-    tellRefusal(session, reply)
-    return false
-  }
+  const isMade = await changeMatch(
+    session,
+    { impactPlayerIn: comesIn, impactPlayerOut: leaves, teamId },
+    (match) => String(match[`impactPlayerTeam${team}Out`]) === leaves,
+  )
+  if (!isMade) return false
 
-  await reloadMatch(session)
   const { players, nonPlayingPlayers } = teamOfMatch(liveMatchDetails, team)
   await session.engine.createBall({
     ballType: 'No Count Ball',

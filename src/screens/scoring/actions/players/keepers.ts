@@ -1,13 +1,6 @@
-import {
-  ACTION_LOGS,
-  addActionsBeforeBallSave,
-  getBallsThunk,
-  getLiveMatchInfoThunk,
-  saveLiveMatchInfoThunk,
-  tellRefusal,
-  type MatchSession,
-} from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, getBallsThunk, type MatchSession } from '#/scoring/engine'
 
+import { changeMatch } from '../../changeMatch'
 import { recomputeMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
 import { teamOfMatch } from './picks'
@@ -21,13 +14,8 @@ export type NewKeepers = Partial<Record<ReturnType<typeof keeperField>, string>>
 export async function replaceKeepers(session: MatchSession, keepers: NewKeepers) {
   const before = session.continueScoring.liveMatchDetails
   addActionsBeforeBallSave(session, ACTION_LOGS.REPLACE_WK(keepers))
-  const reply = await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, ...keepers }))
-  if (!reply?.responseState) {
-    tellRefusal(session, reply)
-    return false
-  }
+  if (!(await changeMatch(session, keepers))) return false
 
-  await session.dispatch(getLiveMatchInfoThunk())
   await session.dispatch(getBallsThunk())
   recomputeMatch(session)
   for (const [field, keeper] of Object.entries(keepers)) {

@@ -1,15 +1,17 @@
 import { decodeEntities } from '#/core/decodeEntities'
-import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  saveLiveMatchInfoThunk,
   tellRefusal,
+  type LiveMatchDetails,
   type MatchSession,
+  type NewPlayer,
+  type PlayerId,
   type PlayerNames,
 } from '#/scoring/engine'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
+import { changeMatch } from '../../changeMatch'
 import { reloadMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
 import { teamOfMatch, type Mode, type Picks, type TeamPicks } from './picks'
@@ -27,6 +29,27 @@ function lineUp(mode: Mode, players: PlayerNames, { Add, Remove, newPlayers }: T
   return [...new Set([...playing, ...known.map(String)])]
 }
 
+/** The players whom a team had when a new one was sent. By them he is found if the reply got lost. */
+const teamBefore = new WeakMap<NewPlayer, PlayerNames>()
+
+/** Tells who plays in a team, new players by their names. */
+function isPlaying({ newPlayers }: TeamPicks, players: PlayerNames = {}) {
+  const hasCome = ({ firstName, lastName }: NewPlayer, before: PlayerNames) =>
+    Object.entries(players).some(([id, name]) => !(id in before) && name.trim() === `${firstName} ${lastName}`.trim())
+  return (id: PlayerId) => {
+    const newcomer = newPlayers.find(({ newPlayerId }) => newPlayerId === id)
+    return newcomer ? hasCome(newcomer, teamBefore.get(newcomer) ?? players) : id in players
+  }
+}
+
+/** New players whom the service has yet to create. */
+function toCreate(picks: TeamPicks, players: PlayerNames) {
+  const isThere = isPlaying(picks, players)
+  const missing = picks.newPlayers.filter(({ newPlayerId = 0 }) => !isThere(newPlayerId))
+  for (const newcomer of missing) teamBefore.set(newcomer, players)
+  return missing
+}
+
 /** The match with the players whom the scorer adds or takes out; nothing while it isn't known who plays. */
 function changedMatch(session: MatchSession, mode: Mode, { 1: one, 2: two }: Picks) {
   const { players1, players2 } = session.continueScoring.liveMatchDetails
@@ -34,11 +57,12 @@ function changedMatch(session: MatchSession, mode: Mode, { 1: one, 2: two }: Pic
 
   const sides = { players1: lineUp(mode, players1, one), players2: lineUp(mode, players2, two) }
   if (mode === 'Remove') return sides
+  const [newPlayers1, newPlayers2] = [toCreate(one, players1), toCreate(two, players2)]
   return {
     ...(sides.players1.length && { players1: sides.players1 }),
     ...(sides.players2.length && { players2: sides.players2 }),
-    ...(one.newPlayers.length && { newPlayers1: one.newPlayers }),
-    ...(two.newPlayers.length && { newPlayers2: two.newPlayers }),
+    ...(newPlayers1.length && { newPlayers1 }),
+    ...(newPlayers2.length && { newPlayers2 }),
   }
 }
 
@@ -54,7 +78,9 @@ function successText(session: MatchSession, mode: Mode, picks: Picks) {
 
 /** Lets the picked players of both teams join the match, or leave it. Tells whether they have. */
 export async function savePicks(session: MatchSession, mode: Mode, picks: Picks) {
-  const change = changedMatch(session, mode, picks)
+  const wasSent = teamNumbers.some((team) => picks[team].newPlayers.some((newcomer) => teamBefore.has(newcomer)))
+  const isKnown = !wasSent || (await reloadMatch(session))
+  const change = isKnown && changedMatch(session, mode, picks)
   if (!change) {
     tellRefusal(session)
     return false
@@ -63,13 +89,13 @@ export async function savePicks(session: MatchSession, mode: Mode, picks: Picks)
     const ids = picks[team][mode]
     if (ids.length) addActionsBeforeBallSave(session, logs[mode][team](ids))
   }
-  const reply = await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, ...change }))
-  await reloadMatch(session)
-  triggerForceUpdateForCreateBall()
-  if (!reply?.responseState) {
-    tellRefusal(session, reply)
-    return false
-  }
+  const isMade = (match: LiveMatchDetails) =>
+    teamNumbers.every((team) => {
+      const plays = isPlaying(picks[team], teamOfMatch(match, team).players)
+      return picks[team][mode].every((id) => plays(id) === (mode === 'Add'))
+    })
+  if (!(await changeMatch(session, change, isMade))) return false
+
   const title = successText(session, mode, picks)
   if (title) ShowToast({ title })
   return true

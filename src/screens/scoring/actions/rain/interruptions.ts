@@ -1,13 +1,12 @@
-import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   allBalls,
   getBallsThunk,
+  getDLInterruptionsThunk,
   newClientId,
   saveDLInterruptionsThunk,
   withClientId,
-  tellRefusal,
   type ClientId,
   type DLInterruption,
   type MatchSession,
@@ -15,7 +14,8 @@ import {
 
 import { inningsScore } from '../../live/card/teamScores'
 import { saveEverything } from '../../live/unsavedBalls'
-import { reloadMatch } from '../../reloadMatch'
+import { isChanged } from '../../changeMatch'
+import { recomputeMatch } from '../../reloadMatch'
 import { commentOnMatch, takeBackComment } from '../comments/comments'
 
 /**
@@ -68,11 +68,14 @@ export async function saveInterruption(session: MatchSession, lost: LostOvers, e
     oversLost: `${lost.overs}.${lost.balls}`,
     ...(edited && { id: edited.dlId, action: 'edit' }),
   }
-  const isSaved = await send(session, data)
+  const isSaved = await send(session, data, (all) =>
+    all.some(
+      (one) => String(one.ballClientId) === String(clientId) && Number(one.reducedOvers) === Number(data.oversLost),
+    ),
+  )
   if (isSaved && edited) await correctComment(session, clientId, commentOn(lost))
   if (!isSaved && !edited) await takeBackComment(session, clientId)
-  await reloadMatch(session)
-  triggerForceUpdateForCreateBall()
+  recomputeMatch(session)
   return isSaved
 }
 
@@ -80,28 +83,27 @@ export async function deleteInterruption(session: MatchSession, interruption: DL
   const { ballClientId = 0, dlId } = interruption
   addActionsBeforeBallSave(session, ACTION_LOGS.DELETE_DELAYED_MATCH(ballClientId))
   const { inningNum, interruptionAt, matchID } = placeOf(session, interruption)
-  const isDeleted = await send(session, {
-    action: 'delete',
-    ballClientId,
-    id: dlId,
-    inningNum,
-    interruptionAt,
-    matchID,
-  })
+  const isDeleted = await send(
+    session,
+    { action: 'delete', ballClientId, id: dlId, inningNum, interruptionAt, matchID },
+    (others) => others.every((one) => one.dlId !== dlId),
+  )
   if (isDeleted) {
     await takeBackComment(session, ballClientId)
     // Balls that only the device has would be missing from what the service sends: they go there first.
     if (await saveEverything(session)) await session.dispatch(getBallsThunk())
-    await reloadMatch(session)
+    recomputeMatch(session)
   }
-  triggerForceUpdateForCreateBall()
   return isDeleted
 }
 
-async function send(session: MatchSession, data: object) {
+/** The list of interruptions tells whether the service has taken a change of which nothing was heard. */
+async function send(session: MatchSession, data: object, isMade: (interruptions: DLInterruption[]) => boolean) {
   const reply = await session.dispatch(saveDLInterruptionsThunk(data))
-  if (!reply?.responseState) tellRefusal(session, reply)
-  return Boolean(reply?.responseState)
+  return isChanged(session, reply, async () => {
+    const list = await session.dispatch(getDLInterruptionsThunk())
+    return Boolean(list?.data) && isMade(list!.data)
+  })
 }
 
 async function correctComment(session: MatchSession, clientId: ClientId, comment: string) {

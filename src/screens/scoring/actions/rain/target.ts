@@ -1,13 +1,7 @@
 import { screenInFront } from '#/navigation/navigate'
-import {
-  ACTION_LOGS,
-  addActionsBeforeBallSave,
-  getLiveMatchInfoThunk,
-  updateRevisedDlDetailsThunk,
-  tellRefusal,
-  type MatchSession,
-} from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, updateRevisedDlDetailsThunk, type MatchSession } from '#/scoring/engine'
 
+import { isChanged } from '../../changeMatch'
 import { commentOnLastBall } from '../comments/comments'
 import { returnToScoring } from '../returnToScoring'
 
@@ -21,14 +15,16 @@ export async function changeTarget(session: MatchSession, { runs, overs }: Targe
   const isInFront = screenInFront()
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_TARGET_RUNS(runs, overs))
   const reply = await session.dispatch(updateRevisedDlDetailsThunk({ revisedTarget: runs, revisedOvers: overs }))
-  if (reply?.responseState) {
-    await session.dispatch(getLiveMatchInfoThunk())
-    if (session.continueScoring.currentInningsBalls.length) {
-      await commentOnLastBall(
-        session,
-        `"<b>Interruption occurred - ${overs} overs reduced and revised target is ${runs}</b>"`,
-      )
-    }
-  } else tellRefusal(session, reply)
+  const isMade = await isChanged(
+    session,
+    reply,
+    ({ t2Target, t2RevisedOvers }) => Number(t2Target) === runs && Number(t2RevisedOvers) === overs,
+  )
+  if (isMade && session.continueScoring.currentInningsBalls.length) {
+    await commentOnLastBall(
+      session,
+      `"<b>Interruption occurred - ${overs} overs reduced and revised target is ${runs}</b>"`,
+    )
+  }
   returnToScoring(isInFront)
 }

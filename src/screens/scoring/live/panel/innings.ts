@@ -6,13 +6,13 @@ import { closeScreen, screenInFront } from '#/navigation/navigate'
 import {
   endScoringThunk,
   excuteFunction,
-  getLiveMatchInfoThunk,
   saveLiveMatchInfoThunk,
   setIsFollowon,
   tellRefusal,
   type MatchSession,
 } from '#/scoring/engine'
 
+import { isChanged } from '../../changeMatch'
 import { addStartingRuns } from '../startingRuns'
 import { saveEverything } from '../unsavedBalls'
 import type { SetIsLoading } from './endMatch'
@@ -62,14 +62,12 @@ export function answerFollowOn(session: MatchSession, isFollowOn: boolean, setIs
       }
       setIsLoading(true)
       const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
-      if (reply?.responseState) {
-        await session.dispatch(getLiveMatchInfoThunk())
-        // Who didn't wait may have come back, answered anew, and begun the innings.
-        if (session.continueScoring.currentInningsNumber === 2) {
-          session.dispatch(setIsFollowon(data.isFollowon))
-          await startNextInnings(session)
-        }
-      } else tellRefusal(session, reply)
+      const isMade = await isChanged(session, reply, (match) => Number(match.isFollowon) === data.isFollowon)
+      // Who didn't wait may have come back, answered anew, and begun the innings.
+      if (isMade && session.continueScoring.currentInningsNumber === 2) {
+        session.dispatch(setIsFollowon(data.isFollowon))
+        await startNextInnings(session)
+      }
       setIsLoading(false)
     },
   })

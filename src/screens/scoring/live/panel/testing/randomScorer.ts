@@ -82,10 +82,9 @@ export function randomScorer(draw: Draw) {
     draw(undo, undo, engine.endOver, replace(SELECT_BATTER), replace(SELECT_RUNNER), replace(SELECT_BOWLER))(session())
   const goOn = async () => {
     if (!mayFollowOn(session())) return startNextInnings(session())
-    await new Promise<void>((resolve) =>
-      answerFollowOn(session(), draw(true, false), (isLoading) => !isLoading && resolve()),
-    )
-    service.match.isFollowon = match().liveMatchDetails.isFollowon
+    const isFollowOn = draw(true, false)
+    service.match.isFollowon = Number(isFollowOn)
+    await new Promise<void>((resolve) => answerFollowOn(session(), isFollowOn, (isLoading) => !isLoading && resolve()))
   }
   const moves: Record<Exclude<Panel, 'endMatch'>, () => unknown> = {
     selectBatter: choose(SELECT_BATTER),

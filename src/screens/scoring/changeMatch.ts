@@ -1,0 +1,40 @@
+import { withinPatience } from '#/core/format'
+import type { Reply } from '#/core/rest/judge'
+import { saveLiveMatchInfoThunk, tellRefusal, type LiveMatchDetails, type MatchSession } from '#/scoring/engine'
+
+import { reloadMatch, reloadWithNextBall } from './reloadMatch'
+
+type IsMade = (match: LiveMatchDetails) => boolean | Promise<boolean>
+
+/** Changes a match at the service. Unless `isMade` says otherwise, the match then has the fields of the change. */
+export async function changeMatch(session: MatchSession, change: object, isMade: IsMade = hasFields(change)) {
+  const reply = await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, ...change }))
+  return isChanged(session, reply, isMade)
+}
+
+/**
+ * Loads the match after a request to change it, and says whether it was changed: where the reply got lost, the match
+ * tells. The scorer reads why it wasn't, or that nobody knows.
+ */
+export async function isChanged(session: MatchSession, reply: Reply | undefined, isMade: IsMade) {
+  const load = reloadMatch(session)
+  if (reply?.responseState) {
+    await withinPatience(load)
+    return true
+  }
+  const match = await load
+  if (!reply && match && (await isMade(match))) return true
+  // It may still arrive.
+  if (!reply) reloadWithNextBall(session)
+  tellRefusal(session, reply)
+  return false
+}
+
+/** The match has numbers for texts, and players with their names. */
+const hasFields = (change: object) => (match: LiveMatchDetails) =>
+  Object.entries(change).every(([field, value]) => plain(match[field as keyof LiveMatchDetails]) === plain(value))
+
+const plain = (value: unknown) =>
+  typeof value === 'object'
+    ? (Array.isArray(value) ? value.map(String) : Object.keys(value ?? {})).sort().join()
+    : String(value)
