@@ -66,6 +66,7 @@ const knowsMatches = [
   'src/screens/scoring/actions/ScoreboardDialogs.tsx',
   'src/screens/scoring/setup/createMatch.ts',
   'src/screens/scoring/setup/hub/matchActions.ts',
+  'src/screens/scoring/summary/UpdateMatchSummaryScreen.tsx',
 ]
 
 export default [

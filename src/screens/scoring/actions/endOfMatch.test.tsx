@@ -19,6 +19,7 @@ const screens = [
   'ScoreCardScreen',
 ] as const
 
+const ids = { clubId: 12, matchId: 345 }
 const openScreens = () => navigationRef.getRootState()!.routes.map(({ name }) => name)
 
 test('the scorecard takes the place of the scoring screen when the summary is saved', () => {
@@ -26,7 +27,7 @@ test('the scorecard takes the place of the scoring screen when the summary is sa
   jest.spyOn(console, 'warn').mockImplementation(() => {})
   const onTheActions = {
     index: 3,
-    routes: screens.slice(0, 4).map((name) => ({ name })),
+    routes: screens.slice(0, 4).map((name) => ({ name, params: ids })),
   } as PartialState<NavigationState>
   render(
     <NavigationContainer ref={navigationRef} initialState={onTheActions}>
@@ -37,7 +38,7 @@ test('the scorecard takes the place of the scoring screen when the summary is sa
       </Stack.Navigator>
     </NavigationContainer>,
   )
-  const session = openSession({ clubId: 12, matchId: 345, fixtureId: 501 })
+  const session = openSession({ ...ids, fixtureId: 501 })
   act(() => updateMatchSummary(session))
   expect(openScreens().at(-1)).toBe('UpdateMatchSummaryScreen')
 

@@ -2,7 +2,6 @@ import { openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked, type MatchSession } from '#/scoring/engine'
 import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
 
-import { saveEverything } from '../live/unsavedBalls'
 import { returnToScoring } from './returnToScoring'
 
 /** Offers the end of the match on the scoring screen, with the result of play. */
@@ -16,8 +15,6 @@ export function publishScores(session: MatchSession) {
 export function updateMatchSummary(session: MatchSession) {
   const { fixture, ids } = session
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_END_MATCH_SUMMARY)
-  // A match with a result may take no more balls: those on the device go while the scorer writes.
-  void saveEverything(session)
   openScreen('UpdateMatchSummaryScreen', {
     ...ids,
     fixtureId: fixture.fixtureId,

@@ -2,11 +2,14 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { events, report } from '#/core/analytics'
+import { fetchSchedulesThunk } from '#/api/liveMatches'
+import { ask } from '#/core/answers/held'
 import { decodeEntities } from '#/core/decodeEntities'
 import { showRefusal } from '#/core/rest/tellFailure'
-import { closeScreensOf, screenInFront } from '#/navigation/navigate'
+import { screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { saveLiveMatchInfo } from '#/scoring/engine'
+import { openedSession, saveLiveMatchInfo } from '#/scoring/engine'
+import { closeScoring } from '#/screens/shared/matchCentre'
 import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -14,6 +17,7 @@ import { FormComponent } from '#/ui/form/FormComponent'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { isReadyToEnd } from '../live/panel/endMatch'
 import {
   loadMatchSummary,
   summaryPayload,
@@ -32,14 +36,20 @@ export default function UpdateMatchSummaryScreen() {
 
   useEffect(() => {
     let isOpen = true
-    report(events.initLiveScoringSummary)
-    void loadMatchSummary(clubId, matchId, fixtureId).then((reply) => {
+    const load = async () => {
+      // The form begins with the score that the service has.
+      const session = openedSession({ clubId, matchId })
+      if (session && !(await isReadyToEnd(session))) return isOpen && close()
+
+      const reply = await loadMatchSummary(clubId, matchId, fixtureId)
       if (!isOpen) return
       if (reply?.data) return setDetails(reply.data)
       // An empty form would wipe out the result that the service has.
       showRefusal(reply)
       close()
-    })
+    }
+    report(events.initLiveScoringSummary)
+    void load()
     return () => void (isOpen = false)
   }, [clubId, matchId, fixtureId])
 
@@ -62,14 +72,22 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
     { id: Number(details.t2Id), value: decodeEntities(details.t2Name) },
   ]
 
+  /** Where the reply got lost, the service tells what it has. */
+  const isSummary = async (data: object) => {
+    const now = await loadMatchSummary(clubId, matchId, fixtureId)
+    const held = now?.data && summaryPayload(transformMatchData(now.data), seriesType)
+    return Boolean(held) && JSON.stringify({ ...data, ...held }) === JSON.stringify(data)
+  }
   const save = async (form: MatchSummaryFormValues) => {
     const isInFront = screenInFront()
     // Who hasn't waited may score another match by now.
     const about = () => (isInFront() ? '' : `${teams.map(({ value }) => value).join(' vs ')}: `)
     const data = { ...summaryPayload(form, seriesType), clubId, fixtureId, matchID: matchId }
     const reply = await saveLiveMatchInfo({ clubId, matchId, fixtureId, data })
+    const isSaved = reply?.responseState || (!reply && (await isSummary(data)))
     setIsSaving(false)
-    if (!reply?.responseState) {
+    void ask(fetchSchedulesThunk, { clubId, type: 'scoring' })
+    if (!isSaved) {
       return ShowToast({ title: `${about()}Failed to update match summary`, variant: 'Error' })
     }
     ShowToast({ title: `${about()}Match summary updated successfully` })
@@ -77,9 +95,7 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
     if (hasWaited && onSuccess) return onSuccess(data.isComplete)
     close()
     // Whoever reads something else by now doesn't come back to the scoring of a match that is over.
-    if (!hasWaited && data.isComplete && clubId && matchId) {
-      closeScreensOf({ clubId, matchId }, ['Actions', 'ScoringScreen'])
-    }
+    if (!hasWaited && data.isComplete && clubId && matchId) closeScoring({ clubId, matchId })
   }
   return (
     <>

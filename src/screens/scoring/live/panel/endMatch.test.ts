@@ -42,7 +42,6 @@ test('a super over goes on until its winner is saved', async () => {
 
   service.misbehave = () => ({})
   await end(0)
-  expect(match().isSuperOverClicked).toBe(false)
   const ending = { isComplete: 1, matchID: 345, abandoneType: 'superover' }
   expect(service.bodies('saveLiveMatchInfo')).toEqual([
     { ...ending, winner: 2 },

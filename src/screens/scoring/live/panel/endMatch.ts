@@ -1,19 +1,14 @@
+import { fetchSchedulesThunk } from '#/api/liveMatches'
 import { events, report } from '#/core/analytics'
+import { ask } from '#/core/answers/held'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
-import { openScreen, screenInFront } from '#/navigation/navigate'
-import {
-  excuteFunction,
-  forgetMatch,
-  getLiveMatchInfoThunk,
-  saveLiveMatchInfoThunk,
-  setIsEndMatchClicked,
-  setIsSuperOverClicked,
-  tellRefusal,
-  type MatchSession,
-} from '#/scoring/engine'
+import { replaceScreen, screenInFront } from '#/navigation/navigate'
+import { excuteFunction, forgetMatch, type MatchSession } from '#/scoring/engine'
+import { closeScoring } from '#/screens/shared/matchCentre'
 
+import { changeMatch } from '../../changeMatch'
 import { isEverythingSaved, saveEverything } from '../unsavedBalls'
 
 /** Puts the scoring screen behind its loader, or takes it out again. */
@@ -26,50 +21,44 @@ const notice = (isSaved: boolean) => ({
   message: t(isSaved ? 'CANNOT_END_MATCH_DUE_TO_NO_NETWORK' : 'CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS'),
 })
 
-/** A match that has ended is published as the service has it: what is still on the device goes first. */
-async function publish(session: MatchSession, ending: object) {
-  if (!(await saveEverything(session))) {
-    dispatch(setNoInternetInfo({ ...noInternetInitialValues, ...notice(false), show: true }))
-    return false
-  }
+/** The service takes no more of a match that has its result: what is still on the device goes first. */
+export async function isReadyToEnd(session: MatchSession) {
+  const isReady = await saveEverything(session)
+  if (!isReady) dispatch(setNoInternetInfo({ ...noInternetInitialValues, ...notice(false), show: true }))
+  return isReady
+}
 
-  const data = { isComplete: 1, matchID: session.matchId, ...ending }
-  const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
-  if (reply?.responseState) forgetMatch(session)
-  else tellRefusal(session, reply)
-  return Boolean(reply?.responseState)
+/** Publishes the match, and asks for its best player in place of the scoring: nobody scores on what has its result. */
+async function publish(
+  session: MatchSession,
+  ending: object,
+  next: 'Player of the match' | 'PlayerOfTheMatch',
+  setIsLoading: SetIsLoading,
+) {
+  const isInFront = screenInFront()
+  setIsLoading(true)
+  const isPublished =
+    (await isReadyToEnd(session)) &&
+    (await changeMatch(session, { isComplete: 1, ...ending }, ({ isComplete }) => Boolean(isComplete)))
+  setIsLoading(false)
+  if (!isPublished) return
+
+  void ask(fetchSchedulesThunk, { clubId: session.clubId, type: 'scoring' })
+  forgetMatch(session)
+  if (isInFront()) replaceScreen('ScoringScreen', next, session.ids)
+  closeScoring(session)
 }
 
 /** Ends the match with the result of play. */
 export async function endMatch(session: MatchSession, setIsLoading: SetIsLoading) {
-  const isInFront = screenInFront()
   excuteFunction({
     noInternetInfo: notice(await isEverythingSaved(session)),
-    callback: async () => {
-      setIsLoading(true)
-      const isPublished = await publish(session, {})
-      setIsLoading(false)
-      if (isPublished && isInFront()) openScreen('Player of the match', session.ids)
-    },
+    callback: () => publish(session, {}, 'Player of the match', setIsLoading),
   })
 }
 
 /** Ends a match that play has left level. Until that is saved, the super over goes on. */
 export function endMatchWithWinner(session: MatchSession, winner: number, setIsLoading: SetIsLoading) {
-  const isInFront = screenInFront()
-  excuteFunction({
-    callback: async () => {
-      const { isSuperOverClicked } = session.continueScoring
-      setIsLoading(true)
-      const isPublished = await publish(session, { abandoneType: isSuperOverClicked ? 'superover' : '', winner })
-      if (isPublished) {
-        // Whoever comes back to the screen finds the match over.
-        session.dispatch(setIsEndMatchClicked(true))
-        session.dispatch(setIsSuperOverClicked(false))
-        await session.dispatch(getLiveMatchInfoThunk())
-      }
-      setIsLoading(false)
-      if (isPublished && isInFront()) openScreen('PlayerOfTheMatch', session.ids)
-    },
-  })
+  const abandoneType = session.continueScoring.isSuperOverClicked ? 'superover' : ''
+  excuteFunction({ callback: () => publish(session, { abandoneType, winner }, 'PlayerOfTheMatch', setIsLoading) })
 }
