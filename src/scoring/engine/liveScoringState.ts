@@ -13,6 +13,7 @@ import type {
   ClientId,
   ContinueScoringState,
   LiveMatchDetails,
+  PlayerId,
   SaveBallsReply,
 } from './stateTypes'
 
@@ -141,6 +142,8 @@ const unsentActions = (log: string[], sentBalls: BallRecord[]) => {
   const sent = sentBalls.flatMap(({ actionsBeforeBall }) => actionsBeforeBall ?? [])
   return log.filter((entry) => !sent.some((text) => text === entry || text.includes(` , ${entry} - clientId : `)))
 }
+
+export const nameOf = ({ liveMatchDetails: { names } }: State, player: PlayerId) => names?.[player]?.trim() ?? ''
 
 /** The over that the next record belongs to. The second side of a super over bats in the over of the first. */
 export function overInPlay({ ballsData, currentInningsNumber, currentRunningOverNumber, isSuperOverClicked }: State) {

@@ -6,7 +6,7 @@ import { isLegalBall, isRemark } from './ballTypes'
 import { withClientId } from './clientId'
 import { correctBalls, writeScorebook } from './enterBalls'
 import { batterFigures } from './figures'
-import { ballsInPlay, setBowler, setNonStriker, setStriker } from './liveScoringState'
+import { ballsInPlay, nameOf, setBowler, setNonStriker, setStriker } from './liveScoringState'
 import { newRecord } from './newRecord'
 import { setShowBowlerRunup } from './options'
 import { saveBallsInSever } from './outbox/sendBalls'
@@ -56,15 +56,16 @@ export async function editStrikerAndNonStriker(
     playerRole: string
   },
 ) {
-  const { striker, nonStriker, battingTeamPlayers, actionsBeforeBall } = getStoreData(session)
+  const { striker, nonStriker, actionsBeforeBall } = getStoreData(session)
   const isStriker = playerRole === SELECT_BATTER
   const old = isStriker ? striker : nonStriker
-  const nameOf = (player: PlayerId) => battingTeamPlayers[player] ?? ''
-  const name = nameOf(newPlayerId)
+  const name = nameOf(session.continueScoring, newPlayerId)
   const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)
 
   const balls = currentBalls(session)
-  const announcements = balls.filter((ball) => announcedBatter(balls, ball, nameOf) === old.id)
+  const announcements = balls.filter(
+    (ball) => announcedBatter(balls, ball, (player) => nameOf(session.continueScoring, player)) === old.id,
+  )
   const changed = balls
     .filter(({ batsman, runner }) => batsman === old.id || runner === old.id)
     .map((ball): BallRecord => {
@@ -117,9 +118,9 @@ export async function editBowlerAndPrevBowler(
   },
 ) {
   const isCurrent = playerRole === SELECT_BOWLER
-  const { bowler, prevBowler, bowlingTeamPlayers, actionsBeforeBall, currentOverNumber } = getStoreData(session)
+  const { bowler, prevBowler, actionsBeforeBall, currentOverNumber } = getStoreData(session)
   const old = isCurrent ? bowler : prevBowler
-  const name = bowlingTeamPlayers[newPlayerId] ?? ''
+  const name = nameOf(session.continueScoring, newPlayerId)
   const stop = isCurrent ? stopOfRunup(session) : []
 
   const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)

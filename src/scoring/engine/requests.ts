@@ -55,12 +55,21 @@ export function get1SecondTimeoutFetchSignal({ seconds = 1 } = {}): { signal?: A
 
 const quiet = { isQuiet: true }
 
+const namesIn = (before: LiveMatchDetails, now: LiveMatchDetails) => ({
+  ...before.names,
+  ...now.nonPlayingPlayers1,
+  ...now.nonPlayingPlayers2,
+  ...now.players1,
+  ...now.players2,
+})
+
 export const getLiveMatchInfoThunk = createGlAsyncThunk(
   SAVE_LIVE_MATCH_INFO,
   async (_: void, session: MatchSession) => {
     const { clubId, matchId } = session
     const reply = await get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId }, quiet)
     if (reply?.data?.matchId) {
+      reply.data.names = namesIn(session.continueScoring.liveMatchDetails, reply.data)
       rememberMatch(session.fixture, reply.data)
       setOptionsOfMatch(session, reply.data)
     }

@@ -201,6 +201,8 @@ export interface LiveMatchDetails {
   teamTwo: number
   teamOneName: string
   teamTwoName: string
+  /** Everybody whom the match has had: the balls of those who have left it stay. */
+  names?: PlayerNames
   players1?: PlayerNames
   players2?: PlayerNames
   players1BattingOrder: BattingOrderEntry[]

@@ -3,6 +3,7 @@ import { worthOfExtra } from '../extraRuns'
 import { batterFigures, bowlerFigures, dismissedBatters, inningsRuns, maidenOvers, oversText } from '../figures'
 import { endsPair, isPairCricket } from '../formats/pairCricket'
 import {
+  nameOf,
   noBatter,
   noBowler,
   setAllInningsData,
@@ -60,11 +61,10 @@ const hasLeft = (session: MatchSession, player: PlayerId, last: BallRecord) =>
 
 export function calculateStrikerNonStrikerAndBowlingData(session: MatchSession, { data }: Innings) {
   const last = data.at(-1)
-  const { battingTeamPlayers } = getStoreData(session)
   const figures = (player?: PlayerId) =>
     !player || hasLeft(session, player, last!)
       ? noBatter()
-      : batterFigures(data, player, battingTeamPlayers[player] ?? '')
+      : batterFigures(data, player, nameOf(session.continueScoring, player))
 
   session.dispatch(setStriker(figures(last?.batsman)))
   session.dispatch(setNonStriker(figures(last?.runner)))
@@ -72,8 +72,8 @@ export function calculateStrikerNonStrikerAndBowlingData(session: MatchSession, 
 }
 
 export const figuresOfBowler = (session: MatchSession, data: BallRecord[], bowler?: PlayerId) => {
-  const { bowlingTeamPlayers, ballsPerOver } = getStoreData(session)
-  return bowler ? bowlerFigures(data, bowler, bowlingTeamPlayers[bowler] ?? '', ballsPerOver) : noBowler()
+  const { ballsPerOver } = getStoreData(session)
+  return bowler ? bowlerFigures(data, bowler, nameOf(session.continueScoring, bowler), ballsPerOver) : noBowler()
 }
 
 /** The bowler of the last record, and the one who ended the over before it. */

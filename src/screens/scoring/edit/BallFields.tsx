@@ -4,7 +4,7 @@ import { isNumber } from '#/core/format'
 import { useGlSelector } from '#/core/state/gl'
 import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { useTranslation, type TextKey } from '#/i18n'
-import type { BallType } from '#/scoring/engine'
+import { nameOf, type BallType } from '#/scoring/engine'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
@@ -13,7 +13,7 @@ import { SelectCard, type SelectCardProps } from '#/ui/controls/inputs/SelectCar
 import { Box, HStack } from '#/ui/kit/Box'
 
 import { ballTypeOptions, dismissalOptions } from '../live/entry/dismissals'
-import { bowlerScopes, nameOf, sidesOf, withPlayer, type BallForm, type Scope } from './corrections'
+import { bowlerScopes, sidesOf, withPlayer, type BallForm, type Scope } from './corrections'
 
 /** Stands where nothing is chosen, and takes a choice back. */
 const none = (id: number | string) => ({ id, value: 'Select' })

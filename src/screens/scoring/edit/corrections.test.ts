@@ -23,7 +23,6 @@ import {
   formOf,
   inningsToEdit,
   overwriteBall,
-  nameOf,
   teammates,
   saveCorrection,
   withPlayer,
@@ -234,11 +233,11 @@ test('the number of a ball means the legal one, not the wide before it nor a pen
   expect(ballAt(match(), 1, 1, 4)).toBeUndefined()
 })
 
-test('the balls of a player who has left the match are still his team’s', async () => {
+test('the balls of a player who has left the match are still his and his team’s', async () => {
   const { players1, ...details } = service.match
   const { 101: _, 102: name, ...others } = players1!
   service.match = { ...details, players1: others, nonPlayingPlayers1: { 102: name! }, impactPlayerTeam1Out: 101 }
   await loadMatch()
   for (const player of [101, 102]) expect(teammates(match(), player)[0]).toEqual({ id: 103, value: 'A3' })
-  expect(nameOf(match(), 102)).toBe('A2')
+  expect([match().striker.name, match().nonStriker.name]).toEqual(['A1', 'A2'])
 })

@@ -13,6 +13,7 @@ import {
   isLegalBall,
   isRemark,
   isRunupMark,
+  nameOf,
   setBallsData,
   setShowBowlerRunup,
   updateScoreboard,
@@ -105,11 +106,6 @@ export const sidesOf = (match: ContinueScoringState, { batsman, runner, bowler }
   batting: batsman || runner ? teammates(match, batsman || runner) : optionsOf(match.battingTeamPlayers),
   fielding: bowler ? teammates(match, bowler) : optionsOf(match.bowlingTeamPlayers),
 })
-
-export function nameOf({ liveMatchDetails }: ContinueScoringState, player: PlayerId) {
-  const { players1, players2, nonPlayingPlayers1, nonPlayingPlayers2 } = liveMatchDetails
-  return { ...nonPlayingPlayers1, ...nonPlayingPlayers2, ...players1, ...players2 }[player]?.trim() ?? ''
-}
 
 // Saving
 

@@ -1,6 +1,6 @@
 import { getWicketTypes } from '#/core/cricketTables'
 import type { MatchState } from '#/core/state/glTypes'
-import { ballsInPlay, stripHtmlTags, type BallRecord, type PlayerId } from '#/scoring/engine'
+import { ballsInPlay, nameOf, stripHtmlTags, type BallRecord, type PlayerId } from '#/scoring/engine'
 
 interface Description {
   title: string
@@ -13,8 +13,7 @@ const PENALTIES = ['Add Penalties', 'Remove Penalties']
 /** What happened last in the innings, in one line; nothing where there is nothing to tell. */
 export function getLastBallDescription({ continueScoring: match }: MatchState): Description | undefined {
   const last = match.isSuperOverClicked ? ballsInPlay(match).at(-1) : match.currentInningsBalls.at(-1)
-  const names = { ...match.battingTeamPlayers, ...match.bowlingTeamPlayers }
-  return last && describe(last, (id) => (names[id] ?? '').trim())
+  return last && describe(last, (id) => nameOf(match, id))
 }
 
 function describe(ball: BallRecord, nameOf: (id: PlayerId) => string): Description | undefined {
