@@ -154,6 +154,13 @@ describe('the balls of a match', () => {
     expect(headers.data).toMatchObject({ result })
   })
 
+  test('give a chase that rain shortens its target', async () => {
+    await save(ball(1, { runs: 20, ballType: 'Good Ball' }), ball(2, { inningsNumber: 2 }))
+    const interruption = { ballClientId: clientId(2), inningNum: 2, interruptionAt: '0/0 (0.0)', oversLost: '1.0' }
+    await ask(url('saveDLInterruption'), { matchID: 9001, ...interruption })
+    expect((await ask(url('getLiveMatchInfo'))).data).toMatchObject({ overs: 2, t2RevisedOvers: 1, t2Target: 11 })
+  })
+
   test('are refused from a scorer who has handed the match over', async () => {
     await ask(`${url('saveChangeScorer')}&scorer=8`)
     expect(await save(ball(1))).toMatchObject({ errorCode: 'IPE500', rootCause: 'Scorer Changed' })

@@ -1,6 +1,6 @@
 import type { BallRecord, ClientId } from '#/scoring/engine/stateTypes'
 
-import { ballsPerOver, mvpRanking, parScores, toBalls, toOvers } from '../figures'
+import { ballsPerOver, inningsTotal, mvpRanking, parScores, recordsOf, toBalls, toOvers } from '../figures'
 import { ballsData, changeMatch, matchRecord, type LiveMatch, type MatchChanges } from '../liveMatches'
 import { findMatch } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
@@ -64,13 +64,22 @@ const findMatchOf = ({ matchID }: { matchID: number }) => findMatch({ query: { m
 
 // Rain
 
-/** The second innings is shorter by what was lost. */
-function reviseOvers({ facts, interruptions }: LiveMatch) {
+/** The chase needs as much of the first innings' score as it has of the overs. */
+function reviseTarget({ facts }: LiveMatch, firstScore: number) {
+  const perOver = ballsPerOver(facts)
+  const share = toBalls(facts.t2RevisedOvers, perOver) / toBalls(facts.overs, perOver)
+  facts.t2Target = Math.floor(firstScore * share) + 1
+}
+
+/** The second innings is shorter by what was lost, and once it has begun its target is lower. */
+function reviseOvers(match: LiveMatch) {
+  const { facts, interruptions } = match
   const perOver = ballsPerOver(facts)
   const lost = interruptions.reduce((sum, { reducedOvers }) => sum + toBalls(reducedOvers, perOver), 0)
   facts.isDls = lost > 0
   facts.t2RevisedOvers = lost ? Number(toOvers(Math.max(0, facts.overs * perOver - lost), perOver)) : 0
   if (!lost) facts.t2Target = 0
+  else if (recordsOf(match, 2).length) reviseTarget(match, inningsTotal(match, 1).runs)
 }
 
 interface InterruptionChange {
@@ -135,11 +144,8 @@ export const scoringRoutes: Routes = {
   'GET /core/scoring/livescore/getDLInterruptions': (request) => findMatch(request).interruptions,
   'POST /core/scoring/livescore/saveDLInterruption': saveInterruption,
   'GET /core/scoring/livescore/dlTargetInning1': (request) => {
-    const { facts } = findMatch(request)
-    if (!facts.isDls) return
-    const perOver = ballsPerOver(facts)
-    const share = toBalls(facts.t2RevisedOvers, perOver) / toBalls(facts.overs, perOver)
-    facts.t2Target = Math.floor(Number(request.query.t1FinalScore) * share) + 1
+    const match = findMatch(request)
+    if (match.facts.isDls) reviseTarget(match, Number(request.query.t1FinalScore))
   },
   'GET /core/scoring/livescore/updateRevisedDlDetails': (request) => {
     signedIn(request)
