@@ -10,7 +10,6 @@ import { useClose } from '#/screens/shared/useClose'
 import { SecondaryHeaderComponent } from '#/ui/controls/headers/SecondaryHeaderComponent'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { Box } from '#/ui/kit/Box'
-import { useBackKey } from '#/ui/kit/useBackKey'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { TeamTabs } from '../../setup/players/TeamTabs'
@@ -28,7 +27,6 @@ export default ofMatch(function AddRemovePlayersScreen() {
   const { teamOneName, teamTwoName } = useGlSelector(getLiveMatchDetails)
   const [picks, setPicks] = useState(noPicks)
   const [isSaving, setIsSaving] = useState(false)
-  useBackKey(() => !isSaving && close())
 
   const save = async () => {
     setIsSaving(true)
@@ -42,11 +40,7 @@ export default ofMatch(function AddRemovePlayersScreen() {
   }
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
-      <SecondaryHeaderComponent
-        title={t(mode === 'Add' ? 'ADD_PLAYERS' : 'REMOVE_PLAYERS')}
-        disabled={isSaving}
-        onClick={close}
-      />
+      <SecondaryHeaderComponent title={t(mode === 'Add' ? 'ADD_PLAYERS' : 'REMOVE_PLAYERS')} />
       <TeamTabs
         teamNames={{ 1: teamOneName || 'Team One', 2: teamTwoName || 'Team Two' }}
         renderPage={(team) => (
