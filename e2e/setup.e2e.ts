@@ -47,7 +47,7 @@ const ids = (first: number, count: number) => Array.from({ length: count }, (_, 
 test('a scorer picks both elevens and creates the match', async () => {
   const page = await openHub()
   await picture(page, 'setup-hub')
-  const lists = await asked()
+  const lists = (await asked()).filter((request) => !request.startsWith('/chat'))
   assert.deepEqual(lists.slice(-3), [
     '/player/mygame/my-clubs?clubId=38131',
     '/scoring/livescore/schedules?clubId=38131',
