@@ -9,16 +9,18 @@ import { endMatch, endMatchWithWinner, reportEndOfMatch, type SetIsLoading } fro
 import { PanelButton } from './PanelButton'
 import { WinnerModal } from './WinnerModal'
 
+/** It appears where the keys were: a second tap on the winning six must not publish the match. */
+const UNTOUCHABLE_FOR = 1000
+
 /** Ends the match. After a super over the scorer names the winner: the service can't tell him by the innings. */
 export function EndMatchPanel({ setIsLoading }: { setIsLoading: SetIsLoading }) {
   const session = useMatchSession()
   const { t } = useTranslation()
   const isSuperOver = useGlSelector(getIsSuperOverClicked)
   const [isAsking, setIsAsking] = useState(false)
-  // It stands where the keys were: a second tap on the last one would end the match.
-  const [isReady, setIsReady] = useState(false)
+  const [isNew, setIsNew] = useState(true)
   useEffect(() => {
-    const timer = setTimeout(setIsReady, 1000, true)
+    const timer = setTimeout(setIsNew, UNTOUCHABLE_FOR, false)
     return () => clearTimeout(timer)
   }, [])
 
@@ -34,7 +36,7 @@ export function EndMatchPanel({ setIsLoading }: { setIsLoading: SetIsLoading }) 
   }
   return (
     <>
-      <PanelButton title={t('END_MATCH')} disabled={!isReady} onPress={end} />
+      <PanelButton title={t('END_MATCH')} disabled={isNew} onPress={end} />
       <WinnerModal isOpen={isAsking} onClose={() => setIsAsking(false)} onChoose={endWithWinner} />
     </>
   )
