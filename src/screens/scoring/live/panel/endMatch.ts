@@ -4,7 +4,7 @@ import { ask } from '#/core/answers/held'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
-import { replaceScreen, screenInFront } from '#/navigation/navigate'
+import { openScreen, screenInFront } from '#/navigation/navigate'
 import { excuteFunction, forgetMatch, type MatchSession } from '#/scoring/engine'
 import { closeScoring } from '#/screens/shared/matchCentre'
 
@@ -45,7 +45,7 @@ async function publish(
 
   void ask(fetchSchedulesThunk, { clubId: session.clubId, type: 'scoring' })
   forgetMatch(session)
-  if (isInFront()) replaceScreen('ScoringScreen', next, session.ids)
+  if (isInFront()) openScreen(next, session.ids)
   closeScoring(session)
 }
 
