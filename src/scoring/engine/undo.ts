@@ -5,6 +5,7 @@ import { isBatterComing } from './announcements'
 import { isRunupMark } from './ballTypes'
 import { withClientId } from './clientId'
 import { writeScorebook } from './enterBalls'
+import { isStartingRuns } from './formats/pairCricket'
 import { rollBackTurn } from './formats/twoTurns'
 import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
 import { deleteBallThunk } from './outbox/sendDeletions'
@@ -61,10 +62,14 @@ export function takeOut(session: MatchSession, ball: BallRecord) {
 const trailing = (balls: BallRecord[], isOfKind: (ball: BallRecord) => boolean) =>
   balls.slice(balls.findLastIndex((ball) => !isOfKind(ball)) + 1)
 
-/** What the scorer entered last. The fillers of an over go together, and so do a run-up and what came of it. */
+/**
+ * What the scorer entered last. The fillers of an over go together, and so do a run-up and what came of it. The runs that a
+ * side starts with go with its innings: those of the first one stay.
+ */
 function lastEntry(balls: BallRecord[]) {
   const last = balls.at(-1)
   const before = balls.at(-2)
+  if (last && isStartingRuns(last)) return last.inningsNumber === 1 ? [] : trailing(balls, isStartingRuns)
   if (last?.ballType === 'Bowler Count Ball') return trailing(balls, ({ ballType }) => ballType === last.ballType)
   if (last?.ballType === 'Bowler Run-up Stop') return trailing(balls, isRunupMark)
   const cameOfRunup =

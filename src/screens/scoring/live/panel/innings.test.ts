@@ -15,6 +15,7 @@ import {
 
 import { openFirstInnings } from '../startingRuns'
 import { answerFollowOn, mayFollowOn, startNextInnings } from './innings'
+import { undo } from './undo'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -107,5 +108,17 @@ describe('pair cricket', () => {
     await started
     expect(score(2)).toBe('203/0 (0.0)')
     expect(engine.getStoreData().striker.id).toBeFalsy()
+  })
+
+  test('an undo takes starting scores back with the innings that they open, and leaves those of the first', async () => {
+    await newMatch(pairs)
+    await openFirstInnings(session())
+    await open()
+    await play('G0(b 101)')
+    await startNextInnings(session())
+    await undo(session())
+    expect([match().currentInningsNumber, match().ballsData.inning2Balls]).toEqual([1, []])
+    for (let count = 0; count < 7; count++) await undo(session())
+    expect(score()).toBe('200/0 (0.0)')
   })
 })
