@@ -238,6 +238,8 @@ test('the chase is won, and the match ends with every ball saved', async () => {
   await service.answer({ path: '/saveBalls', acknowledge: [] })
   await bat(page, '1')
   await see(page, 'End Match')
+  // A second tap on the key, which is there no more.
+  await page.mouse.click(100, 600)
   await picture(page, 'scoring-match-over')
 
   await service.answer({ path: '/saveBalls', acknowledge: [] })
