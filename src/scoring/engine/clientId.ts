@@ -37,7 +37,8 @@ export function withClientId(clientIds: ClientId[]) {
   return (ball: Identified) => Boolean(known(ball))
 }
 
-let lastTime = 0
+/** The first time with as many digits as an id has for it: a phone whose date is wrong may be before it. */
+let lastTime = 10 ** 12
 
 /**
  * Ids tell the order of the records: new ones come behind these, even if this phone's clock is behind the one that they

@@ -16,6 +16,7 @@ import {
   type BallRecord,
   type ClientId,
 } from '..'
+import type * as clientIds from '../clientId'
 import { LocalStorageController } from '../LocalStorageController'
 import { readSavedBalls } from '../savedBalls'
 import { emptyScorebook } from '../scorebook'
@@ -583,6 +584,14 @@ test('a network that holds the requests holds up neither the next ball nor an un
     { runs: 2, isSaved: true },
   ])
   expect(service.scorebook().inning1Balls.filter(({ runs }) => runs)).toHaveLength(2)
+})
+
+test('the id of a ball has its match before thirteen digits, also on a phone whose date is wrong', () => {
+  jest.setSystemTime(new Date('2000-01-01'))
+  jest.isolateModules(() => {
+    const { newClientId } = jest.requireActual<typeof clientIds>('../clientId')
+    expect(String(newClientId(345))).toMatch(/^345\d{13}$/)
+  })
 })
 
 test('a reply without a match or without balls changes neither', async () => {
