@@ -1,6 +1,7 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { failureText } from '#/core/rest/tellFailure'
 import { otherMeta } from '#/core/state/appSlices'
+import { getState } from '#/core/state/storeRef'
 import { BALLS_WAIT } from '#/core/strings'
 import { t } from '#/i18n'
 
@@ -90,6 +91,8 @@ const toldReasons = new WeakMap<MatchSession, string>()
  * second time. Offline the keypad tells him.
  */
 function tellWhetherBallsWait(session: MatchSession, reply: SaveBallsReply) {
+  // Who has to sign in again is told so.
+  if (getState().login.isSessionExpired) return
   const isAnswered = Boolean(reply.errorCode) || reply.responseState !== undefined
   const isTaken = reply.responseState || isRefusalOfBalls(reply)
   const reason = isAnswered ? failureText(reply) : BALLS_WAIT
