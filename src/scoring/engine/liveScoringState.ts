@@ -1,6 +1,5 @@
-import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { createGlSlice } from '#/core/state/gl'
-import { CONTINUE_SCORING, DELETE_BALLS, GET_BALLS, GET_STATS, SAVE_BALLS, SAVE_LIVE_MATCH_INFO } from '#/core/strings'
+import { CONTINUE_SCORING, GET_STATS, SAVE_BALLS, SAVE_LIVE_MATCH_INFO } from '#/core/strings'
 
 import { isSuperOverBall } from './ballTypes'
 import { positionOf, runningOver } from './runningOver'
@@ -69,7 +68,7 @@ const noMatch = (): LiveMatchDetails => ({
 })
 
 const initialState = (): ContinueScoringState => ({
-  meta: { isLoading: false, error: '' },
+  isWaiting: false,
   liveMatchDetails: noMatch(),
   ballsData: emptyScorebook(),
   duplicateBallsData: emptyScorebook(),
@@ -107,7 +106,6 @@ const initialState = (): ContinueScoringState => ({
   isContinueFirstInnings: false,
   isContinueSecondInnings: false,
   updatedBallsInServerClientIds: [],
-  saveBallInServerLoading: false,
   showInnings3Under: '',
   showInnings4Under: '',
   playerStats: {},
@@ -126,16 +124,6 @@ const replace =
   <Field extends keyof State>(field: Field) =>
   (state: State, { payload }: Action<State[Field]>) =>
     void (state[field] = payload)
-
-const loading = (state: State) => void (state.meta = { isLoading: true })
-const loaded = (state: State) => void (state.meta = { isLoading: false, status: 'success' })
-const failed = (state: State) => void (state.meta = { isLoading: false })
-
-/** The same with the scoring screen drawn again. */
-const shown = (change: (state: State) => void) => (state: State) => {
-  change(state)
-  triggerForceUpdateForCreateBall()
-}
 
 /** The entries of the action log that have not gone out with a record. A record names itself in its last entry. */
 const unsentActions = (log: string[], sentBalls: BallRecord[]) => {
@@ -219,10 +207,7 @@ export const continueScoringSlice = createGlSlice({
     setIsContinueFirstInnings: replace('isContinueFirstInnings'),
     setIsContinueSecondInnings: replace('isContinueSecondInnings'),
 
-    setSaveBallInServerLoading: (state, { payload }: Action<boolean>) => {
-      state.meta = { isLoading: payload }
-      state.saveBallInServerLoading = payload
-    },
+    setIsWaiting: replace('isWaiting'),
     setDeleteBallIds: (state, { payload }: Action<ClientId[]>) =>
       void (state.deleteBallIds = [...state.deleteBallIds, ...payload]),
     setupdatedBallsInServerClientIds: replace('updatedBallsInServerClientIds'),
@@ -286,29 +271,18 @@ export const continueScoringSlice = createGlSlice({
       .addCase(
         { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
         (state, { payload: { data } }: Action<{ data?: Partial<LiveMatchDetails> }>) => {
-          loaded(state)
           if (data?.matchId) state.liveMatchDetails = data as LiveMatchDetails
         },
       )
-      .addCase({ type: `${SAVE_LIVE_MATCH_INFO}.rejected` }, failed)
-
-      .addCase({ type: `${GET_BALLS}.fulfilled` }, loaded)
-      .addCase({ type: `${GET_BALLS}.rejected` }, failed)
-
-      .addCase({ type: `${GET_STATS}.pending` }, shown(loading))
-      .addCase({ type: `${GET_STATS}.fulfilled` }, (state, { payload }: Action<{ data?: unknown }>) => {
-        loaded(state)
-        state.playerStats = payload.data ?? state.playerStats
-      })
-      .addCase({ type: `${GET_STATS}.rejected` }, failed)
-
-      .addCase({ type: `${SAVE_BALLS}.pending` }, shown(loading))
+      .addCase(
+        { type: `${GET_STATS}.fulfilled` },
+        (state, { payload }: Action<{ data?: unknown }>) =>
+          void (state.playerStats = payload.data ?? state.playerStats),
+      )
       .addCase(
         { type: `${SAVE_BALLS}.fulfilled` },
         (state, { payload: reply, meta }: Action<SaveBallsReply> & { meta?: { arg?: { data?: BallRecord[] } } }) => {
           const sentBalls = meta?.arg?.data ?? []
-          loaded(state)
-          state.saveBallInServerLoading = false
           if (reply.clearActionsBeforeBall) {
             state.actionsBeforeBall = unsentActions(state.actionsBeforeBall, sentBalls)
           }
@@ -320,23 +294,11 @@ export const continueScoringSlice = createGlSlice({
           refreshRunningOver(state)
         },
       )
-      .addCase({ type: `${SAVE_BALLS}.rejected` }, shown(failed))
-
-      .addCase({ type: `${DELETE_BALLS}.pending` }, shown(loading))
-      .addCase({ type: `${DELETE_BALLS}.fulfilled` }, shown(loaded))
       .addCase(
-        { type: `${DELETE_BALLS}.rejected` },
-        shown((state) => {
-          failed(state)
-          state.isUndoClicked = false
-        }),
-      )
-
-      .addCase({ type: 'getDLInterruptions.fulfilled' }, (state, { payload }: Action<{ data?: unknown }>) => {
-        loaded(state)
-        state.dlInterruptions = payload.data ?? state.dlInterruptions
-      })
-      .addCase({ type: 'getDLInterruptions.rejected' }, failed),
+        { type: 'getDLInterruptions.fulfilled' },
+        (state, { payload }: Action<{ data?: unknown }>) =>
+          void (state.dlInterruptions = payload.data ?? state.dlInterruptions),
+      ),
 })
 
 export const {
@@ -373,7 +335,7 @@ export const {
   setIsBowlerRetired,
   setIsContinueFirstInnings,
   setIsContinueSecondInnings,
-  setSaveBallInServerLoading,
+  setIsWaiting,
   setDeleteBallIds,
   setupdatedBallsInServerClientIds,
   setIsFollowon,

@@ -279,7 +279,8 @@ export interface OverPosition {
 
 /** The match being scored. */
 export interface ContinueScoringState {
-  meta: RequestMeta
+  /** The keys wait for an answer of the service. */
+  isWaiting: boolean
   liveMatchDetails: LiveMatchDetails
   ballsData: BallsData
   /** The records as the service has them, in any order. */
@@ -320,7 +321,6 @@ export interface ContinueScoringState {
   isContinueSecondInnings: boolean
   /** The client ids of all saved records. */
   updatedBallsInServerClientIds: ClientId[]
-  saveBallInServerLoading: boolean
   /** The side that bats in innings 3 and in innings 4. */
   showInnings3Under: string
   showInnings4Under: string

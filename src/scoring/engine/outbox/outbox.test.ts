@@ -567,14 +567,14 @@ test('a network that holds the requests holds up neither the next ball nor an un
 
   const first = play('G1')
   await jest.advanceTimersByTimeAsync(4000)
-  expect(match().meta.isLoading).toBe(true)
+  expect(match().isWaiting).toBe(true)
   await finish(first)
-  expect(match().meta.isLoading).toBe(false)
+  expect(match().isWaiting).toBe(false)
   // Known as weak by now, it gets a second
   await finish(play('G4'))
   await finish(engine.deleteBall())
   await finish(play('G2'))
-  expect(match().meta.isLoading).toBe(false)
+  expect(match().isWaiting).toBe(false)
   expect(score()).toBe('3/0 (0.2)')
 
   answer()
@@ -584,6 +584,17 @@ test('a network that holds the requests holds up neither the next ball nor an un
     { runs: 2, isSaved: true },
   ])
   expect(service.scorebook().inning1Balls.filter(({ runs }) => runs)).toHaveLength(2)
+})
+
+test('no request that follows another one by itself locks the keys', async () => {
+  await newMatch()
+  await open()
+  await play('G1')
+  goOffline()
+  await finish(engine.deleteBall())
+  goOnline((path) => (path.endsWith('/deleteBalls') ? { answersAfter: new Promise(() => {}) } : {}))
+  await finish(play('G4'))
+  expect([match().isWaiting, match().isUndoClicked]).toEqual([false, false])
 })
 
 test('the id of a ball has its match before thirteen digits, also on a phone whose date is wrong', () => {

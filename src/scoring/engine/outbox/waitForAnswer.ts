@@ -1,7 +1,7 @@
 import { threadSleep } from '#/core/format'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
-import { setSaveBallInServerLoading } from '../liveScoringState'
+import { setIsWaiting } from '../liveScoringState'
 import type { MatchSession } from '../session'
 
 const USUALLY = 5000
@@ -15,24 +15,40 @@ const underWay = new WeakMap<MatchSession, Promise<unknown>>()
 /** Ends once the service has answered all that a match has under way, or when that takes longer than a scorer can wait. */
 export const allAnswered = (session: MatchSession) => Promise.race([underWay.get(session), threadSleep(USUALLY)])
 
+/** How many exchanges the keys of a match wait for. */
+const waits = new WeakMap<MatchSession, number>()
+
+function wait(session: MatchSession, change: 1 | -1) {
+  const count = (waits.get(session) ?? 0) + change
+  waits.set(session, count)
+  session.dispatch(setIsWaiting(count > 0))
+  triggerForceUpdateForCreateBall()
+}
+
 /**
- * Waits for an exchange with the service, but not for ever: a weak network may hold a request for minutes, and the
- * scorer can't. The exchange then goes on while he enters the next ball.
+ * Locks the keys while the service answers, but not for ever: a weak network may hold a request for minutes, and the
+ * scorer can't wait. The exchange then goes on while he enters the next ball. Nothing else locks them.
  */
-export async function waitForAnswer(session: MatchSession, exchange: Promise<unknown>) {
+export async function waitForAnswer<Answer>(session: MatchSession, exchange: Promise<Answer>, atMost = limit) {
   underWay.set(
     session,
     Promise.allSettled([underWay.get(session), exchange]).then(() => {}),
   )
   let timer: ReturnType<typeof setTimeout> | undefined
-  const isLate = new Promise<true>((resolve) => (timer = setTimeout(resolve, limit, true)))
+  const isLate = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => {
+      limit = AFTER_A_LATE_ANSWER
+      resolve(undefined)
+    }, atMost)
+  })
   const answer = exchange.finally(() => {
     clearTimeout(timer)
     limit = USUALLY
   })
-  if ((await Promise.race([answer, isLate])) !== true) return
-
-  limit = AFTER_A_LATE_ANSWER
-  session.dispatch(setSaveBallInServerLoading(false))
-  triggerForceUpdateForCreateBall()
+  wait(session, 1)
+  try {
+    return await Promise.race([answer, isLate])
+  } finally {
+    wait(session, -1)
+  }
 }

@@ -9,8 +9,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { UndoButton } from './UndoButton'
 
-const isTakingBack = ({ continueScoring }: MatchState) =>
-  continueScoring.isUndoClicked && Boolean(continueScoring.meta.isLoading)
+const isTakingBack = ({ continueScoring }: MatchState) => continueScoring.isUndoClicked && continueScoring.isWaiting
 
 /** Three dots that light up one after another. */
 function BusyDots() {

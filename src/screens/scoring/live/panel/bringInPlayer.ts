@@ -1,4 +1,3 @@
-import { threadSleep } from '#/core/format'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
@@ -19,6 +18,7 @@ import {
   setShowBowlerRunup,
   setStateAfterBowlerSelection,
   setStriker,
+  waitForAnswer,
   type BallEntry,
   type MatchSession,
   type PlayerId,
@@ -141,6 +141,6 @@ async function bringInBatter(session: MatchSession, role: PlayerRole, { id, valu
 export async function careerOf(session: MatchSession, playerId: PlayerId) {
   if (!getIsConnected(getState())) return undefined
   const { seriesType } = session.continueScoring.liveMatchDetails
-  const reply = await Promise.race([session.dispatch(getPlayerStatsThunk({ playerId, seriesType })), threadSleep(2000)])
+  const reply = await waitForAnswer(session, session.dispatch(getPlayerStatsThunk({ playerId, seriesType })), 2000)
   return reply?.data
 }

@@ -17,7 +17,7 @@ import { currentPlace, placeOfBall, savedUpTo } from './places'
 const runningOver = ({ continueScoring }: MatchState) =>
   continueScoring.currentRunningOver.filter(({ ballType }) => !balltypes.includes(ballType))
 
-const isSaving = ({ continueScoring }: MatchState) => Boolean(continueScoring.meta.isLoading)
+const isSaving = ({ continueScoring }: MatchState) => continueScoring.isWaiting
 
 /** What a ball brought, in a ring that is filled once the service has it. */
 export function BallMark({ ball }: { ball: BallRecord }) {
