@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 
 import type { BallRecord } from '#/scoring/engine/stateTypes'
 
@@ -134,7 +134,11 @@ test('what becomes of a result says which match it is about once the scorer is i
 
 test('a ball that is under way when the scorer gives it up is not there twice when he enters it again', async () => {
   const page = await startBoth()
-  await service.answer({ path: '/saveBalls', delayMs: 8000 })
+  const hold = async (upload: Route) => {
+    await page.waitForTimeout(8000)
+    await upload.continue()
+  }
+  await page.route(/saveBalls/, hold, { times: 1 })
   await bat(page, '4')
   await goBack(page)
   await open(page, 9001)

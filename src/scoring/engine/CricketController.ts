@@ -29,7 +29,7 @@ import { sendScoreToScoreboard } from './scoreboard/link'
 import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import { deleteBall } from './undo'
-import { getUnsavedBalls, saveBallsInSever } from './outbox/sendBalls'
+import { getUnsavedBalls, saveBallsInSever, saveWaitingBalls } from './outbox/sendBalls'
 
 /** What a match is asked and told: the scoring engine as its callers know it. It holds no state but the match's own. */
 export class CricketController {
@@ -60,6 +60,7 @@ export class CricketController {
   editBowlerAndPrevBowler = this.of(editBowlerAndPrevBowler)
   getUnsavedBalls = this.of(getUnsavedBalls)
   saveBallsInSever = this.of(saveBallsInSever)
+  saveWaitingBalls = this.of(saveWaitingBalls)
   getActionLogWithClientId = this.of(getActionLogWithClientId)
   getRunsWithWideOrNoBall = this.of(getRunsWithWideOrNoBall)
   sendScoreToScoreboard = this.of(sendScoreToScoreboard)

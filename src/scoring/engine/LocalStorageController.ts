@@ -112,7 +112,7 @@ export class LocalStorageController {
   }
 
   private async sendBalls(match: MatchIds, balls: BallRecord[]) {
-    const reply = await whileUnderWay(balls, () => postBalls({ ...match, data: balls }))
+    const reply = await whileUnderWay(match, balls, () => postBalls({ ...match, data: balls }))
     const stored = readSavedBalls(match)
     if (!reply?.responseState || !reply.data || !stored) return showRefusal(reply)
 

@@ -4,10 +4,10 @@ import { showError } from '#/core/state/showError'
 import { sameRecordIn, withClientId } from './clientId'
 import { setBallsData } from './liveScoringState'
 import { readSavedBalls, removeSavedBalls, savedBallsKey, writeSavedBalls } from './savedBalls'
-import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
+import { allBalls, isUnsaved, mapInnings, withoutBalls } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, ClientId, InningsKey, SavedBallsRecord } from './stateTypes'
-import { addDeletedBalls, deletedBallsKey, readDeletedBalls, removeDeletedBalls } from './storedMatch'
+import { addDeletedBalls, deletedBallsKey, readDeletedBalls, rememberReplaced, removeDeletedBalls } from './storedMatch'
 import { ownBalls } from './strayBalls'
 
 let isToldOfNoRoom = false
@@ -20,7 +20,7 @@ function tellWhetherKept(isKept: boolean) {
 const NO_ROOM =
   'This device has no storage left. You can continue scoring, but keep the app open until all balls are saved online.'
 
-/** A match as the device keeps it: every record is here before it is sent, and stays until the service has it. */
+/** A match as the device keeps it, which is as its session has it: every record is here before it is sent. */
 export class OfflineController {
   constructor(private readonly session: MatchSession) {}
 
@@ -34,16 +34,11 @@ export class OfflineController {
   getSavedBalls = () => readSavedBalls(this.session)
   getDeletedBalls = () => readDeletedBalls(this.session)
 
-  /** Keeps the match. Unsaved records that only the device has stay in it, unless the scorer deleted them. */
   storeBallsInLocalStorage(balls = this.getStoreData().ballsData) {
     const { matchData } = this.getStoreData()
     const { clubId, matchId, fixture } = this.session
-    const stored = this.getSavedBalls()
-    const isDeleted = withClientId(this.getDeletedBalls() ?? [])
-    const isWanted = (ball: BallRecord) => isUnsaved(ball) && !isDeleted(ball)
-    const scorebook = stored ? withMissingBalls(balls, stored, isWanted) : balls
     const isKept = writeSavedBalls(this.session, {
-      ...mapInnings(scorebook, (innings) => ownBalls(this.session, innings)),
+      ...mapInnings(balls, (innings) => ownBalls(this.session, innings)),
       matchId,
       clubId,
       isComplete: matchData.isComplete,
@@ -112,9 +107,10 @@ export class OfflineController {
 
     this.storeDeletedBall(entries)
     const { ballsData } = this.getStoreData()
-    const held = allBalls(ballsData).length ? ballsData : (this.getSavedBalls() ?? ballsData)
-    this.session.dispatch(setBallsData(mapInnings(withoutBalls(held, entries), withoutCorrections)))
-    this.changeSavedBalls((stored) => mapInnings(stored, withoutCorrections))
+    const left = mapInnings(withoutBalls(ballsData, entries), withoutCorrections)
+    rememberReplaced(this.session, ballsData, left)
+    this.session.dispatch(setBallsData(left))
+    this.storeBallsInLocalStorage()
   }
 
   /** Throws away what only the device has of the match. What the service has got, it keeps. */

@@ -16,7 +16,7 @@ interface Identified {
 }
 
 /** An id is the same whether it is a number or a text. */
-const isSameRecord = ({ clientId: one }: Identified, { clientId: other }: Identified) =>
+export const isSameRecord = ({ clientId: one }: Identified, { clientId: other }: Identified) =>
   one === other || (typeof one !== typeof other && String(one) === String(other))
 
 /** Ids count up with the time. */

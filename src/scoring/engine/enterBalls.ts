@@ -5,9 +5,11 @@ import { calculateCurrentInningsData, changeThePast } from './recompute/match'
 import { allBalls, inningsKey, isSameEntry, mapInnings } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, BallsData } from './stateTypes'
+import { rememberReplaced } from './storedMatch'
 
 /** Every change of the scorebook by the scorer: the device keeps it before anything else happens. */
 export function writeScorebook(session: MatchSession, scorebook: BallsData) {
+  rememberReplaced(session, session.continueScoring.ballsData, scorebook)
   session.dispatch(setBallsData(scorebook))
   session.dispatch(setCurrentInningsBalls(scorebook[inningsKey(session.continueScoring.currentInningsNumber)]))
   session.device.storeBallsInLocalStorage()

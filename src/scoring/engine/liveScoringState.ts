@@ -286,9 +286,9 @@ export const continueScoringSlice = createGlSlice({
           if (reply.clearActionsBeforeBall) {
             state.actionsBeforeBall = unsentActions(state.actionsBeforeBall, sentBalls)
           }
-          if (!reply.responseState || !reply.data) return
-          state.ballsData = markSaved(state.ballsData, reply.data, sentBalls)
-          const isSaved = withClientId(Object.keys(reply.data))
+          const ballIds = (reply.responseState && reply.data) || {}
+          state.ballsData = markSaved(state.ballsData, ballIds, sentBalls)
+          const isSaved = withClientId(Object.keys(ballIds))
           state.duplicateBallsData = withRecords(state.duplicateBallsData, sentBalls.filter(isSaved))
           state.updatedBallsInServerClientIds = savedClientIds(state.ballsData)
           refreshRunningOver(state)

@@ -10,7 +10,7 @@ import { deleteBallThunk } from './outbox/sendDeletions'
 import * as requests from './requests'
 import './requestsSlice'
 import { forgetSessions, openSession } from './session'
-import { readDeletedBalls, writeDeletedBalls } from './storedMatch'
+import { addDeletedBalls, readDeletedBalls } from './storedMatch'
 
 const session = () => openSession({ clubId: 12, matchId: 345 })
 
@@ -87,7 +87,7 @@ test('only confirmed deletions are logged and taken off the list', async () => {
     data: { 3451: '1 Ball Deleted', '45211700000000001': '0 Ball Deleted', 3453: 'Locked' },
   })
   const data = [3451, '45211700000000001', 3453]
-  writeDeletedBalls(session(), data)
+  addDeletedBalls(session(), data)
   await session().dispatch(deleteBallThunk({ data, deletionAfterNetworkRestore: true }))
   expect(readDeletedBalls(session())).toEqual([3453])
   expect(session().continueScoring.actionsBeforeBall).toEqual([

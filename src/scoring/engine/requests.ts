@@ -17,9 +17,10 @@ import {
 import { rememberMatch } from './knownMatches'
 import { setBallsData, setDuplicateBallsData } from './liveScoringState'
 import { setOptionsOfMatch } from './options'
+import { allBalls } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, BallsData, ClientId, LiveMatchDetails, PlayerId, SaveBallsReply } from './stateTypes'
-import { loadedScorebook } from './storedMatch'
+import { deleteAgain, loadedScorebook } from './storedMatch'
 
 /**
  * The requests of live scoring. They end with the service's reply, or with nothing when none came; none fails. What is
@@ -116,11 +117,14 @@ export const fetchBalls = ({ clubId, matchId }: Match) =>
 
 /** What the scorer does while the records are on their way stays. */
 export const getBallsThunk = createGlAsyncThunk(GET_BALLS, async (_: void, session: MatchSession) => {
-  const asked = { held: session.continueScoring.ballsData, deleted: session.device.getDeletedBalls() }
+  const asked = session.continueScoring.ballsData
   const reply = await fetchBalls(session)
-  const held = session.continueScoring.ballsData
-  session.dispatch(setBallsData(loadedScorebook(reply?.data, held, session, asked)))
-  if (reply?.data) session.dispatch(setDuplicateBallsData(reply.data))
+  if (!reply?.data) return reply
+
+  deleteAgain(session, allBalls(reply.data))
+  session.dispatch(setBallsData(loadedScorebook(reply.data, session.continueScoring.ballsData, asked, session)))
+  session.dispatch(setDuplicateBallsData(reply.data))
+  session.device.storeBallsInLocalStorage()
   return reply
 })
 

@@ -59,10 +59,16 @@ export function withoutBalls<Scorebook extends BallsData>(scorebook: Scorebook, 
   return mapInnings(scorebook, (balls) => balls.filter((ball) => !isRemoved(ball)))
 }
 
-/** Whether two forms of a record tell the service the same. */
-export const isSameEntry = (one: BallRecord, other: BallRecord) =>
-  one === other ||
-  JSON.stringify({ ...one, isSaved: true, ballId: 0 }) === JSON.stringify({ ...other, isSaved: true, ballId: 0 })
+/** A missing value, 0 and the empty text are one to the service, and so are a number and its digits. */
+const isSameValue = (one: unknown, other: unknown) => one === other || String(one || '') === String(other || '')
+
+/** In what a record tells the service something else than another form of it. That may hold more, as the service's own does. */
+export const changedFields = (ball: BallRecord, other: BallRecord) =>
+  (Object.keys(ball) as (keyof BallRecord)[]).filter(
+    (field) => field !== 'isSaved' && field !== 'ballId' && !isSameValue(ball[field], other[field]),
+  )
+
+export const isSameEntry = (ball: BallRecord, other: BallRecord) => ball === other || !changedFields(ball, other).length
 
 /** Adds records that another copy of the scorebook has on top, each behind the record that it follows there. */
 export function withMissingBalls<Scorebook extends BallsData>(
@@ -99,7 +105,7 @@ export function withRecords(scorebook: BallsData, records: BallRecord[]) {
 
 /**
  * Marks the records that the service acknowledged, by client id. One that has changed since it was sent is to be sent
- * again: the service has its old form, even if the new one got there before.
+ * again: the service may have its old form, even if it had the new one before.
  */
 export function markSaved<Scorebook extends BallsData>(
   scorebook: Scorebook,
@@ -110,8 +116,11 @@ export function markSaved<Scorebook extends BallsData>(
   const savedBalls = Object.entries(ballIds).map(([id, ballId]) => ({ clientId: toClientId(id), ballId }))
   const savedForm = sameRecordIn(savedBalls)
   const marked = (ball: BallRecord) => {
+    const sent = sentForm(ball)
+    if (!sent) return ball
     const saved = savedForm(ball)
-    return saved ? { ...ball, isSaved: isSameEntry(ball, sentForm(ball) ?? ball), ballId: saved.ballId } : ball
+    const hasChanged = !isSameEntry(ball, sent)
+    return saved || hasChanged ? { ...ball, isSaved: !hasChanged, ballId: saved?.ballId ?? ball.ballId } : ball
   }
-  return mapInnings(scorebook, (balls) => (savedBalls.some(sameRecordIn(balls)) ? balls.map(marked) : balls))
+  return mapInnings(scorebook, (balls) => (sentBalls.some(sameRecordIn(balls)) ? balls.map(marked) : balls))
 }

@@ -5,12 +5,13 @@ import { addActionsBeforeBallSave } from './actionLog'
 import { CricketController } from './CricketController'
 import { takeInHand } from './inHand'
 import { readKnownMatch } from './knownMatches'
-import { continueScoringSlice, setLiveMatchDetails } from './liveScoringState'
+import { continueScoringSlice, setBallsData, setLiveMatchDetails } from './liveScoringState'
 import { actionsSlice, getSelectedMatchActions, setActionsData } from './options'
 import { OfflineController } from './OfflineController'
 import type { MatchIds } from './savedBalls'
 import { commentSlice } from './sideSlices'
 import type { FixtureDetails } from './stateTypes'
+import { storedScorebook } from './storedMatch'
 
 /**
  * A match that was opened for scoring, with all that is its own: ids, scorebook and state of play, options, and what waits
@@ -37,6 +38,7 @@ export class MatchSession extends GlStore<MatchState> implements MatchState {
     this.add(commentSlice)
 
     // Without a network there is what the device knows.
+    this.dispatch(setBallsData(storedScorebook(this)))
     const known = readKnownMatch(this)
     if (known) {
       this.fixture = { ...known.fixture, ...fixture }

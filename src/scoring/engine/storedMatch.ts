@@ -1,62 +1,123 @@
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 
-import { continueIds, sameRecordIn, withClientId } from './clientId'
+import { continueIds, isSameRecord, sameRecordIn, withClientId } from './clientId'
 import { readSavedBalls, type MatchIds } from './savedBalls'
-import { allBalls, isUnsaved, mapInnings, withMissingBalls, withoutBalls } from './scorebook'
-import type { BallsData, ClientId } from './stateTypes'
+import {
+  allBalls,
+  changedFields,
+  emptyScorebook,
+  isSameEntry,
+  isUnsaved,
+  mapInnings,
+  withMissingBalls,
+  withoutBalls,
+} from './scorebook'
+import type { BallRecord, BallsData, ClientId } from './stateTypes'
 
-/** The deletions that the service has not confirmed, and what becomes of the match when it is loaded. */
+/**
+ * What the device knows of a match's records, and what becomes of them when the match is loaded. A record that the scorer
+ * has undone stays undone, however late it gets to the service: its deletion waits here until it is confirmed, and is
+ * remembered after that.
+ */
 
 export const deletedBallsKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}deleted-balls`
+const undoneBallsKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}undone-balls`
 
-export const readDeletedBalls = (match: MatchIds) =>
-  getStoredValueForKey<ClientId[]>(deletedBallsKey(match)) || undefined
-
-export const writeDeletedBalls = (match: MatchIds, clientIds: ClientId[]) =>
-  storeValueForKey(deletedBallsKey(match), JSON.stringify(clientIds))
-
-/** Remembers deletions until the service confirms them. */
-export function addDeletedBalls(match: MatchIds, clientIds: ClientId[]) {
-  const deletions = [...(readDeletedBalls(match) ?? []), ...clientIds]
-  const texts = deletions.map(String)
-  writeDeletedBalls(
-    match,
-    deletions.filter((_, i) => texts.indexOf(texts[i]!) === i),
-  )
+const readIds = (key: string) => getStoredValueForKey<ClientId[]>(key) || undefined
+const addIds = (key: string, clientIds: ClientId[]) => {
+  const ids = [...(readIds(key) ?? []), ...clientIds]
+  const texts = ids.map(String)
+  storeValueForKey(key, JSON.stringify(ids.filter((_, i) => texts.indexOf(texts[i]!) === i)))
 }
 
-/** Forgets deletions that the service has confirmed. */
+/** The deletions that the service has not confirmed. */
+export const readDeletedBalls = (match: MatchIds) => readIds(deletedBallsKey(match))
+
+/** All that was undone. */
+const undoneBalls = (match: MatchIds) => [...(readIds(undoneBallsKey(match)) ?? []), ...(readDeletedBalls(match) ?? [])]
+
+/** Remembers deletions until the service confirms them. */
+export const addDeletedBalls = (match: MatchIds, clientIds: ClientId[]) => addIds(deletedBallsKey(match), clientIds)
+
+/** The service has confirmed deletions: they needn't be sent any more. */
 export function removeDeletedBalls(match: MatchIds, clientIds: ClientId[]) {
+  if (!clientIds.length) return
+  addIds(undoneBallsKey(match), clientIds)
   const isConfirmed = withClientId(clientIds)
   const waiting = (readDeletedBalls(match) ?? []).filter((clientId) => !isConfirmed({ clientId }))
-  writeDeletedBalls(match, waiting)
+  storeValueForKey(deletedBallsKey(match), JSON.stringify(waiting))
+}
+
+/** Of records that the service has, or may have, it is to delete those that were undone. */
+export function deleteAgain(match: MatchIds, balls: BallRecord[]) {
+  const undone = balls.filter(withClientId(undoneBalls(match)))
+  if (undone.length) {
+    addDeletedBalls(
+      match,
+      undone.map(({ clientId }) => clientId),
+    )
+  }
+}
+
+/** What a correction has changed about a record, as it was before. */
+type Replaced = Pick<BallRecord, 'clientId'> & Partial<BallRecord>
+
+const replacedKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}replaced`
+const readReplaced = (match: MatchIds) => getStoredValueForKey<Replaced[]>(replacedKey(match)) || []
+
+/** Remembers what the scorer corrects: the old form may be on its way yet, even from an app that was closed since. */
+export function rememberReplaced(match: MatchIds, before: BallsData, now: BallsData) {
+  const present = new Set(allBalls(now))
+  const changed = allBalls(before).filter((ball) => !present.has(ball))
+  const presentForm = sameRecordIn(changed.length ? [...present] : [])
+  const replaced = changed.flatMap((old): Replaced[] => {
+    const fields = changedFields(presentForm(old) ?? old, old)
+    if (!fields.length) return []
+    return [{ ...Object.fromEntries(fields.map((field) => [field, old[field] ?? null])), clientId: old.clientId }]
+  })
+  if (replaced.length) storeValueForKey(replacedKey(match), JSON.stringify([...readReplaced(match), ...replaced]))
+}
+
+/** Tells the forms that records had before the scorer corrected them. */
+function hadForm(match: MatchIds) {
+  const replaced = readReplaced(match)
+  return (ball: BallRecord, other: BallRecord) => {
+    let form = ball
+    return replaced
+      .filter((old) => isSameRecord(old, ball))
+      .reverse()
+      .some((old) => isSameEntry((form = { ...form, ...old }), other))
+  }
+}
+
+/** The match as the device has it. */
+export function storedScorebook(match: MatchIds): BallsData {
+  const undone = undoneBalls(match)
+  const stored = readSavedBalls(match) ?? emptyScorebook()
+  continueIds([...undone, ...allBalls(stored).map(({ clientId }) => clientId)])
+  return withoutBalls(stored, undone)
 }
 
 /**
- * The scorebook after a load from the service. A record that the service has not got yet stays in it as the scorer left
- * it, and one that he deleted stays out. So does what he did since he asked: the answer may be older than that, and than
- * the end of a deletion. Without a reply the held records stay, or else those of the device.
+ * The scorebook after a load from the service. What it has is saved. What it hasn't got yet, or has in a form that was
+ * replaced, stays as the scorer left it, and so does what he did since the scorebook was as `asked`: the answer may be older.
  */
-export function loadedScorebook(
-  reply: BallsData | undefined | null,
-  held: BallsData,
-  match: MatchIds,
-  asked: { held: BallsData; deleted?: ClientId[] },
-): BallsData {
-  const stored = readSavedBalls(match)
-  const deleted = [...(asked.deleted ?? []), ...(readDeletedBalls(match) ?? [])]
-  const known = [reply, held, stored].flatMap((scorebook) => (scorebook ? allBalls(scorebook) : []))
-  continueIds([...deleted, ...known.map(({ clientId }) => clientId)])
-  if (!reply) return withoutBalls(allBalls(held).length || !stored ? held : stored, deleted)
-
-  const askedBalls = new Set(allBalls(asked.held))
-  const heldIds = new Set(allBalls(held).map(({ clientId }) => String(clientId)))
-  const undone = [...askedBalls].map(({ clientId }) => clientId).filter((clientId) => !heldIds.has(String(clientId)))
-  const unsavedOnDevice = sameRecordIn(stored ? allBalls(stored).filter(isUnsaved) : [])
-  const ownForm = sameRecordIn(
-    allBalls(held).filter((ball) => !askedBalls.has(ball) || (isUnsaved(ball) && unsavedOnDevice(ball))),
+export function loadedScorebook(reply: BallsData, held: BallsData, asked: BallsData, match: MatchIds): BallsData {
+  continueIds(allBalls(reply).map(({ clientId }) => clientId))
+  const atService = sameRecordIn(allBalls(reply))
+  const askedBalls = new Set(allBalls(asked))
+  const wasLike = hadForm(match)
+  const ownForms = allBalls(held).flatMap((ball) => {
+    const saved = atService(ball)
+    if (!saved) return isUnsaved(ball) || !askedBalls.has(ball) ? [ball] : []
+    if (isSameEntry(ball, saved)) return []
+    if (isUnsaved(ball) || wasLike(ball, saved)) return [{ ...ball, isSaved: false, ballId: saved.ballId }]
+    return askedBalls.has(ball) ? [] : [ball]
+  })
+  const ownForm = sameRecordIn(ownForms)
+  const inOwnForm = mapInnings(reply, (balls) =>
+    balls.map((ball) => ownForm(ball) ?? (isUnsaved(ball) ? { ...ball, isSaved: true } : ball)),
   )
-  const inOwnForm = mapInnings(reply, (balls) => balls.map((ball) => ownForm(ball) ?? ball))
   const complete = withMissingBalls(inOwnForm, held, (ball) => Boolean(ownForm(ball)))
-  return withoutBalls(complete, [...undone, ...deleted])
+  return withoutBalls(complete, undoneBalls(match))
 }

@@ -35,6 +35,7 @@ import {
   open,
   pickMatch,
   play,
+  restart,
   score,
   session,
   setIsConnected,
@@ -215,7 +216,7 @@ test('a deletion is listed once, and goes when it is confirmed, whether its id i
 describe('a match that is opened with balls that only the device has', () => {
   let unsaved: BallRecord[]
   const openAgain = async () => {
-    await loadMatch()
+    await restart()
     unsaved = await device.getUnSavedBalls()
   }
 
@@ -227,25 +228,20 @@ describe('a match that is opened with balls that only the device has', () => {
     await finish(play('G1'))
     await finish(play('G2'))
     await finish(play('G3'))
-    // The app starts again.
-    match().ballsData = emptyScorebook()
     goOnline()
     await openAgain()
   })
 
-  test('has only the service’s until the scorer decides', () => {
-    expect([score(), unsaved.length]).toEqual(['6/0 (0.1)', 3])
-  })
-
-  test('gets them back when he saves them', async () => {
-    await engine.saveBallsInSever(unsaved)
+  test('has them in the score, so that the next one follows them, and saves them when the scorer says so', async () => {
+    expect([score(), unsaved.length]).toEqual(['12/0 (0.4)', 3])
+    await engine.saveWaitingBalls(unsaved)
     expect([score(), (await device.getUnSavedBalls()).length]).toEqual(['12/0 (0.4)', 0])
     expect(ids(service.scorebook().inning1Balls)).toEqual(ids(match().ballsData.inning1Balls))
   })
 
   test('keeps them when that fails, and sends them with the next ball', async () => {
     savesEndWith({ status: 500 })
-    await engine.saveBallsInSever(unsaved)
+    await engine.saveWaitingBalls(unsaved)
     expect(await device.getUnSavedBalls()).toEqual(unsaved)
     goOnline()
     await play('G1')
@@ -255,9 +251,9 @@ describe('a match that is opened with balls that only the device has', () => {
 
   test('loses nothing when the service refuses them', async () => {
     savesEndWith({ reply: { errorCode: 'IPE500' } })
-    await engine.saveBallsInSever(unsaved)
+    await engine.saveWaitingBalls(unsaved)
     expect(await device.getUnSavedBalls()).toEqual(unsaved)
-    expect([score(), service.balls.size]).toEqual(['6/0 (0.1)', 4])
+    expect([score(), service.balls.size]).toEqual(['12/0 (0.4)', 4])
   })
 
   test('goes on without them when he gives them up', async () => {
@@ -274,7 +270,6 @@ describe('a match that is opened with balls that only the device has', () => {
   })
 
   test('starts from the device without a network', async () => {
-    match().ballsData = emptyScorebook()
     goOffline()
     await finish(openAgain())
     expect(score()).toBe('12/0 (0.4)')
@@ -532,7 +527,7 @@ describe('what comes after a ball', () => {
     const ball = play('G0')
     expect(stored()!.inning1Balls.slice(-3)).toMatchObject([{ ball: 6 }, { outMethod: 'rto' }, { outMethod: 'rto' }])
     await Promise.all([pickMatch(777), finish(ball)])
-    expect(stored(777)).toBeUndefined()
+    expect(stored(777)).toMatchObject(emptyScorebook())
 
     // Refused, the ball goes with what it brought about.
     await pickMatch()
@@ -554,7 +549,7 @@ describe('what comes after a ball', () => {
     goOnline((path) => (path.endsWith('/getStats') ? career : {}))
     const edit = engine.editStrikerAndNonStriker({ newPlayerId: 105, playerRole: 'Select Batter' })
     await Promise.all([pickMatch(777), finish(edit)])
-    expect(stored(777)).toBeUndefined()
+    expect(stored(777)).toMatchObject(emptyScorebook())
   })
 })
 
@@ -595,6 +590,44 @@ test('no request that follows another one by itself locks the keys', async () =>
   goOnline((path) => (path.endsWith('/deleteBalls') ? { answersAfter: new Promise(() => {}) } : {}))
   await finish(play('G4'))
   expect([match().isWaiting, match().isUndoClicked]).toEqual([false, false])
+})
+
+describe('a ball that was undone while its upload was held for minutes', () => {
+  let arrive: () => void
+  let undone: BallRecord
+  const playOnWithoutIt = async () => {
+    await newMatch()
+    await open()
+    savesEndWith({ arrivesAfter: new Promise<void>((resolve) => (arrive = resolve)) })
+    void play('G4')
+    undone = lastBall()
+    await jest.advanceTimersByTimeAsync(6000)
+    goOnline()
+    await finish(engine.deleteBall())
+    await jest.advanceTimersByTimeAsync(60_000)
+    await finish(play('G1'))
+    expect([device.getDeletedBalls(), service.balls.size]).toEqual([[], 4])
+  }
+  const expectAgreement = async () => {
+    await finish(play('G2'))
+    expect([score(), service.scorebook()]).toEqual(['3/0 (0.2)', match().ballsData])
+  }
+
+  test('is deleted again when it has arrived', async () => {
+    await playOnWithoutIt()
+    arrive()
+    await finish(Promise.resolve())
+    expect(service.balls.size).toBe(4)
+    await expectAgreement()
+  })
+
+  test('stays out also when only a load tells of it', async () => {
+    await playOnWithoutIt()
+    service.balls.set(String(undone.clientId), undone)
+    await finish(restart())
+    expect(score()).toBe('1/0 (0.1)')
+    await expectAgreement()
+  })
 })
 
 test('the id of a ball has its match before thirteen digits, also on a phone whose date is wrong', () => {

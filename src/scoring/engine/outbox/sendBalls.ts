@@ -7,10 +7,8 @@ import { t } from '#/i18n'
 
 import { sameRecordIn, withClientId } from '../clientId'
 import { correctBalls } from '../enterBalls'
-import { setBallsData } from '../liveScoringState'
-import { calculateCurrentInningsData } from '../recompute/match'
 import { saveBallsThunk } from '../requests'
-import { allBalls, ballsToSend, isSameEntry, markSaved, withMissingBalls } from '../scorebook'
+import { allBalls, ballsToSend, isSameEntry } from '../scorebook'
 import type { MatchSession } from '../session'
 import type { BallRecord, SaveBallsReply } from '../stateTypes'
 import { ownBalls } from '../strayBalls'
@@ -28,18 +26,29 @@ import { waitForAnswer } from './waitForAnswer'
 /** The records that go with the next upload. */
 export const getUnsavedBalls = (session: MatchSession) => ballsToSend(session.device.getSavedBalls())
 
-/** Sends records to the service. What it doesn't acknowledge stays on the device and goes with the next upload. */
+/**
+ * Sends records that the scorer has just entered or corrected. What the service doesn't acknowledge stays on the device and
+ * goes with the next upload.
+ */
 export const saveBallsInSever = (session: MatchSession, records: BallRecord[], onSaved?: () => void) =>
-  waitForAnswer(session, upload(session, records, onSaved))
+  waitForAnswer(session, upload(session, records, { onSaved }))
 
-async function upload(session: MatchSession, records: BallRecord[], onSaved?: () => void) {
+/** Sends records that have waited. Should the service take none at present, they wait on. */
+export const saveWaitingBalls = (session: MatchSession, records: BallRecord[]) =>
+  waitForAnswer(session, upload(session, records, { haveWaited: true }))
+
+async function upload(
+  session: MatchSession,
+  records: BallRecord[],
+  { onSaved, haveWaited = false }: { onSaved?: () => void; haveWaited?: boolean } = {},
+) {
   try {
     correctBalls(session, records)
     const balls = sendableNow(ownBalls(session, records))
     if (!balls.length) return
 
     const refusal = await send(session, balls, onSaved)
-    if (refusal) await takeBackRefused(session, balls, refusal, (part) => send(session, part, onSaved))
+    if (refusal) await takeBackRefused(session, balls, refusal, (part) => send(session, part, onSaved), haveWaited)
   } catch (error) {
     console.log('The upload of balls failed', error)
   } finally {
@@ -62,18 +71,16 @@ async function send(
   const device = session.device
   const clearActionsBeforeBall = !device.getDeletedBalls()?.length
   const request = saveBallsThunk({ data: balls, clearActionsBeforeBall }, { sendFullResponseInFulfilledAction: true })
-  const reply = await whileUnderWay(balls, () => session.dispatch(request))
+  const reply = await whileUnderWay(session, balls, () => session.dispatch(request))
   tellWhetherBallsWait(session, reply)
+  device.storeBallsInLocalStorage()
 
   const deletions = device.getDeletedBalls()
   if (deletions?.length) {
     void session.dispatch(deleteBallThunk({ data: deletions, deletionAfterNetworkRestore: true }))
   }
 
-  const isRefused = isRefusalOfBalls(reply)
-  if (!isRefused) takeInStoredBalls(session, balls, reply)
-  device.storeBallsInLocalStorage()
-  if (isRefused) return reply
+  if (isRefusalOfBalls(reply)) return reply
 
   if (!reply.errorCode) onSaved?.()
   if (reply.responseState) session.loadAgain?.()
@@ -106,21 +113,6 @@ function tellWhetherBallsWait(session: MatchSession, reply: SaveBallsReply) {
 const isRefusalOfBalls = ({ errorCode }: SaveBallsReply) => errorCode === 'IPE500'
 
 const savedIds = ({ responseState, data }: SaveBallsReply) => (responseState && data) || {}
-
-/** Records that only the device had, from before the match was opened, are part of it now. */
-function takeInStoredBalls(session: MatchSession, balls: BallRecord[], reply: SaveBallsReply) {
-  const { ballsData } = session.continueScoring
-  const stored = session.device.getSavedBalls()
-  const presentForm = sameRecordIn(allBalls(ballsData))
-  const missing = balls.filter((ball) => !presentForm(ball))
-  if (!stored || !missing.length) return
-
-  const complete = withMissingBalls(ballsData, stored, withClientId(missing.map(({ clientId }) => clientId)))
-  if (allBalls(complete).length === allBalls(ballsData).length) return
-
-  session.dispatch(setBallsData(markSaved(complete, savedIds(reply), balls)))
-  calculateCurrentInningsData(session)
-}
 
 /** The service has these in a form that the scorer has corrected meanwhile. */
 function changedOnTheWay(session: MatchSession, balls: BallRecord[], reply: SaveBallsReply) {

@@ -20,7 +20,13 @@ type Send = (balls: BallRecord[]) => Promise<SaveBallsReply | undefined>
  * The service refuses an upload as a whole, whichever of its records is at fault. Takes back what it refuses by itself as
  * well, so that this holds up no ball to come, and lets the others stand.
  */
-export async function takeBackRefused(session: MatchSession, balls: BallRecord[], refusal: SaveBallsReply, send: Send) {
+export async function takeBackRefused(
+  session: MatchSession,
+  balls: BallRecord[],
+  refusal: SaveBallsReply,
+  send: Send,
+  haveWaited: boolean,
+) {
   const waiting = stillWaiting(session, balls)
   const corrections = waiting.filter(isCorrection)
   const entries = entriesOf(
@@ -41,7 +47,7 @@ export async function takeBackRefused(session: MatchSession, balls: BallRecord[]
 
   // The service may take nothing at all at present: that is no reason to lose what was scored before.
   showRefusal(session, answer)
-  if (sameRecordIn(allBalls(getStoreData(session).ballsData))(newest[0]!)) takeOutEntry(session, newest)
+  if (!haveWaited) takeOutEntry(session, newest)
 }
 
 /** Sends entries in ever smaller parts until each that the service refuses stands alone. */

@@ -43,8 +43,13 @@ export const service = {
     service.asked.filter(({ path }) => path.endsWith(`/${name}`)).map(({ body }) => body as Body),
 }
 
-const heldMatch = (matchId?: number): HeldMatch =>
-  service.otherMatches.find(({ match }) => match.matchId === matchId) ?? service
+/** Another match has the same teams, and no balls yet when it is first asked for. */
+function heldMatch(matchId = service.match.matchId): HeldMatch {
+  if (matchId === service.match.matchId) return service
+  const held = service.otherMatches.find(({ match }) => match.matchId === matchId)
+  if (!held) service.otherMatches.push({ match: { ...service.match, matchId }, balls: new Map() })
+  return held ?? heldMatch(matchId)
+}
 
 function saveBalls(matchId: number, balls: BallRecord[], accepts: (clientId: ClientId) => boolean) {
   const clientIds = new Set(balls.map(({ clientId }) => String(clientId)))

@@ -16,11 +16,10 @@ export const addStartingRuns = (session: MatchSession, inningsNumber: 1 | 2, run
 
 const isPenalty = ({ ballType }: BallRecord) => ballType === 'Add Penalties'
 
-/** Gives the first side its starting score, unless the service or the device has it already. */
+/** Gives the first side its starting score, unless it has it already. */
 export async function openFirstInnings(session: MatchSession) {
   const { liveMatchDetails, ballsData } = session.continueScoring
-  const stored = session.device.getSavedBalls()?.inning1Balls ?? []
-  const isOpen = [...ballsData.inning1Balls, ...stored].some(isPenalty)
+  const isOpen = ballsData.inning1Balls.some(isPenalty)
   if (liveMatchDetails.seriesType !== 'PairCricket' || isOpen) return
   await addStartingRuns(session, 1, safeToNumber(liveMatchDetails.startingScore))
 }

@@ -1,8 +1,6 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { allAnswered, withClientId, type BallRecord, type MatchSession } from '#/scoring/engine'
 
-import { beginPlay, loadBalls } from './loadMatch'
-
 /** What the device has of the match and the service doesn't. */
 
 async function repeatDeletions(session: MatchSession) {
@@ -18,7 +16,7 @@ export const isEverythingSaved = async (session: MatchSession) =>
 export async function saveEverything(session: MatchSession) {
   await repeatDeletions(session)
   const balls = await session.device.getUnSavedBalls()
-  if (balls.length) await session.engine.saveBallsInSever(balls)
+  if (balls.length) await session.engine.saveWaitingBalls(balls)
   return isEverythingSaved(session)
 }
 
@@ -29,14 +27,6 @@ export async function findUnsavedBalls(session: MatchSession) {
   await allAnswered(session)
   void repeatDeletions(session)
   return (await session.device.getUnSavedBalls()).filter(isOld)
-}
-
-/** Whatever the service doesn't take stays on the device and in the match. */
-export async function saveUnsavedBalls(session: MatchSession, balls: BallRecord[]) {
-  const recompute = beginPlay(session)
-  await session.engine.saveBallsInSever(balls)
-  if (!(await session.device.getUnSavedBalls()).length) await loadBalls(session, recompute)
-  triggerForceUpdateForCreateBall()
 }
 
 /** The service may have got them all the same, so it is told. Nobody has to wait for that. */
