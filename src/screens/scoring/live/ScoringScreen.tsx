@@ -60,12 +60,20 @@ export default ofMatch(function ScoringScreen() {
   // Held here, since a failure is told after the loader has taken everything below off the screen.
   const [failure, setFailure] = useState<string>()
 
+  const takeIn = useEffectEvent((isComplete: boolean) => {
+    hasLoaded.current = isComplete
+    setIsLoading(false)
+    if (isSettled && isComplete) void openFirstInnings(session)
+    triggerForceUpdateForCreateBall()
+  })
   useEffect(() => {
     beginSession(session)
-    void openMatch(session).then((isComplete) => {
-      hasLoaded.current = isComplete
+    // What the device has counts from then on, and goes with the next ball.
+    const playAlone = () => {
+      setIsSettled(true)
       setIsLoading(false)
-    })
+    }
+    void openMatch(session, playAlone).then((isComplete) => takeIn(isComplete))
     return () => leaveMatch(session)
   }, [session])
 
@@ -73,9 +81,7 @@ export default ofMatch(function ScoringScreen() {
 
   const complete = async () => {
     setIsLoading(isNothingKnown(session))
-    hasLoaded.current = await loadMissingMatch(session)
-    setIsLoading(false)
-    triggerForceUpdateForCreateBall()
+    takeIn(await loadMissingMatch(session))
   }
   const completeMatch = useEffectEvent(() => {
     if (isConnected && !isLoading && !hasLoaded.current) void complete()

@@ -51,6 +51,28 @@ test('an app that was killed without a network goes on with the match, and keeps
   expect([score(), ...batters()]).toEqual(['6/1 (0.3)', '102: 0 (0)', '103: 2 (1)'])
 })
 
+test('on a line that holds requests for minutes play goes on with what the device has, and the rest joins it', async () => {
+  jest.useFakeTimers()
+  await newMatch()
+  await open()
+  await play('G4')
+  let answer = () => {}
+  const arrivesAfter = new Promise<void>((resolve) => (answer = resolve))
+  service.misbehave = () => ({ arrivesAfter })
+  const playAlone = jest.fn()
+  const opening = openMatch(startAgain(), playAlone)
+  await jest.advanceTimersByTimeAsync(5000)
+  expect([score(), playAlone.mock.calls.length]).toEqual(['4/0 (0.1)', 1])
+
+  void play('G1')
+  await engine.onClickStartNextInnings()
+  service.misbehave = () => ({})
+  answer()
+  expect(await opening).toBe(true)
+  expect([score(1), match().currentInningsNumber, match().ballsData]).toEqual(['5/0 (0.2)', 2, service.scorebook()])
+  jest.useRealTimers()
+})
+
 test('what a visit before has asked for moves play no more when it comes at last', async () => {
   await newMatch()
   await open()

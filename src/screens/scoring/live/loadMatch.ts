@@ -27,28 +27,43 @@ function sameVisit(session: MatchSession) {
   return () => visits.get(session) === visit
 }
 
-/** Begins play where the records end. What an earlier visit to the match has asked for moves the scorer no more. */
-export function beginPlay(session: MatchSession) {
-  const isSameVisit = sameVisit(session)
-  return () => (isSameVisit() ? session.engine.calculateCurrentInningsData() : recomputeMatch(session))
+/** Play begins where the records end. Who is in it stays where he is, whatever comes of the match. */
+function joinPlay(session: MatchSession) {
+  const { currentInningsNumber, currentInningsBalls } = session.continueScoring
+  if (currentInningsNumber > 1 || currentInningsBalls.length) recomputeMatch(session)
+  else session.engine.calculateCurrentInningsData()
 }
+
+/** As long as a scorer waits for a match that the device has. */
+const PATIENCE = 5000
 
 /**
  * Opens a match for scoring. What a weak network has lost is asked for again: on a phone that is new to
  * the match he would enter from its first ball what the service has already. True when everything came.
+ *
+ * A line may also hold requests for minutes. `playAlone` says that play goes on with what the device has; the rest joins it.
  */
-export async function openMatch(session: MatchSession) {
+export async function openMatch(session: MatchSession, playAlone = () => {}) {
   visits.set(session, (visits.get(session) ?? 0) + 1)
-  const recompute = beginPlay(session)
+  const isSameVisit = sameVisit(session)
+  let isPlaying = false
+  const recompute = () =>
+    isPlaying || !isSameVisit() ? joinPlay(session) : session.engine.calculateCurrentInningsData()
+
+  const timer = setTimeout(() => {
+    if (!isSameVisit() || !isMatchKnown(session) || !session.device.getSavedBalls()) return
+    recompute()
+    isPlaying = true
+    playAlone()
+  }, PATIENCE)
   const hasLoaded = await loadMatch(session, recompute)
-  return hasLoaded || !getIsConnected(getState()) ? hasLoaded : loadMatch(session, recompute)
+  const isComplete = hasLoaded || !getIsConnected(getState()) ? hasLoaded : await loadMatch(session, recompute)
+  clearTimeout(timer)
+  return isComplete
 }
 
-/** What the match lacked when it was opened comes with the network. Its scorer plays on where he is. */
-export function loadMissingMatch(session: MatchSession) {
-  const hasBegun = allBalls(session.continueScoring.ballsData).length > 0
-  return loadMatch(session, hasBegun ? () => recomputeMatch(session) : beginPlay(session))
-}
+/** What the match lacked when it was opened comes with the network. */
+export const loadMissingMatch = (session: MatchSession) => loadMatch(session, () => joinPlay(session))
 
 /** Loads the match and tells the service that it is live. */
 async function loadMatch(session: MatchSession, recompute: () => void) {
@@ -59,8 +74,13 @@ async function loadMatch(session: MatchSession, recompute: () => void) {
     await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, status: 'live' }))
     await session.dispatch(getLiveMatchInfoThunk())
   }
-  const hasBalls = await loadBalls(session, recompute)
-  return hasBalls && isMatchKnown(session)
+  // Without an answer the records of the device serve.
+  const balls = await session.dispatch(getBallsThunk())
+  // The toss may have been changed, and the scorer gone before he heard of it.
+  takeBackWrongOpeners(session)
+  recompute()
+  session.engine.getClientIdFromBallsData()
+  return Boolean(balls?.responseState) && isMatchKnown(session)
 }
 
 /** A match that is new to the device and was opened without an answer lacks players, names and overs. */
@@ -69,16 +89,6 @@ const isMatchKnown = (session: MatchSession) => Boolean(session.continueScoring.
 /** Without players and balls there is nothing that could be scored. */
 export const isNothingKnown = ({ continueScoring: { liveMatchDetails, ballsData } }: MatchState) =>
   !liveMatchDetails.matchId && !allBalls(ballsData).length
-
-/** Loads the records alone. Without an answer those of the device serve. */
-export async function loadBalls(session: MatchSession, recompute: () => void) {
-  const reply = await session.dispatch(getBallsThunk())
-  // The toss may have been changed, and the scorer gone before he heard of it.
-  takeBackWrongOpeners(session)
-  recompute()
-  session.engine.getClientIdFromBallsData()
-  return Boolean(reply?.responseState)
-}
 
 /** What the scorer asked for and play hasn't brought is forgotten when he leaves. */
 export function leaveMatch(session: MatchSession) {

@@ -1,0 +1,52 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+
+import type { Route } from 'playwright-core'
+
+import { bat, openMatch, seeLine, sentBalls, startPlay } from './scorer'
+import { startForTests } from './service'
+import { isThere, pictureAtRest, see } from './steps'
+
+/** A scorer beside a pitch where the line loses answers and holds requests. */
+
+const service = startForTests()
+
+test('an app that is closed after a tap goes on with every ball within seconds, and asks nothing', async () => {
+  const page = await startPlay(service)
+  await bat(page, '1')
+  await see(page, 'Saved')
+  const loseAnswer = async (upload: Route) => {
+    await upload.fetch()
+    await upload.abort()
+  }
+  await page.route(/saveBalls/, loseAnswer, { times: 1 })
+  await bat(page, '4')
+  await see(page, 'No Internet Connection')
+
+  let release = () => {}
+  const isReleased = new Promise<void>((resolve) => (release = resolve))
+  await page.route(/getLiveMatchInfo|getBalls/, async (request) => {
+    await isReleased
+    await request.continue()
+  })
+  await page.reload()
+  await openMatch(page)
+  await seeLine(page, '5/0 (0.2 / 2 ov)')
+  await bat(page, '6')
+  await pictureAtRest(page, 'worst-line')
+  release()
+  await bat(page, '2')
+  await seeLine(page, 'Saved at 0.4')
+  await seeLine(page, '13/0 (0.4 / 2 ov)')
+  assert.equal(await isThere(page, 'Save Local Balls'), 0)
+  const deliveries = (await sentBalls(service)).filter(({ ballType }) => ballType === 'Good Ball')
+  assert.deepEqual(
+    deliveries.map(({ over, ball, runs }) => [over, ball, runs]),
+    [
+      [0, 1, 1],
+      [0, 2, 4],
+      [0, 3, 6],
+      [0, 4, 2],
+    ],
+  )
+})
