@@ -92,7 +92,8 @@ export async function newMatch(details: Parameters<typeof matchDetails>[0] = {})
   await restart()
 }
 
-const openFixture = (matchId: number) => (current = openSession({ clubId: 12, matchId, date: '05/03/2026' }))
+/** Turns to a match, before anything of it is loaded. */
+export const openFixture = (matchId: number) => (current = openSession({ clubId: 12, matchId, date: '05/03/2026' }))
 
 /** The match in an app that has just been started, before anything of it is loaded. */
 export function startAgain() {

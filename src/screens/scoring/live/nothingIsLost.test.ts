@@ -2,9 +2,12 @@ import fc from 'fast-check'
 
 import { inningsKeys } from '#/core/settings'
 
-import { getAvailableBattingTeamPlayers, type BallsData } from '.'
-import * as fakeService from './testing/fakeService'
-import type * as scorerModule from './testing/scorer'
+import { getAvailableBattingTeamPlayers, type BallsData } from '#/scoring/engine'
+import * as fakeService from '#/scoring/engine/testing/fakeService'
+import type * as scorerModule from '#/scoring/engine/testing/scorer'
+
+import type * as loadMatchModule from './loadMatch'
+import type * as unsavedBallsModule from './unsavedBalls'
 
 /**
  * Random scorers on a bad network, each with two matches that he turns between as he likes. Only he changes their records:
@@ -35,7 +38,7 @@ function startApp() {
   jest.resetModules()
   jest.doMock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
   jest.doMock('#/platform/keyValueStore', () => ({ keyValueStore }))
-  jest.doMock('./testing/fakeService', () => fakeService)
+  jest.doMock('#/scoring/engine/testing/fakeService', () => fakeService)
   let isRunning = true
   const request = async (...args: Parameters<typeof askService>) => {
     if (writesLeft < 0) await new Promise(() => {})
@@ -47,7 +50,9 @@ function startApp() {
     }
   }
   return {
-    ...jest.requireActual<typeof scorerModule>('./testing/scorer'),
+    ...jest.requireActual<typeof scorerModule>('#/scoring/engine/testing/scorer'),
+    ...jest.requireActual<typeof loadMatchModule>('./loadMatch'),
+    ...jest.requireActual<typeof unsavedBallsModule>('./unsavedBalls'),
     useNetwork: () => Object.assign(global, { fetch: request }),
     kill: () => void (isRunning = false),
   }
@@ -55,6 +60,7 @@ function startApp() {
 
 // The network
 
+const LONGEST = 150_000
 const later = (milliseconds = 700) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 const networks = {
   good: () => ({}),
@@ -64,6 +70,7 @@ const networks = {
   'with late answers': () => ({ answersAfter: later() }),
   slow: () => ({ arrivesAfter: later() }),
   'holding requests': () => ({ arrivesAfter: later(8000) }),
+  'holding them for minutes': () => ({ arrivesAfter: later(LONGEST) }),
   'doubling requests': () => ({ comesTwice: true }),
   'losing balls': () => ({ accepts: (clientId: unknown) => Number(String(clientId).at(-1)) % 2 === 0 }),
 }
@@ -86,11 +93,12 @@ const steps = fc.array(
     { weight: 1, arbitrary: fc.constant('end over' as const) },
     { weight: 1, arbitrary: fc.constant('next innings' as const) },
     { weight: 6, arbitrary: fc.record({ network: fc.constantFrom(...(Object.keys(networks) as Network[])) }) },
-    { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500, 6000) }) },
+    { weight: 6, arbitrary: fc.record({ wait: fc.constantFrom(1, 300, 1500, 6000, 70_000) }) },
     { weight: 1, arbitrary: fc.constant('reload' as const) },
     { weight: 1, arbitrary: fc.constant('restart' as const) },
     { weight: 3, arbitrary: fc.record({ goesTo: fc.constantFrom('the same', 'the other'), saves: fc.boolean() }) },
     { weight: 1, arbitrary: fc.record({ killed: fc.constantFrom(...killedIn), writes: fc.nat(4) }) },
+    { weight: 2, arbitrary: fc.record({ killed: fc.constantFrom(...killedIn), after: fc.constantFrom(1, 300, 900) }) },
     { weight: 1, arbitrary: fc.constant('clock is put back' as const) },
   ),
   { maxLength: 60, size: 'max' },
@@ -100,16 +108,12 @@ const inningsOf = (scorebook: BallsData) => inningsKeys.map((key) => scorebook[k
 const idsOf = (scorebook: BallsData) => inningsOf(scorebook).map((balls) => balls.map(({ clientId }) => `${clientId}`))
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds)
-async function finish(work: Promise<unknown>) {
-  await pass(10_000)
-  await work
-}
-
 /** Lets time run until the work has ended, and no longer: what is late comes into whatever follows. */
-async function hurry(work: Promise<unknown>) {
+async function hurry<Result>(work: Promise<Result>) {
   let isDone = false
   void work.finally(() => (isDone = true))
   while (!isDone) await pass(100)
+  return work
 }
 
 const OTHER_MATCH = 777
@@ -118,6 +122,7 @@ class Scorer {
   /** The records of both matches as he knows them. */
   private readonly records = new Map<number, string[][]>()
   private network: Network = 'good'
+  private wasKilled = false
 
   constructor(
     public app: ReturnType<typeof startApp>,
@@ -125,11 +130,12 @@ class Scorer {
   ) {}
 
   async startMatch() {
-    await finish(this.app.newMatch({ seriesType: this.seriesType, overs: 3, size: 5 }))
-    service.otherMatches = [{ match: { ...service.match, matchId: OTHER_MATCH }, balls: new Map() }]
-    this.app.useNetwork()
+    await hurry(this.app.newMatch({ seriesType: this.seriesType, overs: 3, size: 5 }))
     this.entered = idsOf(this.match.ballsData)
     this.records.set(OTHER_MATCH, this.entered)
+    await hurry(this.app.pickMatch(OTHER_MATCH))
+    await hurry(this.app.pickMatch())
+    this.app.useNetwork()
   }
 
   private get matchId() {
@@ -149,8 +155,7 @@ class Scorer {
   changeNetwork(network: Network) {
     this.network = network
     this.app.setIsConnected(network !== 'off')
-    // Without the match itself nobody can score.
-    service.misbehave = (path) => (path.endsWith('/getLiveMatchInfo') ? {} : networks[network]())
+    service.misbehave = networks[network]
   }
 
   expectNothingLost() {
@@ -240,7 +245,7 @@ class Scorer {
   /** As after a correction, once all answers have come. */
   async reload() {
     await pass(10_000)
-    await finish(this.app.loadMatch())
+    await hurry(this.app.loadMatch())
     this.expectNothingLost()
   }
 
@@ -248,62 +253,71 @@ class Scorer {
   async goTo(which: 'the same' | 'the other', saves: boolean) {
     const { matchId } = this
     const other = matchId === OTHER_MATCH ? service.match.matchId : OTHER_MATCH
-    await hurry(this.app.pickMatch(which === 'the same' ? matchId : other))
-    await this.answerForUnsaved(saves)
+    await this.open(which === 'the same' ? matchId : other, saves)
   }
 
-  /** What only the device has is saved, as the scoring screen offers, or given up. */
-  private async answerForUnsaved(saves = true, mayHaveEntered = [this.entered]) {
-    const { device, engine } = this.app
-    const repeatDeletions = () => {
-      const deleted = device.getDeletedBalls()
-      if (deleted?.length) void engine.deleteBall(undefined, undefined, deleted)
-    }
-    repeatDeletions()
-    const unsaved = await device.getUnSavedBalls()
-    if (saves) {
-      if (unsaved.length) await finish(engine.saveBallsInSever(unsaved))
-      expect(mayHaveEntered).toContainEqual(idsOf(this.match.ballsData))
-    } else {
-      await device.deleteUnSavedBalls(unsaved.map(({ clientId }) => clientId))
-      repeatDeletions()
-      void engine.saveBallsInSever(await device.getUnSavedBalls())
-      engine.calculateCurrentInningsData()
-      const givenUp = unsaved.filter(({ ballId }) => !ballId).map(({ clientId }) => String(clientId))
-      const left = this.entered.map((ids) => ids.filter((id) => !givenUp.includes(id)))
-      expect(idsOf(this.match.ballsData)).toEqual(left)
-    }
+  /** Opens a match as the scoring screen does. What only the device has is saved or given up. */
+  private async open(matchId: number, saves = true, mayHaveEntered?: string[][][]) {
+    const { openFixture, openMatch, findUnsavedBalls, discardUnsavedBalls, engine } = this.app
+    const session = openFixture(matchId)
+    const isLoaded = await hurry(
+      new Promise<boolean>((resolve) => {
+        void openMatch(session, () => resolve(false)).then(() => resolve(true))
+      }),
+    )
+    expect(mayHaveEntered ?? [this.entered]).toContainEqual(idsOf(this.match.ballsData))
     this.entered = idsOf(this.match.ballsData)
+    const unsaved = isLoaded ? await hurry(findUnsavedBalls(session)) : []
+    if (saves) void engine.saveWaitingBalls(unsaved)
+    else {
+      await discardUnsavedBalls(session, unsaved)
+      const givenUp = unsaved.filter(({ ballId }) => !ballId).map(({ clientId }) => String(clientId))
+      this.entered = this.entered.map((ids) => ids.filter((id) => !givenUp.includes(id)))
+    }
+    this.expectNothingLost()
   }
 
   /** The app is killed and opened again. */
-  async restart(mayHaveEntered = [this.entered]) {
+  async restart(mayHaveEntered?: string[][][]) {
     const { matchId } = this
     this.app.kill()
+    this.wasKilled = true
     writesLeft = Infinity
     this.app = startApp()
     this.app.useNetwork()
     this.changeNetwork(this.network)
-    await finish(this.app.pickMatch(matchId))
-    await this.answerForUnsaved(true, mayHaveEntered)
+    await this.open(matchId, true, mayHaveEntered)
   }
 
-  /** The app is killed while it writes an entry down: that is there or it isn't, and nothing else is lost. */
-  async beKilled(entry: (typeof killedIn)[number], writes: number) {
-    if (!this.getReady()) return
-    const before = this.entered
-    writesLeft = writes
+  private enterOneOf(entry: (typeof killedIn)[number]) {
     if (entry === 'G1') this.play('G1')
     else if (entry === 'undo') this.undo()
     else if (entry === 'replace') this.replace('Batter')
     else this.changePast(entry, 0)
+  }
+
+  /** The app is killed while it writes an entry down: that is there or it isn't, and nothing else is lost. */
+  async beKilledIn(entry: (typeof killedIn)[number], writes: number) {
+    if (!this.getReady()) return
+    const before = this.entered
+    writesLeft = writes
+    this.enterOneOf(entry)
     await this.restart([before, this.entered])
+  }
+
+  /** The app is killed so soon after a tap that nobody hears what became of its request. */
+  async beKilledAfter(entry: (typeof killedIn)[number], milliseconds: number) {
+    this.enterOneOf(entry)
+    await pass(milliseconds)
+    await this.restart()
   }
 
   /** Once online and quiet, after one more entry that takes along what was left. */
   async expectAllInStep() {
     this.changeNetwork('good')
-    await pass(10_000)
+    await pass(LONGEST + 10_000)
+    // What a killed app has sent may have got there since the match was opened.
+    if (this.wasKilled) await hurry(this.app.loadMatch())
     this.writeNote()
     await pass(10_000)
 
@@ -352,7 +366,8 @@ test(
           else if (step === 'end over') scorer.endOver()
           else if (step === 'note') scorer.writeNote()
           else if ('goesTo' in step) await scorer.goTo(step.goesTo, step.saves)
-          else if ('killed' in step) await scorer.beKilled(step.killed, step.writes)
+          else if ('writes' in step) await scorer.beKilledIn(step.killed, step.writes)
+          else if ('killed' in step) await scorer.beKilledAfter(step.killed, step.after)
           else if ('past' in step) scorer.changePast(step.past, step.at)
           else if ('ball' in step) scorer.play(step.ball)
           else if ('wicket' in step) scorer.play(`G0(${step.wicket} striker)`)
@@ -396,6 +411,17 @@ test(
             ],
           ],
           ['Twenty20', ['clock is put back', { ball: 'G0' }, 'restart']],
+          [
+            'Twenty20',
+            [
+              { network: 'holding them for minutes' },
+              { ball: 'G0' },
+              { ball: 'G0' },
+              { network: 'good' },
+              { killed: 'add Wd1', after: 1 },
+              { past: 'add Wd1', at: 11 },
+            ],
+          ],
         ],
       },
     ),
