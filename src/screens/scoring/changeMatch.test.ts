@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native'
+
 import { store } from '#/app/store'
 import type { LiveMatchDetails } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
@@ -59,7 +61,7 @@ test('a change that nobody can tell of shows with the next ball', async () => {
   service.misbehave = () => ({})
   service.match.overs = 5
   await play('G1')
-  expect(match().liveMatchDetails.overs).toBe(5)
+  await waitFor(() => expect(match().liveMatchDetails.overs).toBe(5))
 })
 
 test('a new player who is sent again after a lost reply joins once', async () => {

@@ -8,6 +8,7 @@ const mockGoBack = jest.fn()
 const mockCallBack = jest.fn()
 const mockParams: { type?: string; callBack: typeof mockCallBack } = { callBack: mockCallBack }
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual<object>('@react-navigation/native'),
   useNavigation: () => ({ goBack: mockGoBack }),
   useRoute: () => ({ params: mockParams }),
 }))
