@@ -83,7 +83,7 @@ test('a series is created with its rules, and opens with them', async () => {
   await press(page, 'Autumn Plate')
   await settle(page)
   await press(page, 'Edit Series')
-  await see(page, 'Edit Series')
+  await see(page, 'Edit Standard Series')
   await press(page, 'Basic Details')
   await see(page, 'Autumn Plate', '15')
   await pressButton(page, 'Delete')

@@ -172,11 +172,11 @@ test('push messages are paused, and what comes is chosen', async () => {
   await pictureAtRest(page, 'notification-pause')
   await toggle(true).click()
   await toggle(false).waitFor()
-  assert.deepEqual(await asked('/setNotificationPauseTime'), [
-    { pauseTime: '1hour' },
-    { pauseTime: '1week' },
-    { pauseTime: 'off' },
-  ])
+  const pauses = await eventually(async () => {
+    const sent = await asked('/setNotificationPauseTime')
+    return sent.length > 2 ? sent : undefined
+  })
+  assert.deepEqual(pauses, [{ pauseTime: '1hour' }, { pauseTime: '1week' }, { pauseTime: 'off' }])
 
   await press(page, 'Messages')
   const groupMessages = page.getByRole('radiogroup', { name: 'Group Messages' })
