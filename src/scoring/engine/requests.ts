@@ -100,7 +100,7 @@ export const endScoringThunk = createGlAsyncThunk(END_SCORING, (_: void, { clubI
 export const saveChangeScorerThunk = createGlAsyncThunk(
   'saveChangeScorerThunk',
   ({ clubId, matchId, scorer }: Match & { scorer: Id }) =>
-    get('/scoring/livescore/saveChangeScorer', { clubId, matchId, scorer }),
+    get('/scoring/livescore/saveChangeScorer', { clubId, matchId, scorer }, quiet),
 )
 
 export const updateManOfTheMatchThunk = createGlAsyncThunk(

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 
 import { events, report } from '#/core/analytics'
 import { fetchSchedulesThunk } from '#/api/liveMatches'
-import { ask } from '#/core/answers/held'
+import { renew } from '#/core/answers/change'
 import { decodeEntities } from '#/core/decodeEntities'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { screenInFront } from '#/navigation/navigate'
@@ -86,7 +86,7 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
     const reply = await saveLiveMatchInfo({ clubId, matchId, fixtureId, data })
     const isSaved = reply?.responseState || (!reply && (await isSummary(data)))
     setIsSaving(false)
-    void ask(fetchSchedulesThunk, { clubId, type: 'scoring' })
+    void renew(fetchSchedulesThunk)
     if (!isSaved) {
       return ShowToast({ title: `${about()}Failed to update match summary`, variant: 'Error' })
     }

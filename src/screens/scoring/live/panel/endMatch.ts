@@ -1,6 +1,6 @@
 import { fetchSchedulesThunk } from '#/api/liveMatches'
 import { events, report } from '#/core/analytics'
-import { ask } from '#/core/answers/held'
+import { renew } from '#/core/answers/change'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
@@ -43,7 +43,7 @@ async function publish(
   setIsLoading(false)
   if (!isPublished) return
 
-  void ask(fetchSchedulesThunk, { clubId: session.clubId, type: 'scoring' })
+  void renew(fetchSchedulesThunk)
   forgetMatch(session)
   if (isInFront()) openScreen(next, session.ids)
   closeScoring(session)
