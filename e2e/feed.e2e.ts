@@ -235,7 +235,7 @@ test('authors change what is theirs, others object', async () => {
   await see(page, 'Report Post')
   assert.equal(await isThere(page, 'Block User'), 0)
   await page.keyboard.press('Escape')
-  await page.mouse.click(20, 700)
+  await seeNot(page, 'Report Post')
 
   await readTo(page, 'Mine')
   await pressIn(page, 'Mine', 'More')
