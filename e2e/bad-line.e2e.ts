@@ -5,6 +5,7 @@ import { openPage } from './browser'
 import { startForTests } from './service'
 import {
   fill,
+  holdBack,
   isThere,
   openTab,
   pictureAtRest,
@@ -15,6 +16,7 @@ import {
   seeTab,
   shown,
   signIn,
+  tapPushMessage,
   visit,
   visitLeague,
   visitMatch,
@@ -106,4 +108,43 @@ test('parts of the app that are lost on the way come later, and take nothing wit
   await service.answer({ path: '/series/standard', status: 500 })
   await pressButton(page, 'Create Standard Series')
   await see(page, 'Ok')
+})
+
+test('a late answer closes the form that asked, and no other one', async () => {
+  const page = await visit(service, '', { isGuest: true })
+  await pressButton(page, 'Menu')
+  await press(page, 'Quillon')
+  const open = async (name: string) => {
+    await press(page, 'Enquire Now')
+    await fill(page, 'Full Name', name)
+    await fill(page, 'Email', 'x')
+    await fill(page, 'Mobile', '1')
+    await fill(page, 'Quantity', '12')
+    await page.getByRole('checkbox', { name: 'Other' }).click()
+  }
+  const letGo = await holdBack(page, '/contact/quillon')
+  await open('Ann')
+  await press(page, 'Submit')
+  await service.sent('/contact/quillon')
+  await pressButton(page, 'Close')
+  await seeNot(page, 'Ann')
+  await open('Eli')
+  letGo()
+  await see(page, 'Your Enquiry Submitted')
+  await pressButton(page, 'Close')
+  await seeNot(page, 'Your Enquiry Submitted')
+  await see(page, 'Eli', 'Submit')
+})
+
+test('only the screen that asks waits for a profile, and opens it', async () => {
+  const page = await visit(service)
+  await seeTab(page, 'My Games')
+  const letGo = await holdBack(page, '/getUserDetails')
+  await tapPushMessage(page, { page: 'UserProfile', userId: 8 })
+  await see(page, 'Please wait...')
+  await tapPushMessage(page, { page: 'Post', postId: 1 })
+  await seeNot(page, 'Please wait...')
+  letGo()
+  await page.waitForTimeout(1000)
+  assert.equal(await isThere(page, 'Ann Archer'), 0)
 })
