@@ -112,13 +112,13 @@ export const updateManOfTheMatchThunk = createGlAsyncThunk(
 // Balls
 
 /** Reads a match's records and leaves the live-scoring state alone. */
-export const fetchBalls = ({ clubId, matchId }: Match) =>
-  get<BallsData>('/scoring/livescore/getBalls', { clubId, matchId })
+export const fetchBalls = ({ clubId, matchId }: Match, options?: Parameters<typeof getApi>[1]) =>
+  get<BallsData>('/scoring/livescore/getBalls', { clubId, matchId }, options)
 
-/** What the scorer does while the records are on their way stays. */
+/** What the scorer does while the records are on their way stays. Without an answer he goes on with what the device has. */
 export const getBallsThunk = createGlAsyncThunk(GET_BALLS, async (_: void, session: MatchSession) => {
   const asked = session.continueScoring.ballsData
-  const reply = await fetchBalls(session)
+  const reply = await fetchBalls(session, quiet)
   if (!reply?.data) return reply
 
   deleteAgain(session, allBalls(reply.data))

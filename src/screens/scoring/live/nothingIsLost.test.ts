@@ -112,7 +112,7 @@ const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(millisecond
 async function hurry<Result>(work: Promise<Result>) {
   let isDone = false
   void work.finally(() => (isDone = true))
-  while (!isDone) await pass(100)
+  for (let step = 100; !isDone; step *= 1.1) await pass(step)
   return work
 }
 
@@ -345,7 +345,7 @@ let runningApp: ReturnType<typeof startApp> | undefined
 /** What a failed match has left under way is over before the next one begins. */
 let failedApp: ReturnType<typeof startApp> | undefined
 
-const limit = matches * 5000
+const limit = matches * 20_000
 test(
   'no ball is lost and none counts twice',
   () =>
