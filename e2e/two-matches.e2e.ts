@@ -134,8 +134,10 @@ test('what becomes of a result says which match it is about once the scorer is i
 
 test('a ball that is under way when the scorer gives it up is not there twice when he enters it again', async () => {
   const page = await startBoth()
+  let release = () => {}
+  const isReleased = new Promise<void>((resolve) => (release = resolve))
   const hold = async (upload: Route) => {
-    await page.waitForTimeout(8000)
+    await isReleased
     await upload.continue()
   }
   await page.route(/saveBalls/, hold, { times: 1 })
@@ -147,7 +149,7 @@ test('a ball that is under way when the scorer gives it up is not there twice wh
   await seeLine(page, '0/0 (0.0 / 2 ov)')
   await bat(page, '4')
   await seeLine(page, '4/0 (0.1 / 2 ov)')
-  await page.waitForTimeout(8000)
+  release()
   await bat(page, '1')
   await see(page, 'Saved')
   await page.reload()

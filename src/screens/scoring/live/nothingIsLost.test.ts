@@ -162,6 +162,12 @@ class Scorer {
     expect(idsOf(this.match.ballsData)).toEqual(this.entered)
   }
 
+  /** The keys wait for five seconds at the most, whatever is under way. */
+  async wait(milliseconds: number) {
+    await pass(milliseconds)
+    if (milliseconds > 5000) expect(this.match.isWaiting).toBe(false)
+  }
+
   /** Does something without waiting for the service. */
   private enter(entry: () => Promise<unknown>) {
     this.expectNothingLost()
@@ -373,7 +379,7 @@ test(
           else if ('wicket' in step) scorer.play(`G0(${step.wicket} striker)`)
           else if ('replace' in step) scorer.replace(step.replace)
           else if ('network' in step) scorer.changeNetwork(step.network)
-          else await pass(step.wait)
+          else await scorer.wait(step.wait)
         }
         await scorer.expectAllInStep()
         await scorer.goTo('the other', true)
