@@ -78,7 +78,7 @@ export function rememberReplaced(match: MatchIds, before: BallsData, now: BallsD
   if (replaced.length) storeValueForKey(replacedKey(match), JSON.stringify([...readReplaced(match), ...replaced]))
 }
 
-/** Tells the forms that records had before the scorer corrected them. */
+/** Tells the forms that records had here before. Who puts one back elsewhere leaves another action log in it. */
 function hadForm(match: MatchIds) {
   const replaced = readReplaced(match)
   return (ball: BallRecord, other: BallRecord) => {

@@ -62,26 +62,36 @@ export default ofMatch(function ScoringScreen() {
 
   const takeIn = useEffectEvent((isComplete: boolean) => {
     hasLoaded.current = isComplete
-    setIsLoading(false)
     if (isSettled && isComplete) void openFirstInnings(session)
     triggerForceUpdateForCreateBall()
   })
   useEffect(() => {
     beginSession(session)
+    let isWaiting = true
+    const play = () => {
+      // By now the loader may be there for something else.
+      if (isWaiting) setIsLoading(false)
+      isWaiting = false
+    }
     // What the device has counts from then on, and goes with the next ball.
     const playAlone = () => {
       setIsSettled(true)
-      setIsLoading(false)
+      play()
     }
-    void openMatch(session, playAlone).then((isComplete) => takeIn(isComplete))
+    void openMatch(session, playAlone).then((isComplete) => {
+      play()
+      takeIn(isComplete)
+    })
     return () => leaveMatch(session)
   }, [session])
 
   useFocusEffect(useCallback(() => takeInHand(session), [session]))
 
   const complete = async () => {
-    setIsLoading(isNothingKnown(session))
+    const isWaiting = isNothingKnown(session)
+    if (isWaiting) setIsLoading(true)
     takeIn(await loadMissingMatch(session))
+    if (isWaiting) setIsLoading(false)
   }
   const completeMatch = useEffectEvent(() => {
     if (isConnected && !isLoading && !hasLoaded.current) void complete()
