@@ -23,8 +23,6 @@ interface MessageFrame {
 export interface StoredMessage extends MessageFrame {
   msgType: ChatMessageType
   text?: string | null
-  /** When it was passed on, by the service's clock. */
-  timeNow?: string
 }
 
 /** Degrees, as they were sent. */
@@ -42,23 +40,22 @@ interface SharedObject {
 /** What a message says. Without a text nothing in it could be read. */
 export type MessageContent =
   | { msgType: 'TEXT'; text?: string; isURL?: boolean }
-  | { msgType: 'IMAGE' | 'VIDEO'; text?: string }
+  | { msgType: 'IMAGE' | 'VIDEO'; text?: string; /** The file of this device, until it is stored. */ uri?: string }
   | { msgType: 'FILE'; text?: string; fileType?: string }
   | { msgType: 'LOCATION'; text?: MapPosition }
   | { msgType: 'OBJECT'; text?: SharedObject }
 
 /** A message as the app shows it. */
-export type ChatMessage = MessageFrame &
+export type ChatMessage = Omit<MessageFrame, 'status'> &
   MessageContent & {
-    /** When the service stored it, by its own clock. Only what came while the conversation is held says so. */
-    storedAt?: string
+    /** The last two are those of a message that isn't stored. */
+    status?: ChatMessageStatus | 'Sending' | 'Unsent'
   }
+
+export const isUnsent = ({ status }: ChatMessage) => status === 'Sending' || status === 'Unsent'
 
 /** A path of the service. Others write it, so nothing may stand between the service's address and its first "/". */
 const asPath = (text: unknown) => (typeof text === 'string' && text.startsWith('/') ? text : undefined)
-
-/** Paths of documents may travel as they are. */
-const readPath = (text: string) => asPath(text.includes('documentsRep') ? text : decryptText(text))
 
 /** A map ends the app when its position isn't one. */
 function readPosition(text = ''): MapPosition | undefined {
@@ -79,30 +76,29 @@ function readObject(json = ''): SharedObject | undefined {
 /** Whether the whole of a text is the address of a page. */
 export const isValidURL = (text = '') => /^(https?:\/\/)?([\w-]+\.)+[\w-]+(\/[\w\-.~:/?#[\]@!$&'()*+,;=]*)?$/.test(text)
 
-function readContent(msgType: ChatMessageType, stored: unknown): MessageContent {
-  if (typeof stored !== 'string') return { msgType }
+/** Reads what a message says. */
+export function contentOf(msgType: ChatMessageType, text?: string): MessageContent {
   switch (msgType) {
-    case 'TEXT': {
-      const text = decryptText(stored)
+    case 'TEXT':
       return { msgType, text, isURL: isValidURL(text) }
-    }
-    case 'FILE': {
-      const text = readPath(stored)
-      return { msgType, text, fileType: text?.slice(text.lastIndexOf('/') + 1) }
-    }
+    case 'FILE':
+      return { msgType, text: asPath(text), fileType: asPath(text)?.slice(text!.lastIndexOf('/') + 1) }
     case 'LOCATION':
-      return { msgType, text: readPosition(decryptText(stored)) }
+      return { msgType, text: readPosition(text) }
     case 'OBJECT':
-      return { msgType, text: readObject(decryptText(stored)) }
+      return { msgType, text: readObject(text) }
     default:
-      return { msgType, text: readPath(stored) }
+      return { msgType, text: asPath(text) }
   }
 }
 
-export const readMessage = ({ msgType, text, timeNow, ...frame }: StoredMessage): ChatMessage => ({
+/** Paths of documents may travel as they are. */
+const isPlainPath = (msgType: ChatMessageType, text: unknown): text is string =>
+  ['IMAGE', 'VIDEO', 'FILE'].includes(msgType) && typeof text === 'string' && text.includes('documentsRep')
+
+export const readMessage = ({ msgType, text, ...frame }: StoredMessage): ChatMessage => ({
   ...frame,
-  ...readContent(msgType, text),
-  timestamp: timeNow ?? frame.timestamp,
+  ...contentOf(msgType, isPlainPath(msgType, text) ? text : decryptText(text)),
 })
 
 /** What a message says, as it is written before it is enciphered. */

@@ -1,6 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query'
 
 import { isDone } from '../rest/judge'
+import { whileSignedIn } from '../session/whileSignedIn'
 import { answers } from './client'
 import { ask, askAside, isBeingAsked } from './held'
 import { howToAsk, keyOf, type Page, type Question } from './question'
@@ -27,6 +28,17 @@ export function holdRows<Row, Argument extends object>(
   answers.setQueryData<Pages<Row>>(queryKey, { pages: [{ data: rows, hasMore }], pageParams: [0] })
 }
 
+/** Waits for the answer that is on its way, if any, and asks for nothing more. */
+export const comingAnswer = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
+  isBeingAsked(question, argument)
+    ? whileSignedIn(
+        answers.fetchInfiniteQuery({ ...howToAsk(question, argument), staleTime: 0 }).then(
+          () => {},
+          () => {},
+        ),
+      )
+    : undefined
+
 /** Puts a new row on top of a list that is held, once, and below those that are newer still. */
 export function rowAdded<Row, Argument extends object>(
   question: Question<Row[], Argument>,
@@ -48,9 +60,8 @@ export function rowAdded<Row, Argument extends object>(
     answers.setQueryData<Pages<Row>>(key, { ...held, pages })
   }
   add()
-  // An answer that is on its way may lack it. This asks for nothing more, it waits for that one.
-  if (isBeingAsked(question, argument))
-    answers.fetchInfiniteQuery({ ...howToAsk(question, argument), staleTime: 0 }).then(add, () => {})
+  // An answer that is on its way may lack it.
+  void comingAnswer(question, argument)?.then(add)
 }
 
 /**

@@ -10,7 +10,7 @@ import { navigationRef } from '#/navigation/navigate'
 import { isInFront } from '#/platform/appState'
 
 import { heldMessages, messagesOf } from './conversation/heldMessages'
-import { followIncomingMessages } from './liveChat'
+import { follow, followIncomingMessages } from './liveChat'
 import { SocketApis } from './SocketApis'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => '' }))
@@ -53,6 +53,8 @@ test.each([
   holdRows(getChatConversationsListThunk, {}, [eli, ann])
   holdRows(getMessagesThunk, messagesOf(ann), [])
   holdRows(getMessagesThunk, messagesOf(eli), [])
+  if (open) await follow(open)
+  statuses.mockClear()
 
   receive({ message })
   await waitFor(() => expect(statuses).toHaveBeenCalled())

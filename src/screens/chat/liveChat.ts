@@ -7,7 +7,9 @@ import {
 } from '#/api/chat'
 import { isSameId, type Id } from '#/api/ids'
 import type { StoredMessage } from '#/api/messages'
-import { ask, changeAnswer, isBeingAsked } from '#/core/answers/held'
+import { comingAnswer } from '#/core/answers/growing'
+import { ask, changeAnswer } from '#/core/answers/held'
+import { threadSleep } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { getOwnUserId, getUserLoginDetails } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
@@ -15,7 +17,15 @@ import { navigationRef } from '#/navigation/navigate'
 import { isInFront } from '#/platform/appState'
 import { loadLater } from '#/platform/sharedBundle'
 
-import { blockedMembers, conversationIdOf, findConversation, listedConversation } from './conversations'
+import {
+  blockedMembers,
+  conversationIdOf,
+  currentMembers,
+  findConversation,
+  isBlocked,
+  isGroup,
+  listedConversation,
+} from './conversations'
 import { SocketApis, type StatusChange } from './SocketApis'
 
 /** What comes over the connection, and what it changes. The messages themselves load with the chat's screens. */
@@ -32,8 +42,14 @@ function openConversationOnTop(): ChatConversation | undefined {
   return listedConversation(conversation) ?? conversation
 }
 
+/** The conversation that the user has before him with nothing missing in it. */
+let followedId: Id | undefined
+
 /** Whether the user sees the messages of a conversation come. */
-const isRead = (conversationId: Id) => isInFront() && isSameId(openConversationOnTop()?.conversationId, conversationId)
+const isRead = (conversationId: Id) =>
+  isInFront() &&
+  isSameId(followedId, conversationId) &&
+  isSameId(openConversationOnTop()?.conversationId, conversationId)
 
 /** What is known of a conversation. The list may have failed to load while one is open. */
 function knownConversation(conversationId: Id) {
@@ -41,11 +57,11 @@ function knownConversation(conversationId: Id) {
   return listedConversation({ conversationId }) ?? (isSameId(open?.conversationId, conversationId) ? open : undefined)
 }
 
-/** Changes the list that is held. One that is on its way may not know of it, and is asked for anew. */
+/** Changes the list that is held, and then the one that is on its way, which may not know of it. */
 function changeList(change: (conversations: ChatConversation[]) => ChatConversation[]) {
-  const isOnItsWay = isBeingAsked(getChatConversationsListThunk, {})
-  changeAnswer(getChatConversationsListThunk, {}, change)
-  if (isOnItsWay) void ask(getChatConversationsListThunk, {})
+  const changeHeld = () => changeAnswer(getChatConversationsListThunk, {}, change)
+  changeHeld()
+  void comingAnswer(getChatConversationsListThunk, {})?.then(changeHeld)
 }
 
 export const changeListed = (conversationId: Id, changes: Partial<ChatConversation>) =>
@@ -55,22 +71,24 @@ export const changeListed = (conversationId: Id, changes: Partial<ChatConversati
 
 /** Shows a message as the last one of its conversation, which comes first. A conversation that is new has to be asked for. */
 export async function showAsLast(message: StoredMessage, addUnread: number) {
-  const { text, msgType, sender, timestamp, timeNow } = message
+  const { text, msgType, sender, timestamp } = message
   const conversationId = conversationIdOf(message)
+  if (!listedConversation({ conversationId })) await comingAnswer(getChatConversationsListThunk, {})
   if (!listedConversation({ conversationId })) return void (await ask(getChatConversationsListThunk, {}))
   changeList((conversations) => {
     const conversation = findConversation(conversations, { conversationId })
-    if (!conversation) return conversations
-    // A list that was asked for just now may count it already. No text is enciphered in the same way twice.
-    const isCounted = text === conversation.lastMsg
+    const { lastMsg, lastMsgTimeStamp, unReadCount = 0 } = conversation ?? {}
+    // The list may know it already, or a newer one. No text is enciphered in the same way twice.
+    const isKnown = text === lastMsg || (lastMsgTimeStamp && new Date(timestamp) < new Date(lastMsgTimeStamp))
+    if (!conversation || isKnown) return conversations
     const changed: ChatConversation = {
       ...conversation,
       lastMsg: text ?? undefined,
       lastMsgType: msgType,
-      lastMsgTimeStamp: timeNow ?? timestamp,
+      lastMsgTimeStamp: timestamp,
       lastMsgUserId: sender,
       lastMessageDeletedMembers: [],
-      unReadCount: (conversation.unReadCount ?? 0) + (isCounted ? 0 : addUnread),
+      unReadCount: unReadCount + addUnread,
     }
     return [changed, ...conversations.filter((one) => one !== conversation)]
   })
@@ -93,7 +111,8 @@ export async function updateMessageStatus(conversationId: Id, writers: Id[]) {
 async function receive(message: StoredMessage) {
   if (isSameId(message.sender, ownId())) return
   const conversationId = conversationIdOf(message)
-  await showAsLast(message, isRead(conversationId) ? 0 : 1)
+  const listed = showAsLast(message, isRead(conversationId) ? 0 : 1)
+  if (!knownConversation(conversationId)) await listed
   const conversation = knownConversation(conversationId)
   if (conversation) {
     if (blockedMembers(conversation, getState().chat.blockedUsers).length) return
@@ -111,13 +130,50 @@ async function changeStatuses({ conversationId, status }: StatusChange) {
   changeMessages(conversation, (message) => (message.status === 'Read' ? message : { ...message, status }))
 }
 
+/** Only then a conversation counts as read. */
+const SEEN_MILLIS = 1000
+const RETRY_MILLIS = 5000
+
+/** Counts what the user turns to, so that what is late finds out that he has gone on. */
+let turns = 0
+
+let isSeen: Promise<void>
+
+/** The user has left the conversation that he had before him. */
+export function stopFollowing() {
+  turns += 1
+  followedId = undefined
+}
+
+/**
+ * Brings the conversation before the user up to date, until that works, and tells the others that it is read. Says whether
+ * he was still there. What was asked for before a connection stood may lack something.
+ */
+export async function follow(conversation: ChatConversation, isNewConnection = false) {
+  stopFollowing()
+  const turn = turns
+  const { conversationId, otherUserId } = conversation
+  if (!conversationId) return false
+  if (!isNewConnection) isSeen = threadSleep(SEEN_MILLIS)
+  const { comingMessages, completeMessages } = await loadMessages()
+  if (isNewConnection) await comingMessages(conversation)
+  while (turn === turns && !(await completeMessages(conversation))) await threadSleep(RETRY_MILLIS)
+  await isSeen
+  if (turn !== turns) return false
+  followedId = conversationId
+  if (isBlocked(conversation, getState().chat.blockedUsers)) return true
+  const others = currentMembers(conversation).filter((member) => !isSameId(member, ownId()))
+  await updateMessageStatus(conversationId, (isGroup(conversation) ? others : [otherUserId!]).map(String))
+  return true
+}
+
 /** What came while there was no connection. */
 async function catchUp() {
-  void ask(getChatConversationsListThunk, {})
+  void Promise.resolve(comingAnswer(getChatConversationsListThunk, {})).then(() =>
+    ask(getChatConversationsListThunk, {}),
+  )
   const conversation = openConversationOnTop()
-  if (!conversation) return
-  const { refreshMessages } = await loadMessages()
-  await refreshMessages(conversation)
+  if (conversation) await follow(conversation, true)
 }
 
 const logged = (work: Promise<unknown>) => void work.catch((error) => console.log('The chat could not follow:', error))

@@ -1,7 +1,8 @@
 import type { ChatConversation } from '#/api/chat'
 import { getMessagesThunk, readMessage, type ChatMessage, type MessagesOf, type StoredMessage } from '#/api/messages'
-import { askNewest, rowAdded } from '#/core/answers/growing'
+import { askNewest, comingAnswer, rowAdded } from '#/core/answers/growing'
 import { changeAnswer, heldAnswer } from '#/core/answers/held'
+import { isDone } from '#/core/rest/judge'
 
 import { isGroup } from '../conversations'
 
@@ -22,11 +23,21 @@ export const changeMessages = (conversation: ChatConversation, change: (message:
  * of the service, on both phones.
  */
 export function joinMessage(conversation: ChatConversation, stored: StoredMessage, changes?: Partial<ChatMessage>) {
-  const { timestamp: storedAt } = stored
-  const message = { ...readMessage(stored), storedAt, ...changes } as ChatMessage
-  const isNewer = (held: ChatMessage) => Boolean(held.storedAt && new Date(held.storedAt) > new Date(storedAt))
+  const message = { ...readMessage(stored), ...changes } as ChatMessage
+  const isNewer = ({ timestamp }: ChatMessage) => new Date(timestamp) > new Date(message.timestamp)
   rowAdded(getMessagesThunk, messagesOf(conversation), message, isNewer)
 }
 
 /** Brings the newest messages up to date. */
 export const refreshMessages = (conversation: ChatConversation) => askNewest(getMessagesThunk, messagesOf(conversation))
+
+/** Waits for messages that are on their way. */
+export const comingMessages = (conversation: ChatConversation) =>
+  comingAnswer(getMessagesThunk, messagesOf(conversation))
+
+/** Tries to have all messages here, and says whether they are. The first ones the screen asks for itself. */
+export async function completeMessages(conversation: ChatConversation) {
+  if (heldMessages(conversation)) return isDone(await refreshMessages(conversation))
+  await comingMessages(conversation)
+  return Boolean(heldMessages(conversation))
+}
