@@ -4,7 +4,7 @@ import type { ChatMessageStatus } from '#/api/chat'
 import type { StoredMessage } from '#/api/messages'
 import { authToken } from '#/core/rest/requestUrl'
 import { SOCKET_URL } from '#/core/settings'
-import { getOwnUserId } from '#/core/state/selectors'
+import { getIsConnected, getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 interface StatusReport {
@@ -37,6 +37,8 @@ export class SocketApis {
   private static instance: Promise<SocketApis> | undefined
   /** Messages that found no line. The next connection takes them along, also when this one is ended before. */
   private static waiting: SentMessage[] = []
+  /** Those that were handed over since the line last gave a sign of life. A dead one has swallowed them. */
+  private unconfirmed: SentMessage[] = []
 
   private constructor(private readonly socket: Socket<ServerEvents, AppEvents>) {}
 
@@ -71,7 +73,13 @@ export class SocketApis {
       this.waiting = []
       ownMessages.forEach((message) => connection.sendMessage(message))
     })
-    socket.on('disconnect', (reason) => console.log('Socket disconnected:', reason))
+    socket.on('disconnect', (reason) => {
+      console.log('Socket disconnected:', reason)
+      const isDead = reason !== 'io client disconnect' || getIsConnected(getState()) === false
+      if (isDead) this.waiting.push(...connection.unconfirmed)
+      connection.unconfirmed = []
+    })
+    socket.io.on('ping', () => void (connection.unconfirmed = []))
     socket.io.on('reconnect', (attempt) => console.log('Socket reconnect', attempt))
     // The error holds the request that failed, with the token in its address.
     socket.io.on('reconnect_error', ({ message }) => console.log('Socket reconnect error ', message))
@@ -91,12 +99,14 @@ export class SocketApis {
 
   /** Hands a message that the service has stored to the other members. */
   sendMessage(event: SentMessage) {
-    if (this.socket.connected) this.emit('sendMessage', { ...event, authToken: authToken() })
-    else SocketApis.waiting.push(event)
+    if (!this.socket.connected) return void SocketApis.waiting.push(event)
+    this.emit('sendMessage', { ...event, authToken: authToken() })
+    this.unconfirmed.push(event)
   }
 
+  /** Without a line it is told anew once there is one: until then more may come that wasn't read. */
   updateMessageStatusEvent(event: StatusReport) {
-    this.emit('updateMessageStatus', event)
+    if (this.socket.connected) this.emit('updateMessageStatus', event)
   }
 
   private emit<Event extends keyof AppEvents>(name: Event, ...event: Parameters<AppEvents[Event]>) {
