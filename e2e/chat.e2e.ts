@@ -6,7 +6,7 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
-import { field, openChats, write } from './chatPhones'
+import { field, isSent, openChats, write } from './chatPhones'
 import { startPlay } from './scorer'
 import { askedFor, startForTests } from './service'
 import {
@@ -134,7 +134,7 @@ test('two people write to each other, and see what was read', async () => {
   // The preview of a page takes its time, and holds nothing up.
   const showPreview = await holdBack(sam, '/urlMetaData')
   await write(ann, 'www.merrowfield.example')
-  await ann.getByLabel('Sending').waitFor({ state: 'hidden' })
+  await isSent(ann)
   await write(ann, 'see this')
   await see(sam, 'www.merrowfield.example', 'see this')
   assert.equal(await isThere(sam, 'The page of www.merrowfield.example'), 0)
@@ -250,6 +250,7 @@ test('pictures, videos and positions are sent', async () => {
   const gif = Buffer.from('R0lGODlhAQABAIAAAP8AAP///yH5BAAAAAAALAAAAAABAAEAAAICRAEAOw==', 'base64')
   await attach('Gallery', { name: 'ball.gif', mimeType: 'image/gif', buffer: gif })
   await page.getByRole('img', { name: 'Picture' }).waitFor()
+  await isSent(page)
   assert.match(String((await service.sent('/uploadImage')).body), /^data:image\/gif;base64,/)
   assert.deepEqual(await sentMessage(), { msgType: 'IMAGE', conversationId: 1 })
 
@@ -261,8 +262,11 @@ test('pictures, videos and positions are sent', async () => {
   truncateSync(video, 1000)
   await service.refuse('/uploadVideo', 'The store is full')
   await attach('Gallery', video)
-  await see(page, 'The store is full')
-  await attach('Gallery', video)
+  await see(page, 'The store is full', 'Not sent')
+  await pictureAtRest(page, 'chat-unsent-video')
+  await press(page, 'Not sent')
+  await settle(page)
+  await press(page, 'Try again')
   await eventually(async () => (await sentMessage()).msgType === 'VIDEO' || undefined)
   await attach('Gallery', [])
   await page.getByLabel('Send', { exact: true }).waitFor()
@@ -310,8 +314,7 @@ test('no message is lost on a bad line, and none is sent twice', async () => {
   const ann = await openChatWith('Sam Field', 'Can you score on Sunday?', 'ann')
   await service.refuse('/createMessage', 'You write too fast')
   await write(page, 'First')
-  await see(page, 'You write too fast')
-  assert.equal(await field(page).inputValue(), 'First')
+  await see(page, 'You write too fast', 'Not sent')
   await pictureAtRest(page, 'chat-refused')
 
   // The service stores it, and only the reply gets lost.
@@ -319,18 +322,19 @@ test('no message is lost on a bad line, and none is sent twice', async () => {
     await route.fetch()
     await route.abort()
   })
-  await pressButton(page, 'Send')
+  await press(page, 'First')
+  await settle(page)
+  await press(page, 'Try again')
   await see(ann, 'First')
-  await see(page, 'First')
+  await seeNot(page, 'Not sent')
   await page.unroute('**/createMessage*')
   assert.equal((await service.requests('/createMessage')).length, 2)
   assert.equal(await isThere(page, 'First'), 1)
-  assert.equal(await field(page).inputValue(), '')
 
   // What Ann writes meanwhile comes with the network.
   await page.context().setOffline(true)
   await write(page, 'Second')
-  await eventually(async () => (await field(page).inputValue()) === 'Second' || undefined)
+  await see(page, 'Second', 'Not sent')
   await write(ann, 'Where are you?')
   await see(ann, 'Where are you?')
   await page.context().setOffline(false)

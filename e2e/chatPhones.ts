@@ -18,3 +18,6 @@ export async function write(page: Page, text: string) {
   await field(page).fill(text)
   await pressButton(page, 'Send')
 }
+
+/** Waits until nothing is on its way any more. */
+export const isSent = (page: Page) => page.getByLabel('Sending', { exact: true }).waitFor({ state: 'hidden' })

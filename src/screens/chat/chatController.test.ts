@@ -2,13 +2,14 @@ import { waitFor } from '@testing-library/react-native'
 
 import { store } from '#/app/store'
 import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
-import { getMessagesThunk, plainContent, readMessage, type ChatMessage, type StoredMessage } from '#/api/messages'
+import { getMessagesThunk, plainContent, readMessage, type StoredMessage } from '#/api/messages'
 import { holdRows } from '#/core/answers/growing'
 import { encryptText } from '#/core/chatCipher'
 import { setLoginDetails, setUserInStore, type LoginDetails } from '#/core/session/loginSlice'
 import { QXSupportUser } from '#/core/settings'
+import { setNetInfo } from '#/core/state/appSlices'
 
-import { sendMessage } from './chatController'
+import { sendMessage, type Outgoing } from './chatController'
 import { heldMessages, joinMessage } from './conversation/heldMessages'
 import { listedConversation } from './conversations'
 import { SocketApis } from './SocketApis'
@@ -44,6 +45,8 @@ function reply(url: string, body?: string) {
 beforeEach(() => {
   store.dispatch({ type: 'RESET' })
   store.dispatch(setUserInStore('token'))
+  // Without a network a reply that is missing isn't asked for again.
+  store.dispatch(setNetInfo(false))
   store.dispatch(setLoginDetails({ userId: 7 } as LoginDetails))
   stored = [message(1, 'Yes')]
   cut = undefined
@@ -74,11 +77,9 @@ test.each<[string, ChatConversation, object, object, string[] | undefined]>([
 ])('sends a message to %s', async (_, conversation, details, asked, members) => {
   const sent = await sendMessage(conversation, { msgType: 'TEXT', text: 'Nets at six', ...details })
   expect(created).toEqual([{ msgType: 'TEXT', ...asked }])
-  expect(relayed).toHaveBeenCalledWith({ senderId: 7, members, message: stored.at(-1) })
-  const { conversationId } = sent!.data
-  expect(heldMessages({ ...conversation, conversationId })).toEqual(
-    conversation.conversationId ? undefined : [expect.objectContaining({ text: 'Nets at six', status: 'Sent' })],
-  )
+  await waitFor(() => expect(relayed).toHaveBeenCalledWith({ senderId: 7, members, message: stored.at(-1) }))
+  const { conversationId } = sent.reply!.data!
+  expect(heldMessages({ ...conversation, conversationId })![0]).toMatchObject({ text: 'Nets at six' })
 })
 
 test('a message joins its own conversation, which comes first', async () => {
@@ -98,15 +99,15 @@ test('a first message joins what the other one has written meanwhile', async () 
   expect(heldMessages({ ...una, conversationId: 5 })).toMatchObject([{ text: 'Nets at six' }, { text: 'Hello' }])
 })
 
-test('who has come into a group meanwhile gets the message, too', async () => {
+test('a message reaches who is in the group by then', async () => {
   const reply = global.fetch
-  const data = [ann, { ...lions, members: [7, 8, 9, 10] }]
+  const data = [ann, { ...lions, members: [7, 8, 9, 10], chatDeletedMembers: [9] }]
   global.fetch = (async (url: string, options: RequestInit) =>
     url.includes('/getConversationsList')
       ? { ok: true, status: 200, json: async () => ({ responseState: true, data }) }
       : reply(url, options)) as never
   await sendMessage(lions, { msgType: 'TEXT', text: 'Nets at six' })
-  await waitFor(() => expect(relayed.mock.calls.map(([{ members }]) => members)).toEqual([['9'], ['10']]))
+  await waitFor(() => expect(relayed.mock.calls.map(([{ members }]) => members)).toEqual([['8', '10']]))
 })
 
 test('what two people write at once stands in the order of the service', async () => {
@@ -117,65 +118,60 @@ test('what two people write at once stands in the order of the service', async (
   expect(heldMessages(ann)!.map(plainContent)).toEqual(['Second', 'First', 'Earlier'])
 })
 
-test('what was on its way when its writer signed out is not sent on as somebody else', async () => {
-  const sending = sendMessage(lions, { msgType: 'TEXT', text: 'Nets at six' })
-  store.dispatch(setLoginDetails({ userId: 9 } as LoginDetails))
-  await sending
-  expect(relayed).not.toHaveBeenCalled()
-})
+describe('a message of which the reply was lost', () => {
+  const yes: Outgoing = { msgType: 'TEXT', text: 'Yes' }
+  const hold = () => holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, stored.map(readMessage).reverse())
 
-test('a message of which only the reply was lost is not sent twice', async () => {
-  holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, [])
-  stored = []
-  cut = '/'
-  const again = () => sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
-  expect(await again()).toBeUndefined()
-  // Nobody knows as long as the line is bad.
-  expect(await again()).toBeUndefined()
-  expect(created).toHaveLength(1)
-  cut = undefined
-  expect(await again()).toMatchObject({ responseState: true })
-  expect(created).toHaveLength(1)
-  expect(relayed).toHaveBeenCalledTimes(1)
-  // The same words once more are another message.
-  await again()
-  expect(created).toHaveLength(2)
-})
+  test('is looked for at once', async () => {
+    hold()
+    cut = '/createMessage'
+    expect((await sendMessage(ann, yes)).reply).toMatchObject({ data: { messageId: 101 } })
+    expect(relayed).toHaveBeenCalledTimes(1)
+    expect(heldMessages(ann)).toHaveLength(2)
+  })
 
-test('a message of which only the reply was lost counts as sent where the service tells of it', async () => {
-  holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, stored.map(readMessage))
-  cut = '/createMessage'
-  expect(await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })).toMatchObject({ data: { messageId: 101 } })
-  expect(relayed).toHaveBeenCalledTimes(1)
-  expect(heldMessages(ann)).toHaveLength(2)
-})
-
-test('the same words are another message once people have gone on', async () => {
-  const hold = (messages: StoredMessage[]) =>
-    holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, messages.map(readMessage))
-  hold(stored)
-  cut = '/'
-  await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
-  cut = undefined
-  stored.push(message(200, 'Really?', 8))
-  hold(stored.toReversed())
-  await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })
-  expect(created).toHaveLength(2)
-})
-
-test.each([
-  ['with somebody', ann, [{ ...message(2, ''), text: 'No' }] as ChatMessage[]],
-  ['that only seemed to be new', una, undefined],
-])(
-  'a message that did not arrive in a conversation %s is sent again, whatever was said before',
-  async (...[, to, held]) => {
-    stored = [message(1, 'Yes'), message(2, 'No'), message(3, 'Yes', 8)]
-    if (held) holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, held)
+  test.each([
+    ['a conversation', ann, [message(1, 'Yes'), message(2, 'Hello?', 8)]],
+    ['one that only seemed to be new', una, []],
+  ])('is not sent twice into %s', async (_, conversation, before) => {
+    stored = [...before]
+    if (conversation === ann) hold()
     cut = '/'
-    await sendMessage(to, { msgType: 'TEXT', text: 'Yes' })
-    stored.pop()
+    let { reply, again } = await sendMessage(conversation, yes)
+    expect(reply).toBeUndefined()
+    // Nobody knows as long as the line is bad.
+    ;({ reply, again } = await sendMessage(conversation, again))
+    expect(reply).toBeUndefined()
     cut = undefined
-    await sendMessage(to, { msgType: 'TEXT', text: 'Yes' })
+    stored.push(message(200, 'Really?', 8))
+    expect((await sendMessage(conversation, again)).reply).toMatchObject({ responseState: true })
+    expect(created).toHaveLength(1)
+    expect(relayed).toHaveBeenCalledTimes(1)
+    // The same words once more are another message.
+    await sendMessage(conversation, yes)
     expect(created).toHaveLength(2)
-  },
-)
+  })
+
+  test.each([
+    ['with somebody', ann],
+    ['that only seemed to be new', una],
+  ])(
+    'is sent again where it did not arrive, whatever was said before, in a conversation %s',
+    async (_, conversation) => {
+      stored = [message(1, 'Yes'), message(2, 'No'), message(3, 'Yes', 8)]
+      if (conversation === ann) hold()
+      cut = '/'
+      const { again } = await sendMessage(conversation, yes)
+      stored.pop()
+      cut = undefined
+      await sendMessage(conversation, again)
+      expect(created).toHaveLength(2)
+    },
+  )
+})
+
+test('nothing is sent into a conversation that does not load', async () => {
+  cut = '/getMessages'
+  expect((await sendMessage(ann, { msgType: 'TEXT', text: 'Yes' })).reply).toBeUndefined()
+  expect(created).toHaveLength(0)
+})

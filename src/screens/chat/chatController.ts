@@ -21,14 +21,13 @@ import { holdRows } from '#/core/answers/growing'
 import { ask } from '#/core/answers/held'
 import { rowDeleted } from '#/core/answers/rowChanges'
 import { encryptText } from '#/core/chatCipher'
-import { getCurrentTimestamp } from '#/core/format'
-import type { ResponseEnvelope } from '#/core/rest/envelope'
-import { isDone } from '#/core/rest/judge'
+import { isDone, type Reply } from '#/core/rest/judge'
+import { whileSignedIn } from '#/core/session/whileSignedIn'
 import { getOwnUserId } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 
-import { setBlocked } from './chatSlice'
-import { heldMessages, joinMessage, messagesOf, refreshMessages } from './conversation/heldMessages'
+import { setBlocked, setUnsent } from './chatSlice'
+import { comingMessages, heldMessages, joinMessage, messagesOf, refreshMessages } from './conversation/heldMessages'
 import {
   conversationIdOf,
   currentMembers,
@@ -54,63 +53,74 @@ function receiversOf(conversation: ChatConversation) {
 /** The service has the message already, so one who isn't reached now gets it when he looks. */
 async function handTo(members: string[] | undefined, message: StoredMessage) {
   try {
-    const socket = await SocketApis.getInstance()
+    const socket = await whileSignedIn(SocketApis.getInstance())
     socket.sendMessage({ senderId: ownId()!, members, message })
   } catch (error) {
     console.log('No connection for the chat:', error)
   }
 }
 
-/** Hands a message to the others. Nobody tells who has come into a group since the list was asked for. */
+/** Hands a message to the others. Nobody tells who has come into a group, or was taken out, since the list was asked for. */
 async function relay(conversation: ChatConversation, message: StoredMessage) {
-  const known = receiversOf(conversation)
-  await handTo(known, message)
-  if (!isGroup(conversation)) return
-  await ask(getChatConversationsListThunk, {})
-  const newcomers = receiversOf(listedConversation(conversation) ?? conversation)?.filter(
-    (one) => !known?.includes(one),
-  )
-  if (newcomers?.length) await handTo(newcomers, message)
+  if (isGroup(conversation)) await ask(getChatConversationsListThunk, {})
+  await handTo(receiversOf(listedConversation(conversation) ?? conversation), message)
 }
 
 type Content = Pick<NewMessage, 'msgType' | 'text' | 'replyMessageId'>
 
-interface Outgoing extends Content {
+export interface Outgoing extends Content {
   /** A message from elsewhere names its receiver. */
   isForwarded?: boolean
+  /**
+   * The newest message that was there before a try that wasn't answered for; null when there was none. The service may
+   * have stored this one all the same, and it carries no id of ours by which it would know it again.
+   */
+  sentAfter?: Id | null
 }
 
-/**
- * To each conversation the last message that wasn't answered for, with the newest one that was there before, if any. The
- * service may have stored it all the same, and it carries no id of ours by which it would know it again.
- */
-const unanswered = new Map<string, { content: string; newest?: Id }>()
+interface Outcome {
+  /** With the message as it is stored, once it is. */
+  reply?: Reply<Pick<StoredMessage, 'conversationId' | 'converstationId'>>
+  /** What to send in another try. */
+  again: Outgoing
+}
 
-const keyOfContent = ({ msgType, text, replyMessageId = '' }: Content) =>
+const contentKey = ({ msgType, text, replyMessageId = '' }: Content) =>
   JSON.stringify([msgType, text, String(replyMessageId)])
 
 /**
- * Looks for a message of the user's own among those that have come since another one. What he said earlier in the same
- * words is none: where nothing was known before, only the first thing that he ever said counts.
+ * Looks for a message among those that have come since a try to send it. What the user said earlier in the same words is
+ * none: where nothing was known before, only the first thing that he ever said counts.
  */
-function findSince(newest: Id | undefined, conversation: ChatConversation, content: Content) {
+function findSince(conversation: ChatConversation, message: Outgoing) {
   const messages = heldMessages(conversation) ?? []
-  const end = messages.findIndex(({ messageId }) => isSameId(messageId, newest))
-  const own = messages
-    .slice(0, newest === undefined ? undefined : Math.max(0, end))
-    .filter(({ sender }) => isSameId(sender, ownId()))
-  if (newest === undefined && own.length > 1) return undefined
-  return own.find(
-    (message) => keyOfContent({ ...message, text: plainContent(message) ?? '' }) === keyOfContent(content),
-  )
+  const { sentAfter } = message
+  const end =
+    sentAfter === null ? messages.length : messages.findIndex(({ messageId }) => isSameId(messageId, sentAfter))
+  const own = messages.slice(0, Math.max(0, end)).filter(({ sender }) => isSameId(sender, ownId()))
+  if (sentAfter === null && own.length > 1) return undefined
+  return own.find((one) => contentKey({ ...one, text: plainContent(one) ?? '' }) === contentKey(message))
+}
+
+/** Finds a message among those that are held although it wasn't answered for, and hands it to the others. */
+export function findStored(conversation: ChatConversation, message: Outgoing) {
+  const found = findSince(conversation, message)
+  if (!found) return undefined
+  const stored: StoredMessage = { ...found, status: 'Sent', text: encryptText(message.text) }
+  handOn(conversation, stored)
+  return stored
 }
 
 /** Whether the service has a message that it hasn't answered for. On a dead line nobody knows, and there is no reply. */
-async function findUnanswered(conversation: ChatConversation, newest: Id | undefined, content: Content) {
+async function findUnanswered(conversation: ChatConversation, message: Outgoing) {
   if (!isDone(await refreshMessages(conversation))) return undefined
-  const stored = findSince(newest, conversation, content)
-  if (stored) void relay(conversation, { ...stored, text: encryptText(content.text) })
-  return { responseState: Boolean(stored), data: stored! }
+  const data = findStored(conversation, message)
+  return { responseState: Boolean(data), data }
+}
+
+function handOn(conversation: ChatConversation, stored: StoredMessage) {
+  void showAsLast(stored, 0)
+  void relay(conversation, stored)
 }
 
 /** Shows a message that the service has stored, and hands it to the others. */
@@ -121,48 +131,40 @@ function pass(conversation: ChatConversation, stored: StoredMessage) {
   if (!conversation.conversationId && !listedConversation(listed))
     holdRows(getMessagesThunk, messagesOf(listed), heldMessages(conversation) ?? [], true)
   // A link gets its preview when the conversation is loaded again.
-  joinMessage(listed, stored, { isURL: false, status: 'Sent', timestamp: getCurrentTimestamp() })
-  void showAsLast(stored, 0)
-  void relay(conversation, stored)
+  joinMessage(listed, stored, { isURL: false, status: 'Sent' })
+  handOn(conversation, stored)
 }
 
 /** Stores a message. In a conversation without an id it is the first one, and the reply's message has the new id. */
-export async function sendMessage(
-  conversation: ChatConversation,
-  { isForwarded, ...content }: Outgoing,
-): Promise<ResponseEnvelope<Pick<StoredMessage, 'conversationId' | 'converstationId'>> | undefined> {
+export async function sendMessage(conversation: ChatConversation, message: Outgoing): Promise<Outcome> {
   const { conversationId, otherUserId } = conversation
-  const writer = ownId()
-  const key = `${writer} to ${keyOfConversation(conversation)}`
-  const last = unanswered.get(key)
-  unanswered.delete(key)
-  if (last?.content === keyOfContent(content)) {
-    const shown = findSince(last.newest, conversation, content)
-    // Where people have written since he has seen it there, the same words are another message.
-    if (!shown || shown === heldMessages(conversation)![0]) {
-      const found = await findUnanswered(conversation, last.newest, content)
-      if (!found) unanswered.set(key, last)
-      if (found?.responseState !== false) return found
-    }
+  const { isForwarded, sentAfter, ...content } = message
+  // Should the reply get lost, only what was there before tells whether the message has arrived.
+  if (conversationId && !heldMessages(conversation)) await comingMessages(conversation)
+  if (conversationId && !heldMessages(conversation)) {
+    const reply = await refreshMessages(conversation)
+    if (!isDone(reply)) return { reply, again: message }
+  }
+  if (sentAfter !== undefined) {
+    const found = await findUnanswered(conversation, message)
+    if (!found || isDone(found)) return { reply: found, again: message }
   }
 
-  const before = heldMessages(conversation) ?? (conversationId ? undefined : [])
+  const again = { ...message, sentAfter: heldMessages(conversation)?.[0]?.messageId ?? null }
   const namesReceiver = !conversationId || isSupport(conversation) || content.replyMessageId || isForwarded
   const reply = await createMessageThunk({
     ...content,
     conversationId,
     receiver: namesReceiver && !isGroup(conversation) ? otherUserId : undefined,
   })
-  // Whoever has signed in meanwhile has written nothing.
-  if (!isSameId(writer, ownId())) return reply
   if (isDone(reply)) pass(conversation, reply.data)
-  else if (before) {
-    const newest = before[0]?.messageId
-    const found = reply ? undefined : await findUnanswered(conversation, newest, content)
-    if (found?.responseState) return found
-    unanswered.set(key, { content: keyOfContent(content), newest })
+  else if (!reply) {
+    const found = await findUnanswered(conversation, again)
+    if (isDone(found)) return { reply: found, again }
   }
-  return reply
+  // He may have been taken out of it.
+  else if (isGroup(conversation)) void ask(getChatConversationsListThunk, {})
+  return { reply, again }
 }
 
 /** Deletes messages for the user alone, or for everybody. */
@@ -172,16 +174,21 @@ export async function deleteMessages(messageIds: Id[], deleteType: 'me' | 'all')
   return reply
 }
 
+function forgetMessages(conversation: ChatConversation) {
+  holdRows(getMessagesThunk, messagesOf(conversation), [])
+  dispatch(setUnsent({ key: keyOfConversation(conversation), unsent: [] }))
+}
+
 export async function clearAllMessages(conversation: ChatConversation) {
   const reply = await clearAllMessagesThunk({ conversationId: conversation.conversationId! })
-  if (isDone(reply)) holdRows(getMessagesThunk, messagesOf(conversation), [])
+  if (isDone(reply)) forgetMessages(conversation)
   return reply
 }
 
 export async function deleteConversation(conversation: ChatConversation) {
   const reply = await deleteChatForUserThunk({ conversationId: conversation.conversationId! })
   if (isDone(reply)) {
-    holdRows(getMessagesThunk, messagesOf(conversation), [])
+    forgetMessages(conversation)
     await ask(getChatConversationsListThunk, {})
   }
   return reply

@@ -2,24 +2,26 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
 import type { Id } from '#/api/ids'
 
+import type { Unsent } from './outbox'
+
 interface ChatState {
   /** Whom the user has blocked (true) or unblocked since he signed in. Of others their conversations tell. */
   blockedUsers: Record<Id, boolean | undefined>
   /** The people picked for a group. */
   selectedConnections: Id[]
-  /** Texts that couldn't be sent, by their writer and conversation, until they are back in the field. */
-  unsentTexts: Record<string, string | undefined>
+  /** What isn't stored yet of what the user has written, by `keyOfConversation`. Only the outbox changes it. */
+  unsent: Record<string, Unsent[] | undefined>
 }
 
 export const chatSlice = createSlice({
   name: 'chat',
-  initialState: { blockedUsers: {}, selectedConnections: [], unsentTexts: {} } as ChatState,
+  initialState: { blockedUsers: {}, selectedConnections: [], unsent: {} } as ChatState,
   reducers: {
     setBlocked: (state, { payload }: PayloadAction<{ userId: Id; isBlocked: boolean }>) =>
       void (state.blockedUsers[payload.userId] = payload.isBlocked),
     setSelectedConnections: (state, { payload }: PayloadAction<Id[]>) => void (state.selectedConnections = payload),
-    setUnsentText: (state, { payload }: PayloadAction<{ key: string; text?: string }>) =>
-      void (state.unsentTexts[payload.key] = payload.text),
+    setUnsent: (state, { payload }: PayloadAction<{ key: string; unsent: Unsent[] }>) =>
+      void (state.unsent[payload.key] = payload.unsent),
   },
 })
-export const { setBlocked, setSelectedConnections, setUnsentText } = chatSlice.actions
+export const { setBlocked, setSelectedConnections, setUnsent } = chatSlice.actions

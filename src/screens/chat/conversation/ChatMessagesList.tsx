@@ -29,9 +29,8 @@ export function ChatMessagesList({ messages, loadMore }: ChatMessagesListProps) 
   const list = useRef<FlatList>(null)
 
   // What the user has written himself he wants to see, wherever he was reading.
-  const { isOwn } = useConversationView()
   const newest = messages[0]!
-  const hasJustSent = newest.status === 'Sent' && isOwn(newest)
+  const hasJustSent = newest.status === 'Sending'
   useEffect(() => {
     if (hasJustSent) list.current?.scrollToOffset({ offset: 0 })
   }, [hasJustSent, newest.messageId])

@@ -19,6 +19,7 @@ import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { isSupport } from '../conversations'
+import { deleteUnsent } from '../outbox'
 import { useBlocking } from '../useBlocking'
 import { useConversation } from '../useConversation'
 import { AttachmentSheet } from './AttachmentSheet'
@@ -45,7 +46,7 @@ export default function ConversationScreen() {
   const ownId = useSelector(getOwnUserId)
   useFollowing(conversation)
 
-  const sending = useSending(conversation)
+  const sending = useSending(conversation, answer.data)
   // A long upload keeps nobody from these.
   const { run } = useBusy()
   const blocking = useBlocking(conversation, {
@@ -95,15 +96,16 @@ export default function ConversationScreen() {
     [conversation, picked, toggle, nameOf, ownId],
   )
 
-  if (answer.isLoading) return <LoaderComponent />
-  const { data: messages = [], failure } = answer
+  const messages = [...sending.unsent, ...(answer.data ?? [])]
   return (
     <ConversationContext value={view}>
       <AboveKeyboard style={styles.screen}>
         <Box onTouchStart={Keyboard.dismiss} style={styles.messages}>
-          {messages.length ? (
+          {answer.isLoading ? (
+            <LoaderComponent />
+          ) : messages.length ? (
             <ChatMessagesList messages={messages} loadMore={answer.loadMore} />
-          ) : failure ? (
+          ) : answer.failure ? (
             <NothingThere answer={answer} text="" />
           ) : (
             <EmptyMessageComponent />
@@ -133,6 +135,8 @@ export default function ConversationScreen() {
         message={pressed}
         onReply={sending.setAnswered}
         onSelect={(action) => setSelection({ action, ids: [] })}
+        onSendAgain={sending.sendAgain}
+        onDeleteUnsent={({ messageId }) => deleteUnsent(conversation, messageId)}
       />
       <ConversationOptions
         conversation={conversation}

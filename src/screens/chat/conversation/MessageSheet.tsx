@@ -1,9 +1,13 @@
 import type { Ref } from 'react'
 
-import { plainContent, type ChatMessage } from '#/api/messages'
+import { isUnsent, plainContent, type ChatMessage } from '#/api/messages'
 import { copyToClipboard } from '#/core/deviceActions'
 import { useTranslation } from '#/i18n'
-import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
+import {
+  ActionSheetComponent,
+  type ActionSheetHandle,
+  type ActionSheetItem,
+} from '#/ui/controls/dialogs/ActionSheetComponent'
 
 import type { Selection } from './MessageActionsBar'
 
@@ -14,6 +18,8 @@ interface MessageSheetProps {
   onReply: (message: ChatMessage) => void
   /** Begins to tick messages. */
   onSelect: (action: Selection['action']) => void
+  onSendAgain: () => void
+  onDeleteUnsent: (message: ChatMessage) => void
 }
 
 /** Of another client's object the link is what people want. */
@@ -21,18 +27,30 @@ const copied = (message: ChatMessage) =>
   (message.msgType === 'OBJECT' ? message.text?.text : plainContent(message)) ?? ''
 
 /** What can be done with a message. */
-export function MessageSheet({ ref, message, onReply, onSelect }: MessageSheetProps) {
+export function MessageSheet({ ref, message, ...act }: MessageSheetProps) {
   const { t } = useTranslation()
+  const copy: ActionSheetItem = {
+    title: t('COPY'),
+    imageSource: 'copy',
+    action: () => message && copyToClipboard(copied(message)),
+  }
+  const tryAgain: ActionSheetItem = { title: t('TRY_AGAIN'), imageSource: 'refresh', action: act.onSendAgain }
+  const ofUnsent: ActionSheetItem[] = [
+    ...(message?.status === 'Unsent' ? [tryAgain] : []),
+    copy,
+    { title: t('DELETE'), imageSource: 'trash', action: () => message && act.onDeleteUnsent(message) },
+  ]
+  const ofStored: ActionSheetItem[] = [
+    { title: t('REPLY'), imageSource: 'reply', action: () => message && act.onReply(message) },
+    copy,
+    { title: t('FORWARD'), imageSource: 'forward', action: () => act.onSelect('forward') },
+    { title: t('DELETE'), imageSource: 'trash', action: () => act.onSelect('delete') },
+  ]
   return (
     <ActionSheetComponent
       ref={ref}
       iconSize={24}
-      actionSheetItems={[
-        { title: t('REPLY'), imageSource: 'reply', action: () => message && onReply(message) },
-        { title: t('COPY'), imageSource: 'copy', action: () => message && copyToClipboard(copied(message)) },
-        { title: t('FORWARD'), imageSource: 'forward', action: () => onSelect('forward') },
-        { title: t('DELETE'), imageSource: 'trash', action: () => onSelect('delete') },
-      ]}
+      actionSheetItems={message && isUnsent(message) ? ofUnsent : ofStored}
     />
   )
 }

@@ -1,36 +1,45 @@
+import type { ChatMessageType } from '#/api/chat'
 import { uploadVideoThunk } from '#/api/media'
-import type { NewMessage } from '#/api/messages'
-import { isDone } from '#/core/rest/judge'
+import type { Reply } from '#/core/rest/judge'
 import { MAX_VIDEO_SIZE } from '#/core/settings'
 import { formPart, type PickedFile } from '#/platform/files'
 import { askForLocation, currentPosition } from '#/platform/location'
 import { askForCamera, pickMedia, recordVideo, takePhoto } from '#/platform/mediaPicker'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { uploadChatPicture } from '#/ui/media/upload'
 
+import type { Written } from '../outbox'
+
 /** Something to send that isn't a typed text; nothing when there is none. The user has been told why by then. */
-type Attachment = Pick<NewMessage, 'msgType' | 'text'> | undefined
+type Attachment = Written | undefined
 
 /** Shows the way to the system's settings. */
 type TellBlocked = (text: string) => void
 
-async function pictureMessage(picture: PickedFile): Promise<Attachment> {
-  const result = await uploadChatPicture(picture)
-  if ('path' in result) return { msgType: 'IMAGE', text: result.path }
-  ShowToast({ title: result.failure, variant: 'Error' })
-}
+const pictureMessage = (file: PickedFile): Attachment => ({ message: { msgType: 'IMAGE', text: '' }, file })
 
-async function videoMessage({ uri, name, type, size }: PickedFile): Promise<Attachment> {
+function videoMessage(file: PickedFile): Attachment {
+  const { uri, name, size } = file
   const problem = !(uri && name && size)
     ? 'Invalid Video, The selected video is not valid.'
     : size > MAX_VIDEO_SIZE && 'Max Limit, Maximum video size allowed: 80 MB'
   if (problem) return void ShowToast({ title: problem, variant: 'Warning' })
-  const data = new FormData()
-  data.append('file', await formPart(uri, { name, type }))
-  const reply = await uploadVideoThunk({ data })
-  if (isDone(reply)) return { msgType: 'VIDEO', text: reply.data }
-  toastRefusal(reply)
+  return { message: { msgType: 'VIDEO', text: '' }, file }
+}
+
+/** Stores a picture or a video. The reply has its path. */
+export async function uploadMedia(msgType: ChatMessageType, file: PickedFile): Promise<Reply<string> | undefined> {
+  if (msgType === 'IMAGE') {
+    const result = await uploadChatPicture(file)
+    return 'path' in result ? { data: result.path } : { responseState: false, errorMessage: result.failure }
+  }
+  try {
+    const data = new FormData()
+    data.append('file', await formPart(file.uri, file))
+    return await uploadVideoThunk({ data })
+  } catch (error) {
+    console.log('Upload failed:', error)
+  }
 }
 
 async function fromCamera(take: () => Promise<PickedFile[]>, tellBlocked: TellBlocked) {
@@ -71,7 +80,7 @@ export async function ownPosition(tellBlocked: TellBlocked): Promise<Attachment>
   }
   try {
     const { latitude, longitude } = await currentPosition()
-    return { msgType: 'LOCATION', text: `${latitude},${longitude}` }
+    return { message: { msgType: 'LOCATION', text: `${latitude},${longitude}` } }
   } catch (error) {
     ShowToast({ title: `Error, Unable to fetch location: ${(error as Error).message}`, variant: 'Error' })
   }

@@ -1,65 +1,59 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { useSelector } from 'react-redux'
 
-import type { ChatConversation } from '#/api/chat'
-import type { ChatMessage, NewMessage } from '#/api/messages'
 import type { RootState } from '#/app/store'
-import { isDone } from '#/core/rest/judge'
+import type { ChatConversation } from '#/api/chat'
+import type { ChatMessage } from '#/api/messages'
 import { getOwnUserId } from '#/core/state/selectors'
-import { dispatch } from '#/core/state/storeRef'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { useBusy } from '#/ui/kit/useBusy'
 
-import { sendMessage } from '../chatController'
-import { setUnsentText } from '../chatSlice'
-import { conversationIdOf, keyOfConversation } from '../conversations'
+import { keyOfConversation } from '../conversations'
+import { dropStored, isSending, sendInTurn, unsentMessages, type Written } from '../outbox'
 
-/** What the user writes into a conversation. One message goes after the other. */
-export function useSending(conversation: ChatConversation) {
+/** What the user writes into a conversation, and what of it isn't among its messages yet. */
+export function useSending(conversation: ChatConversation, messages?: ChatMessage[]) {
+  const { conversationId } = conversation
   const navigation = useNavigation()
   const { isBusy, run } = useBusy()
   const [text, setText] = useState('')
   const [answered, setAnswered] = useState<ChatMessage>()
-  // Somebody else may have signed in by the time that a text comes back.
   const ownId = useSelector(getOwnUserId)
-  const key = `${ownId} to ${keyOfConversation(conversation)}`
+  const unsent = useSelector((state: RootState) => state.chat.unsent[keyOfConversation(conversation)])
+  const unsentRows = useMemo(() => unsentMessages(unsent, ownId!, conversationId), [unsent, ownId, conversationId])
 
-  // A text that couldn't be sent comes back, also when the conversation was left meanwhile.
-  const unsent = useSelector((state: RootState) => state.chat.unsentTexts[key])
-  const [taken, setTaken] = useState<string>()
-  if (unsent !== taken) {
-    setTaken(unsent)
-    if (unsent) setText(text ? `${unsent}\n${text}` : unsent)
-  }
-  useEffect(() => {
-    if (unsent) dispatch(setUnsentText({ key }))
-  }, [unsent, key])
+  const compare = useEffectEvent(() => dropStored(conversation))
+  useEffect(() => compare(), [messages])
 
-  async function send(content: Pick<NewMessage, 'msgType' | 'text' | 'replyMessageId'>) {
-    const reply = await sendMessage(conversation, content)
-    if (!isDone(reply)) toastRefusal(reply)
-    else if (!conversation.conversationId) {
-      const conversationId = conversationIdOf(reply.data)
-      navigation.setParams({ conversation: { ...conversation, conversationId } } as never)
-    }
-    return isDone(reply)
+  async function send(written?: Written) {
+    const current = await sendInTurn(conversation, written)
+    if (current.conversationId !== conversationId) navigation.setParams({ conversation: current } as never)
   }
-  const sendText = () =>
-    run(async () => {
-      setText('')
-      if (await send({ msgType: 'TEXT', text, replyMessageId: answered?.messageId })) setAnswered(undefined)
-      else dispatch(setUnsentText({ key, text }))
-    })
+  function sendText() {
+    if (isSending(conversation)) return
+    setText('')
+    setAnswered(undefined)
+    void send({ message: { msgType: 'TEXT', text, replyMessageId: answered?.messageId } })
+  }
   /** Sends what is found, chosen or taken first. */
-  const sendFound = (find: () => Promise<Pick<NewMessage, 'msgType' | 'text'> | undefined>) =>
+  const sendFound = (find: () => Promise<Written | undefined>) =>
     run(async () => {
       try {
         const found = await find()
-        if (found) await send(found)
+        if (found) void send(found)
       } catch (error) {
         console.log('Nothing to send:', error)
       }
     })
-  return { isBusy, text, setText, answered, setAnswered, sendText, sendFound }
+  return {
+    isBusy: isBusy || unsentRows.some(({ status }) => status === 'Sending'),
+    text,
+    setText,
+    answered,
+    setAnswered,
+    sendText,
+    sendFound,
+    sendAgain: () => void send(),
+    unsent: unsentRows,
+  }
 }

@@ -19,9 +19,10 @@ import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { ChatConversationCard } from '../ChatConversationCard'
+import type { Outgoing } from '../chatController'
 import { keyOfConversation, withSupportFirst } from '../conversations'
 import { FloatingNext } from './FloatingNext'
-import { forwardable, sendAll, type Forwarded } from './forwarding'
+import { forwardable, sendAll } from './forwarding'
 
 export default function ShareWithScreen() {
   return useSelector(getSkipLogin) ? <SkipLoginComponent /> : <ConversationPicker />
@@ -36,7 +37,7 @@ function ConversationPicker() {
   const rows = useMemo(() => withSupportFirst(answer.data), [answer.data])
   const [picked, setPicked] = useState<ChatConversation[]>([])
   /** What is still to be sent where something wasn't taken, by `keyOfConversation`. The others get everything. */
-  const [left, setLeft] = useState<Record<string, Forwarded[] | undefined>>({})
+  const [left, setLeft] = useState<Record<string, Outgoing[] | undefined>>({})
   const { isBusy, run } = useBusy()
 
   const toggle = useCallback(

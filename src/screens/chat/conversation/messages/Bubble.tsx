@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
-import type { ChatMessage } from '#/api/messages'
+import { isUnsent, type ChatMessage } from '#/api/messages'
 import { formatLocalTime, formatTimestampToTime } from '#/core/dates'
+import { useTranslation } from '#/i18n'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
@@ -22,9 +23,12 @@ interface BubbleProps {
 /** A message in its bubble: the user's own at the right, those of others at the left, with their time below. */
 export function Bubble({ message, onPress, children }: BubbleProps) {
   const { isOwn, picked, toggle, onLongPressCallback } = useConversationView()
-  const isTicked = includesId(picked, message.messageId)
-  const tick = picked && (() => toggle(message.messageId))
+  const { messageId, status } = message
+  const isTicked = includesId(picked, messageId)
+  const isStored = !isUnsent(message)
+  const tick = picked && isStored ? () => toggle(messageId) : undefined
   const hold = () => onLongPressCallback(message)
+  const press = isStored ? (onPress ?? tick) : hold
   return (
     <Pressable accessibilityRole="none" onPress={tick} onLongPress={hold} style={styles.row}>
       {tick && (
@@ -37,15 +41,31 @@ export function Bubble({ message, onPress, children }: BubbleProps) {
         />
       )}
       <Pressable
-        accessibilityRole={onPress ? 'button' : 'none'}
-        onPress={onPress ?? tick}
+        accessibilityRole={press && press !== tick ? 'button' : 'none'}
+        onPress={press}
         onLongPress={hold}
         style={[styles.bubble, isOwn(message) ? styles.own : styles.others]}
       >
         {children}
-        <MessageTimestamp message={message} />
+        {isStored ? <MessageTimestamp message={message} /> : <UnsentMark status={status} />}
       </Pressable>
     </Pressable>
+  )
+}
+
+/** In place of the time, as long as a message isn't stored. */
+function UnsentMark({ status }: Pick<ChatMessage, 'status'>) {
+  const { t } = useTranslation()
+  const hasFailed = status === 'Unsent'
+  return (
+    <HStack style={styles.footer} accessible={!hasFailed} accessibilityLabel={hasFailed ? undefined : 'On its way'}>
+      {hasFailed && (
+        <Text variant="mediumText9Grey1" color={newDesignColors.white}>
+          {t('NOT_SENT')}
+        </Text>
+      )}
+      <Icon name={hasFailed ? 'info' : 'clock'} size={14} color={newDesignColors.white} />
+    </HStack>
   )
 }
 

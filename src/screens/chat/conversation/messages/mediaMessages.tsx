@@ -25,9 +25,11 @@ type Message<Kind> = Extract<ChatMessage, { msgType: Kind }>
 
 const side = 232
 
+const addressOf = ({ uri, text }: Message<'IMAGE' | 'VIDEO'>) => uri ?? (text && RESOURCE_URL + text)
+
 export function ChatMessageImage({ item }: { item: Message<'IMAGE' | 'VIDEO'> }) {
   const { conversation, openOptions } = useConversationView()
-  const imageUrl = item.text && RESOURCE_URL + item.text
+  const imageUrl = addressOf(item)
   const open = () => openScreen('ImagePreviewScreen', { conversation, imageUrl: imageUrl!, onPressMore: openOptions })
   return (
     <Bubble message={item} onPress={imageUrl ? open : undefined}>
@@ -37,13 +39,12 @@ export function ChatMessageImage({ item }: { item: Message<'IMAGE' | 'VIDEO'> })
 }
 
 export function ChatMessageVideo({ item }: { item: Message<'IMAGE' | 'VIDEO'> }) {
+  const address = addressOf(item)
   const [height, setHeight] = useState(200)
   const handleVideoLoad = useCallback((heightForWidth: number) => setHeight(side * heightForWidth), [])
   return (
     <Bubble message={item}>
-      {!!item.text && (
-        <VideoPlayer address={RESOURCE_URL + item.text} width={side} height={height} onLoad={handleVideoLoad} />
-      )}
+      {!!address && <VideoPlayer address={address} width={side} height={height} onLoad={handleVideoLoad} />}
     </Bubble>
   )
 }
