@@ -32,6 +32,7 @@ import { BlockedNotice, MessageActionsBar, type Selection } from './MessageActio
 import { MessageInputBar } from './MessageInputBar'
 import { MessageSheet } from './MessageSheet'
 import { useFollowing } from './useFollowing'
+import { useMembership } from './useMembership'
 import { useSending } from './useSending'
 
 /** What people write to each other, and what they can do with it. */
@@ -45,6 +46,7 @@ export default function ConversationScreen() {
   const members = useAnswer(getChatMembersThunk, conversationId ? { conversationId } : undefined).data
   const ownId = useSelector(getOwnUserId)
   useFollowing(conversation)
+  useMembership(conversation)
 
   const sending = useSending(conversation, answer.data)
   // A long upload keeps nobody from these.

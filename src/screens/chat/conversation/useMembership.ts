@@ -1,0 +1,34 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { useSelector } from 'react-redux'
+
+import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat'
+import { useAnswer } from '#/core/answers/useAnswer'
+import { getOwnUserId } from '#/core/state/selectors'
+import { useTranslation } from '#/i18n'
+import { closeScreen } from '#/navigation/navigate'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+
+import { findConversation, includesId, isGroup } from '../conversations'
+
+const EVERY_MILLIS = 30_000
+
+/** Closes a group once the user has been taken out of it, which only the list of conversations tells. */
+export function useMembership(conversation: ChatConversation) {
+  const { t } = useTranslation()
+  const ownId = useSelector(getOwnUserId)
+  const every = isGroup(conversation) ? EVERY_MILLIS : undefined
+  const { data: list } = useAnswer(getChatConversationsListThunk, {}, { every })
+  const listed = findConversation(list, conversation)
+  const isMember = Boolean(listed) && !includesId(listed!.chatDeletedMembers, ownId)
+  const isOnTop = useIsFocused()
+  // A list from before the group was made doesn't know of it yet.
+  const wasMember = useRef(false)
+  useEffect(() => {
+    if (isMember) wasMember.current = true
+    if (isMember || !wasMember.current || !list || !every || !isOnTop) return
+    wasMember.current = false
+    closeScreen('ConversationScreen')
+    ShowToast({ title: t('TAKEN_OUT_OF_GROUP'), variant: 'Error' })
+  })
+}
