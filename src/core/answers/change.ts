@@ -10,19 +10,33 @@ export const renew = <Data, Argument extends object>(question: Question<Data, Ar
     ? askNewest(question as never, ids ?? {})
     : answers.invalidateQueries({ queryKey: ids ? keyOf(question, ids as Argument) : [question.name] })
 
-/**
- * Tells the service of a change, and then loads anew where it shows, whatever the reply. A change has three ends: done,
- * refused and unknown, since the reply may be all that is lost. So what isn't certain is looked for: `isMade` says whether
- * the service has it. `tell` sends quietly, and a refusal is the caller's to tell.
- */
-export async function change<Answer extends Reply, Data, Argument extends object>(
+type Change<Answer, Data, Argument extends object> = [
   tell: () => Promise<Answer | undefined>,
   question: Question<Data, Argument>,
   argument: Argument,
-  isMade: (data: Data) => boolean,
+  isMade: (data: Data, refusal?: Reply) => boolean,
+]
+
+/**
+ * Tells the service of a change, and what came of it. A change has three ends: done, refused and unknown, since the reply
+ * may be all that is lost. So what isn't certain is looked for: `isMade` says whether the service has it, and is told of a
+ * refusal, which stands where something alike may have been there before. `tell` sends quietly, and a refusal is the
+ * caller's to tell.
+ */
+export async function outcomeOf<Answer extends Reply, Data, Argument extends object>(
+  ...[tell, question, argument, isMade]: Change<Answer, Data, Argument>
 ): Promise<Answer | Reply | undefined> {
   const reply = await tell()
-  const found = isDone(reply) ? undefined : await askAside(question, argument)
-  void renew(question, argument)
-  return isDone(found) && isMade(found.data) ? { responseState: true } : reply
+  if (isDone(reply)) return reply
+  const found = await askAside(question, argument)
+  return isDone(found) && isMade(found.data, reply) ? { responseState: true } : reply
+}
+
+/** The same for a change that shows where it is looked for: this is loaded anew, whatever the reply. */
+export async function change<Answer extends Reply, Data, Argument extends object>(
+  ...made: Change<Answer, Data, Argument>
+) {
+  const reply = await outcomeOf(...made)
+  void renew(made[1], made[2])
+  return reply
 }

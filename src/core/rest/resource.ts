@@ -2,6 +2,7 @@ import { decrypt, encrypt } from '../idCipher'
 import type { ResourceResponse } from './envelope'
 import { authToken } from './requestUrl'
 import { deleteApi, getApi, postApi, putApi, type RestResult } from './restClient'
+import { tellAgain } from './send'
 
 /**
  * Requests of the administration name what they change in their path, with enciphered ids, and carry the auth token as
@@ -53,4 +54,4 @@ export const postResource = <Data>(path: string, body: object) =>
   answered(postApi<ResourceResponse<Data>>(path, withToken(body), { isQuiet: true }))
 
 export const putResource = <Data>(path: string, body: object) =>
-  answered(putApi<ResourceResponse<Data>>(path, withToken(body), { isQuiet: true }))
+  tellAgain(() => answered(putApi<ResourceResponse<Data>>(path, withToken(body), { isQuiet: true })))

@@ -1,0 +1,21 @@
+import { isDone } from '../rest/judge'
+import { question, type Question } from './question'
+import { rowsOf } from './rows'
+
+/** One row of a list, or none, where the service tells of it in no other way: the list is read on until it comes. */
+export const rowOf = <Row, Data, Argument extends object>(
+  list: Question<Data, Argument>,
+  isMeant: (row: Row) => boolean,
+) =>
+  question<Row | undefined, Argument>(`row of ${list.name}`, () => '', {
+    async send(_, { isQuiet }, argument) {
+      for (let offSet = 0; ;) {
+        const reply = await list.fetchPage({ ...argument, offSet: offSet || undefined }, isQuiet)
+        if (!isDone(reply)) return reply
+        const rows = rowsOf(list, reply.data) as Row[]
+        const data = rows.find(isMeant)
+        if (data || rows.length < (list.pageSize ?? Infinity)) return { ...reply, data }
+        offSet += rows.length
+      }
+    },
+  })
