@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
+import type { Page } from 'playwright-core'
+
 import { picture } from './browser'
 import { startForTests } from './service'
 import {
@@ -8,10 +10,12 @@ import {
   eventually,
   fill,
   goBack,
+  holdBack,
   isThere,
   openTab,
   pictureAtRest,
   press,
+  pressButton,
   see,
   seeNot,
   settle,
@@ -126,6 +130,47 @@ test('a changed fixture keeps its officials, and a team sends one of its players
     { entityId: encryptId(900), teamId: '', entityType: 'umpire' },
     { entityId: encryptId(302), teamId: encryptId(21), entityType: 'team' },
   ])
+})
+
+test('a fixture is changed as another administrator has left it', async () => {
+  const [page, other] = await Promise.all([visitLeague(service), visitLeague(service)])
+  const openFixture = async (administrator: Page) => {
+    await administrator.getByRole('button', { name: 'Harriers vs Kestrels' }).press('Enter')
+    await press(administrator, 'Edit Schedule')
+    await see(administrator, 'Update Schedule', 'Harriers')
+  }
+  for (const administrator of [page, other]) {
+    await openTab(administrator, 'Matches')
+    await press(administrator, 'Schedule')
+    await see(administrator, 'Harriers')
+  }
+  await openFixture(other)
+  await choose(other, 'Ground', 'Mill Lane')
+  await press(other, 'Update Schedule')
+  await see(other, 'Fixture updated successfully')
+
+  await service.clearRequests()
+  await openFixture(page)
+  await see(page, 'Mill Lane')
+  await press(page, 'Others')
+  await page.getByLabel('Public Notes', { exact: true }).fill('Bring your own tea.')
+  await press(page, 'Update Schedule')
+  const { groundId, publicNotes } = await service.sentBody(`/fixture/${encryptId(507)}`)
+  assert.deepEqual({ groundId, publicNotes }, { groundId: encryptId(2), publicNotes: 'Bring your own tea.' })
+})
+
+test('what is created on a slow line joins its list also when the form has been left', async () => {
+  const page = await visitLeague(service)
+  await openTab(page, 'Teams')
+  await press(page, 'Create Team')
+  await fill(page, 'Team Name', 'Late Owls')
+  await fill(page, 'Team Code', 'OWL')
+  const letThrough = await holdBack(page, '/team', 'requests')
+  await shown(page, 'Create Team').last().click()
+  await pressButton(page, 'Close')
+  await see(page, 'Kestrels')
+  letThrough()
+  await see(page, 'Team created successfully', 'Late Owls')
 })
 
 test('players who wait are let in or turned away one at a time', async () => {

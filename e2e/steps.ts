@@ -155,13 +155,14 @@ export async function copiedBy(page: Page, copy: () => Promise<unknown>) {
   })
 }
 
-/** Holds the answers of a path back from a page, until what is given is called. */
-export async function holdBack(page: Page, path: string) {
+/** Holds the answers of a path back from a page, or the requests from the service, until what is given is called. */
+export async function holdBack(page: Page, path: string, what: 'answers' | 'requests' = 'answers') {
   let letGo = () => {}
   const isLetGo = new Promise<void>((resolve) => (letGo = resolve))
   await page.route(
     ({ pathname }) => pathname.endsWith(path),
     async (route) => {
+      if (what === 'requests') return isLetGo.then(() => route.continue())
       const response = await route.fetch()
       await isLetGo
       await route.fulfill({ response })

@@ -105,7 +105,7 @@ function Dialogs() {
         onPress={(chosen) => sheet.current?.open(chosen)}
       />
       <Text>{saved}</Text>
-      <FixtureSheet ref={sheet} page="league" clubId={12} onDeleted={() => setSaved('Loaded again')} />
+      <FixtureSheet ref={sheet} page="league" clubId={12} />
       <ShareSheet isOpen={isSharing} onClose={() => setIsSharing(false)} link={leagueLink(12)} />
       {isAsked && (
         <AvailabilityDialog

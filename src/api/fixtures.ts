@@ -1,13 +1,15 @@
+import { outcomeOf, renew } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { rowDeleted } from '#/core/answers/rowChanges'
+import { rowOf } from '#/core/answers/rowOf'
 import { isDone } from '#/core/rest/judge'
 import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
 import { encryptedId, postResource, putResource } from '#/core/rest/resource'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 import { GET_AVAILABILITY_STATUS_THUNK, MY_SCHEDULES_THUNK } from '#/core/strings'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
-import type { FixtureIds, Id, LeagueIds, Paging, SeriesIds, TeamIds } from './ids'
+import { type FixtureIds, type Id, isSameId, type Paging, type SeriesIds, type TeamIds } from './ids'
 
 type UmpireNumber = 1 | 2 | 3 | 4
 
@@ -119,6 +121,10 @@ export const getLeagueSchedulesThunk = question<SchedulesList, TeamIds & Paging 
   { rows: 'fixtureList', pageSize: 50, ids: ['fixtureId'] },
 )
 
+/** The fixture that is meant, if a schedule has it. */
+export const fixtureInSchedule = (isMeant: (fixture: FixtureListItem) => boolean) =>
+  rowOf(getLeagueSchedulesThunk, isMeant)
+
 /** Fixtures that the user's teams are to play. */
 export const mySchedulesThunk = question<FixtureListItem[], object>(MY_SCHEDULES_THUNK, () =>
   requestUrl('/player/mygame/my-schedules', editionParams()),
@@ -139,20 +145,21 @@ interface Answer {
   playerAvailabilityStatus: AvailabilityCode
 }
 
+/** Tells what is said of a fixture's players, which its schedules count. */
+async function sayOfPlayers({ clubId, fixtureId }: Partial<FixtureIds>, url: string, data?: unknown) {
+  const reply = await tellAgain(() => sendQuietly(url, data))
+  void renew(getAvailabilityStatusThunk, { clubId, fixtureId })
+  void renewFixtures(clubId)
+  return reply
+}
+
 /** Says for a fixture whether a player can play. */
-export const updatePlayerAvailableStatusThunk = ({ clubId, fixtureId, playerAvailabilityStatus, playerId }: Answer) =>
-  send(
-    requestUrl('/player/createUpdatePlayerAvailableStatus', {
-      clubId,
-      fixtureId,
-      playerAvailabilityStatus,
-      playerId,
-    }),
-  )
+export const updatePlayerAvailableStatusThunk = (answer: Answer) =>
+  sayOfPlayers(answer, requestUrl('/player/createUpdatePlayerAvailableStatus', { ...answer }))
 
 /** Names the players of the user's team for a fixture. */
-export const finalizePlayingXIThunk = ({ clubId, fixtureId, data }: Partial<FixtureIds> & { data: number[] }) =>
-  send(requestUrl('/player/finalizePlayingXI', { clubId, fixtureId }), data)
+export const finalizePlayingXIThunk = ({ data, ...fixture }: Partial<FixtureIds> & { data: number[] }) =>
+  sayOfPlayers(fixture, requestUrl('/player/finalizePlayingXI', fixture), data)
 
 // Arranging a fixture
 
@@ -191,8 +198,18 @@ export const createMatchThunk = (fixture: NewFixture) =>
 export const updateMatchThunk = (fixture: NewFixture & { fixtureId: Id }) =>
   putResource(`/series/${encryptedId(fixture.seriesId)}/fixture/${encryptedId(fixture.fixtureId)}`, bodyOf(fixture))
 
-export const deleteFixtureThunk = async ({ clubId, fixtureId }: LeagueIds & { fixtureId: Id }) => {
-  const reply = await send(requestUrl('/admin/deleteFixture', { clubId, fixtureId }))
+/** Loads the fixtures of a league anew, wherever they show. */
+export const renewFixtures = (clubId?: Id) =>
+  Promise.all([renew(getLeagueSchedulesThunk, { clubId }), renew(mySchedulesThunk)])
+
+export async function deleteFixtureThunk({ clubId, seriesId, fixtureId }: SeriesIds & { fixtureId: Id }) {
+  const reply = await outcomeOf(
+    () => sendQuietly(requestUrl('/admin/deleteFixture', { clubId, fixtureId })),
+    fixtureInSchedule((fixture) => isSameId(fixture.fixtureId, fixtureId)),
+    { clubId, seriesId },
+    (fixture) => !fixture,
+  )
   if (isDone(reply)) rowDeleted({ fixtureId })
+  void renewFixtures(clubId)
   return reply
 }

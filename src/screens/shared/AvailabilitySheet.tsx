@@ -10,14 +10,8 @@ export interface AvailabilitySheetHandle {
   open: (fixture: FixtureListItem) => void
 }
 
-interface AvailabilitySheetProps {
-  ref: Ref<AvailabilitySheetHandle>
-  /** Called once the service has the user's answer. */
-  onSaved: () => void
-}
-
 /** For a fixture that the user plays in: how his team has answered, and his own answer. */
-export function AvailabilitySheet({ ref, onSaved }: AvailabilitySheetProps) {
+export function AvailabilitySheet({ ref }: { ref: Ref<AvailabilitySheetHandle> }) {
   const sheet = useRef<ActionSheetHandle>(null)
   const [fixture, setFixture] = useState<FixtureListItem>()
   const [isAnswering, setIsAnswering] = useState(false)
@@ -42,9 +36,7 @@ export function AvailabilitySheet({ ref, onSaved }: AvailabilitySheetProps) {
           { title: 'Give your availability', action: () => setIsAnswering(true) },
         ]}
       />
-      {fixture && isAnswering && (
-        <AvailabilityDialog fixture={fixture} onClose={() => setIsAnswering(false)} onSaved={onSaved} />
-      )}
+      {fixture && isAnswering && <AvailabilityDialog fixture={fixture} onClose={() => setIsAnswering(false)} />}
     </>
   )
 }

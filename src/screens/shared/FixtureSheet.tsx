@@ -23,12 +23,10 @@ interface FixtureSheetProps {
   /** Whose page it belongs to. A team's fixtures go by that name, the others are schedules. */
   page: 'league' | 'series' | 'team'
   clubId?: number | string
-  /** Loads the fixtures again, also when the service has refused. */
-  onDeleted: () => void
 }
 
 /** What an administrator can do with a fixture: change it, or delete it after a question. */
-export function FixtureSheet({ ref, page, clubId = '', onDeleted }: FixtureSheetProps) {
+export function FixtureSheet({ ref, page, clubId = '' }: FixtureSheetProps) {
   const { t } = useTranslation()
   const sheet = useRef<ActionSheetHandle>(null)
   const [items, setItems] = useState<ActionSheetItem[]>([])
@@ -61,10 +59,9 @@ export function FixtureSheet({ ref, page, clubId = '', onDeleted }: FixtureSheet
     },
   }))
 
-  async function remove({ fixtureId }: FixtureListItem) {
+  async function remove({ seriesId, fixtureId }: FixtureListItem) {
     forget()
-    const reply = await deleteFixtureThunk({ clubId, fixtureId })
-    onDeleted()
+    const reply = await deleteFixtureThunk({ clubId, seriesId, fixtureId })
     if (isDone(reply)) ShowToast({ title: 'Fixture Deleted Successfully' })
     else toastRefusal(reply)
   }

@@ -62,8 +62,8 @@ export function ScheduleScreen(list: MatchListProps) {
         onRefresh={answer.reload}
       />
 
-      <FixtureSheet ref={fixtureSheet} page={page} clubId={clubId} onDeleted={() => void answer.reload()} />
-      <AvailabilitySheet ref={availabilitySheet} onSaved={() => void answer.reload()} />
+      <FixtureSheet ref={fixtureSheet} page={page} clubId={clubId} />
+      <AvailabilitySheet ref={availabilitySheet} />
     </>
   )
 }

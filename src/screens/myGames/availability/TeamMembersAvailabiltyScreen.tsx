@@ -46,14 +46,12 @@ export default function TeamMembersAvailabiltyScreen() {
   const noteAnswer = ({ playerId, isHeld }: NonNullable<typeof asked>, code: AvailabilityCode) => {
     setLastCode(code)
     setChoice((now = named) => afterAnswer({ ...now, isOn: now.isOn || isHeld }, playerId, code))
-    void run(answer.reload)
   }
   const finalize = () =>
     run(async () => {
       const reply = await finalizePlayingXIThunk({ clubId, fixtureId, data: selection.players })
-      if (!isDone(reply)) return showRefusal(reply)
-      await answer.reload()
-      close()
+      if (isDone(reply)) close()
+      else showRefusal(reply)
     })
 
   if (!players.length) return <NothingThere answer={answer} text={t('TEAM_PLAYERS_EMPTY_NORMAL')} />

@@ -34,7 +34,7 @@ export function ScheduleScreen() {
         empty={<NothingThere answer={answer} text={t('MY_GAMES_SCHEDULE_EMPTY')} />}
         onRefresh={answer.reload}
       />
-      <AvailabilitySheet ref={sheet} onSaved={() => void answer.reload()} />
+      <AvailabilitySheet ref={sheet} />
     </>
   )
 }

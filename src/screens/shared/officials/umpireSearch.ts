@@ -34,6 +34,8 @@ export interface Offer {
   found: SelectOption[]
   /** Whom the list was looked up among: the user may have turned to others since. */
   source: UmpireSource
+  /** A list of persons didn't come, so that nobody knows whether who is appointed is an umpire or a player. */
+  isUnsure?: boolean
   /** The team whose players are offered. */
   teamId?: Id
   teamPlayers?: SelectOption[]
@@ -53,6 +55,6 @@ export async function findAppointed(place: SeriesIds, { id, name, isTeam }: Appo
   const umpires = await findUmpires(place, 'Umpire', name)
   if (isListed(umpires)) return { source: 'Umpire', found: umpires! }
   const players = await findUmpires(place, 'Player', name)
-  if (isListed(players)) return { source: 'Player', found: players! }
-  return { source: 'Umpire', found: umpires ?? [] }
+  if (umpires && isListed(players)) return { source: 'Player', found: players! }
+  return { source: 'Umpire', found: umpires ?? [], isUnsure: !umpires || !players }
 }
