@@ -1,10 +1,12 @@
+import { change, outcomeOf, renew } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
+import { decodeEntities } from '#/core/decodeEntities'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
 import { encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
-import { send } from '#/core/rest/send'
+import { sendQuietly } from '#/core/rest/send'
 
-import type { Id, LeagueIds, TeamIds } from './ids'
+import { type Id, isSameId, type LeagueIds, type TeamIds } from './ids'
 import { type HeaderPicture, saveHeaderPicture } from './media'
 
 export interface TeamListItem {
@@ -107,8 +109,23 @@ export const getTeamThunk = question<TeamDetails, TeamIds>('getTeamThunk', ({ cl
 export const saveTeamsLogoThunk = ({ clubId, seriesId, teamId, ...picture }: TeamIds & HeaderPicture) =>
   saveHeaderPicture('Team', picture, { clubId, seriesId, teamId })
 
-export const deleteTeamThunk = ({ clubId, teamId }: LeagueIds & { teamId: Id }) =>
-  send(requestUrl('/admin/deleteTeam', { clubId, teamId }))
+/** Loads the teams of a league anew, wherever they show. */
+export const renewTeams = (clubId?: Id) => renew(getTeamsListThunk, { clubId })
+
+/** Whether a list has a team that is meant. */
+export const hasTeam = ({ teamsList }: TeamsList, isMeant: (team: TeamListItem) => boolean) =>
+  Boolean(teamsList?.some(({ teams }) => teams?.some(isMeant)))
+
+export async function deleteTeamThunk({ clubId, seriesId, teamId }: TeamIds) {
+  const reply = await outcomeOf(
+    () => sendQuietly(requestUrl('/admin/deleteTeam', { clubId, teamId })),
+    getTeamsListThunk,
+    { clubId, seriesID: seriesId },
+    (list) => !hasTeam(list, ({ teamID }) => isSameId(teamID, teamId)),
+  )
+  await renewTeams(clubId)
+  return reply
+}
 
 // Their players
 
@@ -118,10 +135,28 @@ export const getTeamPlayersThunk = question<TeamPlayersList, LeagueIds & { teamI
 )
 
 export const addPlayerToTeamThunk = ({ clubId, data }: LeagueIds & { data: AddTeamPlayersPayload }) =>
-  send(requestUrl('/admin/addPlayerToTeam', { clubId }), data)
+  change(
+    () => sendQuietly(requestUrl('/admin/addPlayerToTeam', { clubId }), data),
+    getTeamPlayersThunk,
+    { clubId, teamId: data.teamId },
+    ({ teamPlayers = [] }, refusal) =>
+      !refusal &&
+      data.playerIds.every((id) => teamPlayers.some(({ playerID }) => playerID === id)) &&
+      data.newPlayers.every((added) =>
+        teamPlayers.some(({ firstName, lastName }) => firstName === added.fName && lastName === added.lName),
+      ),
+  )
 
-export const deletePlayerFromTeamThunk = ({ clubId, teamId, data }: LeagueIds & { teamId: Id; data: number[] }) =>
-  send(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data)
+export async function deletePlayerFromTeamThunk({ clubId, teamId, data }: LeagueIds & { teamId: Id; data: number[] }) {
+  const reply = await outcomeOf(
+    () => sendQuietly(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data),
+    getTeamPlayersThunk,
+    { clubId, teamId },
+    ({ teamPlayers = [] }) => !teamPlayers.some(({ playerID }) => data.includes(playerID)),
+  )
+  await renew(getTeamPlayersThunk, { clubId, teamId })
+  return reply
+}
 
 // Making and changing a team
 
@@ -162,7 +197,28 @@ interface SavedTeam {
 const teamsPath = ({ seriesId, divisionId }: SavedTeam) =>
   divisionId ? `/series/division/${encodeURIComponent(divisionId)}/team` : `/series/${encryptedId(seriesId)}/team`
 
-export const createTeamThunk = (team: SavedTeam) => postResource(teamsPath(team), team.data)
+const createTeamThunk = (team: SavedTeam) => postResource(teamsPath(team), team.data)
 
-export const editTeamThunk = (team: SavedTeam & { teamId: Id }) =>
+const editTeamThunk = (team: SavedTeam & { teamId: Id }) =>
   putResource(`${teamsPath(team)}/${encryptedId(team.teamId)}`, team.data)
+
+/** Creates a team, or changes the one with this id. */
+export async function saveTeam(clubId: Id, teamId: Id | undefined, team: SavedTeam) {
+  async function tell() {
+    const reply = await (teamId ? editTeamThunk({ ...team, teamId }) : createTeamThunk(team))
+    // Here "Success" alone counts.
+    return reply?.status === 'Success' ? reply : reply && { ...reply, error: true }
+  }
+  const series = { clubId, seriesID: team.divisionId || team.seriesId }
+  const reply = await (teamId
+    ? tell()
+    : outcomeOf(
+        tell,
+        getTeamsListThunk,
+        series,
+        (list, refusal) => !refusal && hasTeam(list, ({ teamName }) => decodeEntities(teamName) === team.data.teamName),
+      ))
+  void renewTeams(clubId)
+  void renew(getTeamThunk, { clubId })
+  return reply
+}

@@ -2,7 +2,8 @@ import { useState } from 'react'
 import { mixed, object, string } from 'yup'
 
 import { isSameId } from '#/api/ids'
-import { createTeamThunk, editTeamThunk } from '#/api/teams'
+import { saveTeam } from '#/api/teams'
+import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
@@ -45,11 +46,11 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
   const divisions = seriesList.find(({ id }) => String(id) === String(values.series))?.divisionsList ?? []
   const hasGroups = groups.length > 1
 
-  /** Here "Success" alone counts, and the app tells it in its own words. */
+  /** The app tells it in its own words. */
   async function send(filled: TeamValues) {
     const team = { seriesId: filled.series, divisionId: filled.division, data: teamPayload(filled, clubId, groups) }
-    const reply = await (teamId ? editTeamThunk({ ...team, teamId }) : createTeamThunk(team))
-    if (reply?.status !== 'Success') return reply && { ...reply, error: true }
+    const reply = await saveTeam(clubId, teamId, team)
+    if (!isDone(reply)) return reply
     return { ...reply, message: { text: t(teamId ? 'TEAM_UPDATED_SUCCESSFULLY' : 'TEAM_CREATED_SUCCESSFULLY') } }
   }
 

@@ -54,8 +54,7 @@ export function PlayersScreen({ clubId, seriesId, teamId, maximum = 0 }: Players
     close()
     const data = [Number(chosen!.playerID)]
     const reply = await deletePlayerFromTeamThunk({ clubId, teamId, data })
-    if (isDone(reply)) await answer.reload()
-    else showRefusal(reply)
+    if (!isDone(reply)) showRefusal(reply)
   }
 
   const actions = [

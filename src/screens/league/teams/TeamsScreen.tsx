@@ -61,9 +61,8 @@ export function TeamsScreen(tab: SeriesTabProps & { page: keyof typeof emptyText
 
   async function deleteChosen() {
     setIsAsking(false)
-    const reply = await deleteTeamThunk({ clubId, teamId: chosen!.team!.teamID })
-    if (isDone(reply)) await answer.reload()
-    else showRefusal(reply)
+    const reply = await deleteTeamThunk({ clubId, seriesId, teamId: chosen!.team!.teamID })
+    if (!isDone(reply)) showRefusal(reply)
   }
 
   return (
