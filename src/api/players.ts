@@ -1,8 +1,9 @@
+import { outcomeOf } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly } from '#/core/rest/send'
 
-import type { Id, LeagueIds, TeamIds } from './ids'
+import { type Id, isSameId, type LeagueIds, type TeamIds } from './ids'
 
 /** A player who waits until the league lets him in. */
 export interface UnapprovedPlayer {
@@ -45,25 +46,33 @@ export const getClubPlayersThunk = ({ clubId, teamId, searchStr }: TeamIds & { s
 
 // Who wants to join
 
+export type Decision = 'approve' | 'reject'
+
 export const getUnApprovedPlayersThunk = question<UnapprovedPlayer[], LeagueIds>(
   'getUnApprovedPlayersThunk',
   ({ clubId }) => requestUrl('/admin/getUnApprovedPlayers', { clubId }),
 )
 
-export const approvePlayerThunk = ({ clubId, playerId }: LeagueIds & { playerId: Id }) =>
-  send(requestUrl('/admin/approvePlayer', { clubId, playerId }))
-
-/** Turns a waiting player away. */
-export const removePlayerThunk = ({ clubId, playerId }: LeagueIds & { playerId: Id }) =>
-  send(requestUrl('/admin/deletePlayer', { clubId, playerId }))
+/** Lets a waiting player in, or turns him away. */
+export const decideOnPlayer = ({ clubId, playerId }: LeagueIds & { playerId: Id }, decision: Decision) =>
+  outcomeOf(
+    () =>
+      sendQuietly(
+        requestUrl(`/admin/${decision === 'approve' ? 'approvePlayer' : 'deletePlayer'}`, { clubId, playerId }),
+      ),
+    getUnApprovedPlayersThunk,
+    { clubId },
+    (waiting = []) => !waiting.some(({ playerID }) => isSameId(playerID, playerId)),
+  )
 
 export const getProfileClaimsThunk = question<ProfileClaim[], LeagueIds>('getProfileClaimsThunk', ({ clubId }) =>
   requestUrl('/admin/getProfileClaims', { clubId }),
 )
 
-export const approveRejectProfileClaimThunk = ({
-  clubId,
-  playerId,
-  action,
-}: LeagueIds & { playerId: Id; action: 'approve' | 'reject' }) =>
-  send(requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action }))
+export const decideOnClaim = ({ clubId, playerId }: LeagueIds & { playerId: Id }, action: Decision) =>
+  outcomeOf(
+    () => sendQuietly(requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action })),
+    getProfileClaimsThunk,
+    { clubId },
+    (claims = []) => !claims.some((claim) => isSameId(claim.playerId, playerId)),
+  )

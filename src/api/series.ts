@@ -1,7 +1,9 @@
+import { renew } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { optional, requestUrl } from '#/core/rest/requestUrl'
 
 import type { Id, LeagueIds, SeriesIds } from './ids'
+import { getleaguesDetailsThunk } from './leagues'
 import { type HeaderPicture, saveHeaderPicture } from './media'
 
 /** A series, or a division of one. */
@@ -44,6 +46,14 @@ export const getSeriesListThunk = question<SeriesList, LeagueIds & { limit?: num
 export const getSeriesDetailsThunk = question<SeriesInfo, SeriesIds>('getSeriesDetailsThunk', ({ clubId, seriesId }) =>
   requestUrl('/series/getSeriesDetails', { clubId, seriesId }),
 )
+
+/** Loads the series of a league anew, wherever they show. The league tells by its name which one is current. */
+export const renewSeries = (clubId: Id) =>
+  Promise.all([
+    renew(getSeriesListThunk, { clubId }),
+    renew(getSeriesDetailsThunk, { clubId }),
+    renew(getleaguesDetailsThunk, { clubId }),
+  ])
 
 export const getNumbersThunk = question<SeriesNumbers, SeriesIds>('getNumbersThunk', ({ clubId, seriesId }) =>
   requestUrl('/series/getNumbers', { clubId, seriesId }),

@@ -1,6 +1,10 @@
+import { outcomeOf } from '#/core/answers/change'
+import type { ResourceResponse } from '#/core/rest/envelope'
 import { deleteResource, encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
+import { tellAgain } from '#/core/rest/send'
 
-import type { Id } from './ids'
+import { type Id, isSameId } from './ids'
+import { getSeriesListThunk, renewSeries } from './series'
 
 /** What administrators do with series and divisions. Callers give plain ids; they are enciphered here. */
 
@@ -85,8 +89,22 @@ export const updateStandardSeriesThunk = ({
 }: ManagedSeries & { payload: SeriesSettingsPayload }) =>
   putResource(`/league/series/${encryptedId(seriesId)}/standard`, { leagueId: encryptedId(leagueId), ...payload })
 
+/** Deletes a series or a division. */
+async function deleteOf(leagueId: Id, deleted: Id, tell: () => Promise<ResourceResponse | undefined>) {
+  const reply = await outcomeOf(
+    tell,
+    getSeriesListThunk,
+    { clubId: leagueId },
+    ({ seriesList = [] }) => !seriesList.some(({ seriesID }) => isSameId(seriesID, deleted)),
+  )
+  await renewSeries(leagueId)
+  return reply
+}
+
 export const deleteStandardSeriesThunk = ({ leagueId, seriesId }: ManagedSeries) =>
-  deleteResource(`/series/${encryptedId(seriesId)}`, { leagueId: encryptedId(leagueId) })
+  deleteOf(leagueId, seriesId, () =>
+    deleteResource(`/series/${encryptedId(seriesId)}`, { leagueId: encryptedId(leagueId) }),
+  )
 
 /** The settings alone, or nothing when they can't be had. The header of a series' page asks for other details. */
 export const getSeriesSettingsThunk = async ({ leagueId, seriesId }: ManagedSeries) =>
@@ -119,11 +137,13 @@ export const createProSeriesDivisionsThunk = ({
   seriesId,
   data,
 }: ManagedSeries & { data: SeriesSettingsPayload }) =>
-  postResource(`/series/${encryptedId(seriesId)}/pro/divisions`, {
-    sameSettings: 'true',
-    leagueId: encryptedId(leagueId),
-    divisionData: data,
-  })
+  tellAgain(() =>
+    postResource(`/series/${encryptedId(seriesId)}/pro/divisions`, {
+      sameSettings: 'true',
+      leagueId: encryptedId(leagueId),
+      divisionData: data,
+    }),
+  )
 
 const divisionPath = ({ leagueId, seriesId, divisionId }: ManagedDivision) =>
   `/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}/details`
@@ -150,6 +170,8 @@ export const updateDivisionThunk = ({
   })
 
 export const deleteDivisionThunk = ({ leagueId, seriesId, divisionId }: ManagedDivision) =>
-  deleteResource(
-    `/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}?leagueId=${encryptedId(leagueId)}`,
+  deleteOf(leagueId, divisionId, () =>
+    deleteResource(
+      `/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}?leagueId=${encryptedId(leagueId)}`,
+    ),
   )

@@ -2,6 +2,7 @@ import { ScrollView } from 'react-native'
 
 import type { Id } from '#/api/ids'
 import { getleaguesDetailsThunk } from '#/api/leagues'
+import type { Decision } from '#/api/players'
 import { ask, changeAnswer } from '#/core/answers/held'
 import { type AnswerView } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
@@ -10,7 +11,7 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { useBusy } from '#/ui/kit/useBusy'
 
-import { ApprovePlayersComponent, type Applicant, type Decision } from './ApprovePlayersComponent'
+import { ApprovePlayersComponent, type Applicant } from './ApprovePlayersComponent'
 
 interface ApprovalsPageProps {
   clubId: Id

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import type { Decision } from '#/api/players'
 import { decodeEntities } from '#/core/decodeEntities'
 import { getProfileImageUrl } from '#/core/format'
 import { APPROVE, REJECT } from '#/core/strings'
@@ -14,8 +15,6 @@ import { Divider } from '#/ui/kit/Divider'
 import { IconButton } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
-
-export type Decision = 'approve' | 'reject'
 
 /** Somebody who waits for a decision. */
 export interface Applicant {

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
-import { approvePlayerThunk, getUnApprovedPlayersThunk, removePlayerThunk, type UnapprovedPlayer } from '#/api/players'
+import { decideOnPlayer, getUnApprovedPlayersThunk, type UnapprovedPlayer } from '#/api/players'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
@@ -45,9 +45,7 @@ export default function ApprovePlayersScreen() {
       applicants={answer.data?.map(applicantOf)}
       emptyText={t('PLAYER_APPROVAL_EMPTY')}
       count="approvePlayersCount"
-      decide={(playerId, decision) =>
-        (decision === 'approve' ? approvePlayerThunk : removePlayerThunk)({ clubId, playerId })
-      }
+      decide={(playerId, decision) => decideOnPlayer({ clubId, playerId }, decision)}
     />
   )
 }

@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
-import { approveRejectProfileClaimThunk, getProfileClaimsThunk, type ProfileClaim } from '#/api/players'
+import { decideOnClaim, getProfileClaimsThunk, type ProfileClaim } from '#/api/players'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
@@ -32,7 +32,7 @@ export default function PlayerProfileClaimScreen() {
       applicants={answer.data?.map(applicantOf)}
       emptyText={t('NO_PROFILE_CLAIMS')}
       count="profileClaimsCount"
-      decide={(playerId, action) => approveRejectProfileClaimThunk({ clubId, playerId, action })}
+      decide={(playerId, decision) => decideOnClaim({ clubId, playerId }, decision)}
     />
   )
 }

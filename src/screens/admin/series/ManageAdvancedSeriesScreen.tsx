@@ -1,9 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 
-import { createProSeriesThunk, getSeriesSettingsThunk, updateProSeriesThunk } from '#/api/seriesSettings'
+import { getSeriesSettingsThunk } from '#/api/seriesSettings'
 import { decodeEntities } from '#/core/decodeEntities'
-import { plainId } from '#/core/rest/resource'
 import type { RootRoutes } from '#/navigation/routes'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
@@ -19,7 +18,7 @@ import {
   renameRules,
   type AdvancedSeriesValues,
 } from './advancedSeriesForm'
-import { updateSeriesList } from './seriesRequests'
+import { createAdvancedSeries, renameAdvancedSeries } from './seriesRequests'
 
 type Params = RootRoutes['ManageAdvancedSeriesScreen']
 
@@ -41,10 +40,8 @@ function CreateForm({ clubId }: Params) {
 
   const create = (created: AdvancedSeriesValues) =>
     save(
-      () => createProSeriesThunk({ leagueId: clubId, data: proSeriesPayload(created) }),
-      ({ data }) => {
-        updateSeriesList(clubId)
-        const seriesId = plainId(data?.id)
+      () => createAdvancedSeries(clubId, proSeriesPayload(created)),
+      ({ seriesId }) => {
         if (!seriesId) return close()
         replace('ManageSeriesScreen', { mode: 'Add', type: 'advanced', clubId, seriesId })
       },
@@ -66,18 +63,14 @@ function CreateForm({ clubId }: Params) {
   )
 }
 
-function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
+function RenameForm({ clubId, seriesId = '' }: Params) {
   const { isSaving, save } = useSave()
   const close = useClose()
   const loaded = useStart(async () => {
-    const settings = await getSeriesSettingsThunk({ leagueId, seriesId })
+    const settings = await getSeriesSettingsThunk({ leagueId: clubId, seriesId })
     return { name: decodeEntities(settings?.name) }
   })
 
-  const renamed = () => {
-    updateSeriesList(leagueId)
-    close()
-  }
   if (!loaded) return <LoaderComponent />
   return (
     <>
@@ -87,7 +80,7 @@ function RenameForm({ clubId: leagueId, seriesId = '' }: Params) {
         validationSchema={renameRules}
         submitButtonTitle="Submit"
         scrollViewContainerStyle={{ paddingTop: 13 }}
-        onSubmit={(data) => save(() => updateProSeriesThunk({ leagueId, seriesId, data }), renamed)}
+        onSubmit={(data) => save(() => renameAdvancedSeries(clubId, seriesId, data), close)}
       />
       {isSaving && <LoaderComponent isFullScreen />}
     </>

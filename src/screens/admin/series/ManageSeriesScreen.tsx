@@ -16,7 +16,7 @@ import { useSave } from '#/screens/shared/useSave'
 import { useStart } from '#/screens/shared/useStart'
 import { seriesFields } from './seriesFields'
 import type { SeriesFormValues } from './seriesForm'
-import { loadSeriesForm, sendSeriesForm, updateSeriesList } from './seriesRequests'
+import { loadSeriesForm, sendSeriesForm } from './seriesRequests'
 import { seriesRules } from './seriesRules'
 import { seriesTitle } from './seriesTitle'
 
@@ -69,15 +69,7 @@ function SeriesForm({ params, initialValues, tags }: SeriesFormProps) {
         submitButtonTitle={t(seriesTitle(params))}
         scrollViewContainerStyle={{ paddingTop: 13 }}
         onValuesChange={setValues}
-        onSubmit={(form) =>
-          save(
-            () => sendSeriesForm(params, form),
-            () => {
-              updateSeriesList(clubId)
-              close()
-            },
-          )
-        }
+        onSubmit={(form) => save(() => sendSeriesForm(params, form), close)}
       />
       {isSaving && <LoaderComponent isFullScreen />}
     </>

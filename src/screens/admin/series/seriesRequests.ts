@@ -1,17 +1,23 @@
-import { getleaguesDetailsThunk } from '#/api/leagues'
-import { getSeriesListThunk } from '#/api/series'
+import type { Id } from '#/api/ids'
+import { getSeriesListThunk, renewSeries, type SeriesListItem } from '#/api/series'
 import {
   createDivisionThunk,
   createProSeriesDivisionsThunk,
+  createProSeriesThunk,
   createStandardSeriesThunk,
   getDivisionDetailsThunk,
   getLeagueTagsThunk,
   getSeriesSettingsThunk,
+  type ProSeriesPayload,
   updateDivisionThunk,
+  updateProSeriesThunk,
   updateStandardSeriesThunk,
 } from '#/api/seriesSettings'
-import { ask } from '#/core/answers/held'
+import { outcomeOf } from '#/core/answers/change'
+import { heldAnswer } from '#/core/answers/held'
 import { decodeEntities } from '#/core/decodeEntities'
+import type { ResourceResponse } from '#/core/rest/envelope'
+import { encryptedId, plainId } from '#/core/rest/resource'
 import type { RootRoutes } from '#/navigation/routes'
 
 import { convertPayload, formInitialValues, mapApiToFormValues, type SeriesFormValues } from './seriesForm'
@@ -39,9 +45,41 @@ export async function loadSeriesForm(params: Params): Promise<SeriesFormStart> {
   return { values, tags: tags?.data?.map(({ tagName }) => decodeEntities(tagName)) ?? [] }
 }
 
+/** Tells of a new series or division. Its name may be that of an older one. */
+async function add<Data>(clubId: Id, name: string, tell: () => Promise<ResourceResponse<Data> | undefined>) {
+  const { seriesList: before = [] } = heldAnswer(getSeriesListThunk, { clubId }) ?? {}
+  const isNew = ({ seriesID, seriesName }: SeriesListItem) =>
+    decodeEntities(seriesName) === name && !before.some((older) => older.seriesID === seriesID)
+  let added: SeriesListItem | undefined
+  const reply = await outcomeOf(tell, getSeriesListThunk, { clubId }, ({ seriesList }, refusal) => {
+    added = refusal ? undefined : seriesList?.find(isNew)
+    return Boolean(added)
+  })
+  return added ? { ...reply, data: { id: encryptedId(added.seriesID) } } : reply
+}
+
+/** Creates an advanced series, and gives its id if that is known. */
+export async function createAdvancedSeries(clubId: Id, data: ProSeriesPayload) {
+  const reply = await add(clubId, data.name, () => createProSeriesThunk({ leagueId: clubId, data }))
+  void renewSeries(clubId)
+  return reply && { ...reply, seriesId: plainId((reply.data as { id?: string } | undefined)?.id) }
+}
+
+export async function renameAdvancedSeries(clubId: Id, seriesId: Id, data: { name: string }) {
+  const reply = await updateProSeriesThunk({ leagueId: clubId, seriesId, data })
+  void renewSeries(clubId)
+  return reply
+}
+
 /** Saves the form where it belongs. */
 export async function sendSeriesForm(params: Params, values: SeriesFormValues) {
-  const { mode, type } = params
+  const reply = await sendTo(params, values)
+  void renewSeries(params.clubId)
+  return reply
+}
+
+function sendTo(params: Params, values: SeriesFormValues) {
+  const { mode, type, clubId } = params
   const ids = idsOf(params)
   const isNew = mode === 'Add'
   if (type === 'advanced') {
@@ -52,14 +90,11 @@ export async function sendSeriesForm(params: Params, values: SeriesFormValues) {
   }
   const data = convertPayload(values)
   if (type === 'standard') {
-    const saveSeries = isNew ? createStandardSeriesThunk : updateStandardSeriesThunk
-    return saveSeries({ ...ids, payload: data })
+    return isNew
+      ? add(clubId, values.name, () => createStandardSeriesThunk({ ...ids, payload: data }))
+      : updateStandardSeriesThunk({ ...ids, payload: data })
   }
-  return (isNew ? createDivisionThunk : updateDivisionThunk)({ ...ids, data })
-}
-
-/** Lets the league's pages and forms offer its series as they are now. The league tells by its name which one is current. */
-export function updateSeriesList(clubId: Params['clubId']) {
-  void ask(getleaguesDetailsThunk, { clubId })
-  void ask(getSeriesListThunk, { clubId })
+  return isNew
+    ? add(clubId, values.name, () => createDivisionThunk({ ...ids, data }))
+    : updateDivisionThunk({ ...ids, data })
 }

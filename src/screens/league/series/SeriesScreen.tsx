@@ -50,9 +50,8 @@ export function SeriesScreen({ clubId, year, choices, onPressCreateSeries }: Ser
     const reply = await (kind === 'division'
       ? deleteDivisionThunk({ leagueId: clubId, seriesId: parentSeriesId!, divisionId: seriesID })
       : deleteStandardSeriesThunk({ leagueId: clubId, seriesId: seriesID }))
-    if (isDone(reply)) ShowToast({ title: reply.message?.text ?? '' })
-    else toastRefusal(reply)
-    await answer.reload()
+    if (!isDone(reply)) toastRefusal(reply)
+    else if (reply.message?.text) ShowToast({ title: reply.message.text })
   }
 
   return (
