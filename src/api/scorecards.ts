@@ -1,14 +1,16 @@
+import { outcomeOf, renew } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { rowDeleted } from '#/core/answers/rowChanges'
+import { rowOf } from '#/core/answers/rowOf'
 import { isDone } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly } from '#/core/rest/send'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
 import type { BallType } from '#/scoring/engine/stateTypes'
 
-import type { Id, MatchIds } from './ids'
-import { ofMatch } from './matches'
+import { type Id, isSameId, type MatchIds } from './ids'
+import { getLeagueMatchesThunk, type MatchListItem, ofMatch } from './matches'
 
 interface PlayerOfInnings {
   playerID: number
@@ -186,8 +188,14 @@ export const getScoreCardSummaryThunk = ofMatch<ScoreCardSummary>(
   '/scoreCard/getScoreCardSummary',
 )
 
-export const deleteScoreCardThunk = async ({ clubId, matchId }: MatchIds) => {
-  const reply = await send(requestUrl('/admin/deleteScoreCard', { clubId, matchId }))
+export async function deleteScoreCardThunk({ clubId, matchId }: MatchIds) {
+  const reply = await outcomeOf(
+    () => sendQuietly(requestUrl('/admin/deleteScoreCard', { clubId, matchId })),
+    rowOf(getLeagueMatchesThunk, (match: MatchListItem) => isSameId(match.matchId, matchId)),
+    { clubId },
+    (match) => !match,
+  )
   if (isDone(reply)) rowDeleted({ clubId, matchId })
+  void renew(getLeagueMatchesThunk, { clubId })
   return reply
 }

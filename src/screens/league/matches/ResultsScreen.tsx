@@ -36,8 +36,7 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
   async function deleteScorecard() {
     const reply = await deleteMatch({ clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) })
     setIsAsking(false)
-    if (isDone(reply)) await answer.reload()
-    else toastRefusal(reply)
+    if (!isDone(reply)) toastRefusal(reply)
   }
   return (
     <>
