@@ -7,7 +7,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { newestFirst } from '#/screens/shared/seriesChoice'
+import { newestFirst, seriesOptions } from '#/screens/shared/seriesChoice'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 
@@ -22,11 +22,11 @@ export default function CreateOrUpdateTeamScreen() {
   const { params } = useRoute<RouteProp<RootRoutes, 'CreateOrUpdateTeamScreen'>>()
   const { clubId, teamId, seriesDetails, groupId, showAllSeries = false } = params
   const list = useAnswer(getSeriesListThunk, showAllSeries ? { clubId } : undefined)
-  const seriesList = newestFirst(list.data?.seriesList).map(({ seriesID, seriesName }) => ({
-    id: seriesID,
-    value: seriesName,
-  }))
-  const offered = showAllSeries ? seriesList : seriesDetails ? [seriesDetails] : []
+  const offered = showAllSeries
+    ? seriesOptions(newestFirst(list.data?.seriesList))
+    : seriesDetails
+      ? [seriesDetails]
+      : []
   const series = offered[0]?.id
   const parts = useSeriesParts(clubId, series)
   const team = useStart(async () => {

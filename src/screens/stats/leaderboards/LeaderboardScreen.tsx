@@ -42,7 +42,7 @@ export default function LeaderboardScreen() {
   const series = useAnswer(getSeriesListThunk, showSeriesDropdown ? { clubId } : undefined)
   const teams = useAnswer(getTeamsListThunk, { clubId, seriesID: selectedSeries })
   const offered = leaderboards[name].offersAllSeries
-    ? (series.data?.seriesList ?? []).map(({ seriesID, seriesName }) => ({ id: seriesID, value: seriesName }))
+    ? seriesOptions(series.data?.seriesList ?? [])
     : seriesOptions(seriesOfYear(newestFirst(series.data?.seriesList), year))
   const powerplay = selectedPowerplay === 'Powerplay' ? 1 : undefined
   return (
