@@ -1,6 +1,6 @@
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send, sendQuietly } from '#/core/rest/send'
+import { sendQuietly } from '#/core/rest/send'
 import { SCHEDULES_THUNK } from '#/core/strings'
 import type { CreateLiveMatchPayload } from '#/screens/scoring/setup/createLiveMatchPayload'
 import type { HubMode, LiveSchedules } from '#/screens/scoring/setup/hub/schedules'
@@ -17,7 +17,9 @@ export const fetchSchedulesThunk = question<LiveSchedules, LeagueIds & { type: H
 )
 
 export const fetchMatchCreationDetailsThunk = ({ clubId, fixtureId }: Fixture) =>
-  send<MatchCreationDetails>(requestUrl('/scoring/livescore/get/details/forLiveMatchCreation', { clubId, fixtureId }))
+  sendQuietly<MatchCreationDetails>(
+    requestUrl('/scoring/livescore/get/details/forLiveMatchCreation', { clubId, fixtureId }),
+  )
 
 export const createLiveMatchThunk = ({ clubId = 0, fixtureId = 0, data }: Fixture & { data: CreateLiveMatchPayload }) =>
   sendQuietly(requestUrl('/scoring/livescore/createLiveMatch', { clubId, fixtureId }), data)

@@ -5,16 +5,19 @@ import { useSelector } from 'react-redux'
 import type { UmpireSource } from '#/api/fixtures'
 import { fetchMatchCreationDetailsThunk } from '#/api/liveMatches'
 import type { RootState } from '#/app/store'
+import { isDone } from '#/core/rest/judge'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { closeSetup, openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import type { FixtureDetails } from '#/scoring/engine'
 import { FixtureCard } from '#/screens/shared/FixtureCard'
+import { useStart } from '#/screens/shared/useStart'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { SelectModalComponent } from '#/ui/controls/dialogs/SelectModalComponent'
 import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
 import { Radio } from '#/ui/controls/inputs/Radio'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -34,7 +37,7 @@ export default function MatchPreviewScreen() {
   const { fixture } = useRoute<RouteProp<RootRoutes, 'matchPreviewScreen'>>().params
   const [source, setSource] = useState<UmpireSource>('Umpire')
   const umpires = useUmpireFields(fixture, source)
-  useCreationDetails(fixture)
+  const { loaded, isThere } = useCreationDetails(fixture)
 
   const preview = (
     <Box pt={13} style={{ gap: 12 }}>
@@ -55,7 +58,8 @@ export default function MatchPreviewScreen() {
           />
         ))}
       </HStack>
-      {umpires.isLoading && <LoaderComponent />}
+      {(!loaded || umpires.isLoading) && <LoaderComponent />}
+      {loaded && !isThere && <FailureNotice reply={loaded.start} hideImage onTryAgain={loaded.loadAgain} />}
     </Box>
   )
   return (
@@ -66,7 +70,11 @@ export default function MatchPreviewScreen() {
         initialValues={umpires.values}
         renderFooter={
           <HStack p={13}>
-            <SubmitButton title={t('CONTINUE')} onPress={() => openScreen('playerSelectionScreen', { fixture })} />
+            <SubmitButton
+              title={t('CONTINUE')}
+              disabled={!isThere}
+              onPress={() => openScreen('playerSelectionScreen', { fixture })}
+            />
           </HStack>
         }
       />
@@ -78,16 +86,13 @@ export default function MatchPreviewScreen() {
 function useCreationDetails({ clubId, fixtureId }: FixtureDetails) {
   const { key } = useRoute()
   useEffect(() => closeSetup(key), [key])
+  const loaded = useStart(() => fetchMatchCreationDetailsThunk({ clubId, fixtureId }))
+  const details = isDone(loaded?.start) ? loaded.start.data : undefined
   useEffect(() => {
-    let isOpen = true
-    void fetchMatchCreationDetailsThunk({ clubId, fixtureId }).then(
-      (reply) => isOpen && dispatch(setMatchDetails(reply?.data ?? undefined)),
-    )
-    return () => {
-      isOpen = false
-      dispatch(resetMatchCreation())
-    }
-  }, [clubId, fixtureId])
+    if (details) dispatch(setMatchDetails(details))
+  }, [details])
+  useEffect(() => () => void dispatch(resetMatchCreation()), [])
+  return { loaded, isThere: Boolean(details) }
 }
 
 function Overs() {
