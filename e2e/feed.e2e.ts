@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Page, Route } from 'playwright-core'
+import type { Page } from 'playwright-core'
 
 import { picture } from './browser'
 import { askedFor, startForTests } from './service'
@@ -179,25 +179,6 @@ test('a poll takes one vote, and shows the votes to who has voted or has asked',
   await see(page, '2 Votes', '50%')
   await seeNot(page, 'Show Voting')
   assert.equal((await service.requests('/voteForPoll')).length, 2)
-})
-
-test('an opinion and a vote count also when only their reply is lost', async () => {
-  const text = 'Nets at six & bring the new balls'
-  const page = await visitFeed()
-  const losing = async (path: string, send: () => Promise<unknown>) => {
-    const lose = async (route: Route) => {
-      await route.fetch()
-      await route.abort()
-    }
-    await page.route(({ pathname }) => pathname.endsWith(path), lose, { times: 1 })
-    await send()
-    await press(page, 'Ok')
-  }
-  await losing('/post/like', () => pressIn(page, text, 'Dislike'))
-  await seeCounts(page, text, '3,0,2,0')
-  await readTo(page, 'Fay')
-  await losing('/voteForPoll', () => press(page, 'Fay'))
-  await see(page, '4 Votes', '75%')
 })
 
 test('a guest reads the feed and is asked to log in for the rest', async () => {

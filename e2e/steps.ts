@@ -171,6 +171,17 @@ export async function holdBack(page: Page, path: string, what: 'answers' | 'requ
   return letGo
 }
 
+/** The service does what it is asked next at a path, but its reply gets lost. */
+export const loseReply = (page: Page, path: string) =>
+  page.route(
+    ({ pathname }) => pathname.endsWith(path),
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
 /** Asks again and again until there is an answer. */
 export async function eventually<Answer>(ask: () => Promise<Answer | undefined>, patience = 60_000): Promise<Answer> {
   for (const end = Date.now() + patience; Date.now() < end;) {

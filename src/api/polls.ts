@@ -1,7 +1,8 @@
+import { question } from '#/core/answers/question'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
 import { optional, requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly } from '#/core/rest/send'
 import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
@@ -55,15 +56,13 @@ export interface PollPayload {
   pollId?: Id
 }
 
-interface Quietly {
+interface Asked {
+  pollIds: Id[]
   isQuiet?: boolean
 }
 
-export const getPollsThunk = ({ pollIds, ...options }: { pollIds: Id[] } & Quietly) =>
-  send<PollsData[]>(requestUrl('/poll/getPolls'), pollIds, options)
-
 /** How the votes are spread over the options of each poll. */
-export async function getPollPercentagesThunk({ pollIds, ...options }: { pollIds: Id[] } & Quietly) {
+async function getPollPercentagesThunk({ pollIds, ...options }: Asked) {
   const reply = await send<PollPercentage[]>(requestUrl('/poll/getPollPercentages'), pollIds, options)
   if (!isDone(reply)) return () => undefined
   return (pollId: Id): PollsResponse =>
@@ -77,10 +76,9 @@ const showsVotes = ({ status, pollVotes = 0, createdBy }: PollsData) =>
   status === 1 || (pollVotes > 0 && isSameId(createdBy, getOwnUserId(getState())))
 
 /** Polls with their votes. */
-export async function pollDetailsHandlerThunk(
-  asked: { pollIds: Id[] } & Quietly,
-): Promise<ResponseEnvelope<PollDetails[]> | undefined> {
-  const reply = await getPollsThunk(asked)
+export async function pollDetailsHandlerThunk(asked: Asked): Promise<ResponseEnvelope<PollDetails[]> | undefined> {
+  const { pollIds, ...options } = asked
+  const reply = await send<PollsData[]>(requestUrl('/poll/getPolls'), pollIds, options)
   if (!isDone(reply)) return reply
   const percentagesOf = await getPollPercentagesThunk(asked)
   return {
@@ -92,11 +90,19 @@ export async function pollDetailsHandlerThunk(
   }
 }
 
+/** A single one, or nothing when it has been deleted. */
+export const getPollThunk = question<PollDetails | undefined, { pollId: Id }>('getPollThunk', () => '', {
+  async send(_, { isQuiet }, { pollId }) {
+    const reply = await pollDetailsHandlerThunk({ pollIds: [pollId], isQuiet })
+    return isDone(reply) ? { ...reply, data: reply.data[0] } : reply
+  },
+})
+
 export const voteForPollThunk = ({ pollId, optionSelected }: { pollId: Id; optionSelected: Id }) =>
-  send(requestUrl('/poll/voteForPoll', { pollId, optionSelected }))
+  sendQuietly(requestUrl('/poll/voteForPoll', { pollId, optionSelected }))
 
 /** Without a `pollId` the poll is a new one. */
 export const createEditPollThunk = ({ data, pollId }: { data: PollPayload; pollId?: Id }) =>
-  send(requestUrl('/poll/createEditPoll', optional({ pollId })), data)
+  sendQuietly(requestUrl('/poll/createEditPoll', optional({ pollId })), data)
 
-export const deletePollThunk = ({ pollId }: { pollId: Id }) => send(requestUrl('/poll/deletePoll', { pollId }))
+export const deletePollThunk = ({ pollId }: { pollId: Id }) => sendQuietly(requestUrl('/poll/deletePoll', { pollId }))

@@ -5,7 +5,7 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
 import { postText } from '#/core/rest/plainRequest'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly } from '#/core/rest/send'
 import { EditionSettings, isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 
 import { isSameId, type Id, type MatchIds } from './ids'
@@ -83,7 +83,7 @@ export interface CommentReply extends Comment {
 
 export interface CommentsOfPost {
   postId: number
-  comments: PostComment[]
+  comments?: PostComment[]
   commentReplies?: CommentReply[]
 }
 
@@ -151,18 +151,30 @@ export const getPostByIdThunk = question<FeedPost, { postId: Id }>(
   },
 )
 
-// Changing posts
-
 interface PostId {
   postId: Id
 }
 
-export const createPostThunk = ({ data }: { data: PostPayload }) => send(socialUrl('/post/create'), data)
+/** Whether a post hasn't been deleted: else the service refuses to show it. */
+export const isPostThereThunk = question<{ isThere: boolean }, PostId>(
+  'isPostThereThunk',
+  ({ postId }) => socialUrl('/post/getPostById', { postId }),
+  {
+    async send(url) {
+      const reply = await sendQuietly(url)
+      return reply && { ...reply, responseState: true, data: { isThere: isDone(reply) && Boolean(reply.data) } }
+    },
+  },
+)
+
+// Changing posts
+
+export const createPostThunk = ({ data }: { data: PostPayload }) => sendQuietly(socialUrl('/post/create'), data)
 
 export const editPostThunk = ({ postId, data }: PostId & { data: PostPayload }) =>
-  send(socialUrl('/post/edit', { postId }), data)
+  sendQuietly(socialUrl('/post/edit', { postId }), data)
 
-export const deletePostThunk = ({ postId }: PostId) => send(socialUrl('/post/delete', { postId }))
+export const deletePostThunk = ({ postId }: PostId) => sendQuietly(socialUrl('/post/delete', { postId }))
 
 /** Answers with a sentence for the user. */
 export const reportPostThunk = ({ postId }: PostId) => send<string>(socialUrl('/post/reportPost', { postId }))
@@ -174,14 +186,13 @@ interface Like extends PostId {
 
 /** Likes a post. A dislike is given and taken back in the same way. */
 export const postLikeThunk = ({ postId, likeOrDislike: likeDislike }: Like) =>
-  send(socialUrl('/post/like', { postId, likeDislike }))
+  sendQuietly(socialUrl('/post/like', { postId, likeDislike }))
 
 export const removeLikeThunk = ({ postId, likeOrDislike: likeDislike }: Like) =>
-  send(socialUrl('/post/like/remove', { postId, likeDislike }))
+  sendQuietly(socialUrl('/post/like/remove', { postId, likeDislike }))
 
 /** Counts a share. Nobody waits for it. */
-export const sharePostThunk = ({ postId }: PostId) =>
-  send(socialUrl('/post/sharePost', { postId }), undefined, { isQuiet: true })
+export const sharePostThunk = ({ postId }: PostId) => sendQuietly(socialUrl('/post/sharePost', { postId }))
 
 // Comments and their replies. Both have ids of one series, so replies are changed and deleted as comments are.
 
@@ -195,7 +206,7 @@ export const commentsThunk = question<CommentsOfPost, PostId>(
       const reply = await send<CommentsOfPost>(url, undefined, { isQuiet })
       // The post's own number follows, wherever it shows. Replies aren't counted.
       if (isDone(reply) && reply.data) {
-        const { postId, comments } = reply.data
+        const { postId, comments = [] } = reply.data
         rowChanged<FeedPost>({ postId }, (post) => ({ ...post, commentsCount: String(comments.length) }))
       }
       return reply
@@ -208,16 +219,16 @@ interface CommentId extends PostId {
 }
 
 export const createCommentsThunk = ({ postId, content }: PostId & { content: string }) =>
-  send(socialUrl('/comment/create', { postId }), { content })
+  sendQuietly(socialUrl('/comment/create', { postId }), { content })
 
 export const editCommentsThunk = ({ commentId, postId, content }: CommentId & { content: string }) =>
-  send(socialUrl('/comment/edit', { commentId, postId }), { content })
+  sendQuietly(socialUrl('/comment/edit', { commentId, postId }), { content })
 
 export const deleteCommentsThunk = ({ commentId, postId }: CommentId) =>
-  send(socialUrl('/comment/delete', { commentId, postId }))
+  sendQuietly(socialUrl('/comment/delete', { commentId, postId }))
 
 export const likeDisLikecommentsThunk = ({ commentId, postId, isLiked }: CommentId & { isLiked: boolean }) =>
-  send(socialUrl('/comment/like', { commentId, postId, ...(isLiked ? { addLike: 1 } : { removeLike: 1 }) }))
+  sendQuietly(socialUrl('/comment/like', { commentId, postId, ...(isLiked ? { addLike: 1 } : { removeLike: 1 }) }))
 
 export const createReplyCommentsThunk = ({
   commentId,

@@ -139,7 +139,7 @@ export const addPlayerToTeamThunk = ({ clubId, data }: LeagueIds & { data: AddTe
     () => sendQuietly(requestUrl('/admin/addPlayerToTeam', { clubId }), data),
     getTeamPlayersThunk,
     { clubId, teamId: data.teamId },
-    ({ teamPlayers = [] }, refusal) =>
+    ({ teamPlayers = [] }, _, refusal) =>
       !refusal &&
       data.playerIds.every((id) => teamPlayers.some(({ playerID }) => playerID === id)) &&
       data.newPlayers.every((added) =>
@@ -216,7 +216,7 @@ export async function saveTeam(clubId: Id, teamId: Id | undefined, team: SavedTe
         tell,
         getTeamsListThunk,
         series,
-        (list, refusal) => !refusal && hasTeam(list, ({ teamName }) => decodeEntities(teamName) === team.data.teamName),
+        (list, _, refusal) => !refusal && hasTeam(list, ({ teamName }) => decodeEntities(teamName) === team.data.teamName),
       ))
   void renewTeams(clubId)
   void renew(getTeamThunk, { clubId })

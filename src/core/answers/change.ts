@@ -1,7 +1,7 @@
 import { isDone, type Reply } from '../rest/judge'
 import { answers } from './client'
 import { askNewest } from './growing'
-import { askAside } from './held'
+import { askAside, heldAnswer } from './held'
 import { keyOf, type Question } from './question'
 
 /** Loads anew what a change concerns, whoever looks at it by then: all that is held of a question, or what names these ids. */
@@ -14,22 +14,23 @@ type Change<Answer, Data, Argument extends object> = [
   tell: () => Promise<Answer | undefined>,
   question: Question<Data, Argument>,
   argument: Argument,
-  isMade: (data: Data, refusal?: Reply) => boolean,
+  isMade: (data: Data, before?: Data, refusal?: Reply) => boolean,
 ]
 
 /**
  * Tells the service of a change, and what came of it. A change has three ends: done, refused and unknown, since the reply
- * may be all that is lost. So what isn't certain is looked for: `isMade` says whether the service has it, and is told of a
- * refusal, which stands where something alike may have been there before. `tell` sends quietly, and a refusal is the
- * caller's to tell.
+ * may be all that is lost. So what isn't certain is looked for: `isMade` says whether the service has it, by what it answers
+ * now, by what was held before, and by the refusal if there was one. `tell` sends quietly, and a refusal is the caller's to
+ * tell.
  */
 export async function outcomeOf<Answer extends Reply, Data, Argument extends object>(
   ...[tell, question, argument, isMade]: Change<Answer, Data, Argument>
 ): Promise<Answer | Reply | undefined> {
+  const before = heldAnswer(question, argument)
   const reply = await tell()
   if (isDone(reply)) return reply
   const found = await askAside(question, argument)
-  return isDone(found) && isMade(found.data, reply) ? { responseState: true } : reply
+  return isDone(found) && isMade(found.data, before, reply) ? { responseState: true } : reply
 }
 
 /** The same for a change that shows where it is looked for: this is loaded anew, whatever the reply. */
@@ -40,3 +41,20 @@ export async function change<Answer extends Reply, Data, Argument extends object
   void renew(made[1], made[2])
   return reply
 }
+
+/**
+ * For what is added: whether an answer has come to hold a row that is meant. The user may say the same twice, so without
+ * what was held before nobody can tell.
+ */
+export const isAdded =
+  <Data>(idsIn: (data: Data) => unknown[]) =>
+  (data: Data, before?: Data) => {
+    const known = new Set(before && idsIn(before))
+    return Boolean(before) && idsIn(data).some((id) => !known.has(id))
+  }
+
+/** For what is edited: whether a record holds what was sent. To the service nothing is an empty text, and 1 is "1". */
+export const holds =
+  <Data extends object>(sent: Partial<Record<keyof Data, unknown>>) =>
+  (data: Data) =>
+    Object.entries(sent).every(([name, value]) => String(data[name as keyof Data] ?? '') === String(value ?? ''))

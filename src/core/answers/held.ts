@@ -18,16 +18,19 @@ const replyOf = <Data>(asked: Promise<ResponseEnvelope<Data>>) =>
     failure instanceof Unanswered ? (failure.reply as ResponseEnvelope<Data> | undefined) : undefined,
   )
 
-/** Asks anew. */
-export function ask<Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) {
-  const options = howToAsk(question, argument)
-  // What is on its way was asked before whatever makes us ask now.
-  void answers.cancelQueries({ queryKey: options.queryKey, exact: true }, { silent: true })
-  return replyOf(
+/** Waits for the answer that is on its way, or asks for one. */
+export const newest = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
+  replyOf(
     answers
-      .fetchInfiniteQuery({ ...options, staleTime: 0, ...(question.isFeed && { pages: 1 }) })
+      .fetchInfiniteQuery({ ...howToAsk(question, argument), staleTime: 0, ...(question.isFeed && { pages: 1 }) })
       .then((pages) => ({ responseState: true, data: question.joined(pages) as Data })),
   )
+
+/** Asks anew. */
+export function ask<Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) {
+  // What is on its way was asked before whatever makes us ask now.
+  void answers.cancelQueries({ queryKey: keyOf(question, argument), exact: true }, { silent: true })
+  return newest(question, argument)
 }
 
 /** Asks beside what is held, which stays as it is, and tries as often as for any answer. */

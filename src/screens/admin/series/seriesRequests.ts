@@ -51,7 +51,7 @@ async function add<Data>(clubId: Id, name: string, tell: () => Promise<ResourceR
   const isNew = ({ seriesID, seriesName }: SeriesListItem) =>
     decodeEntities(seriesName) === name && !before.some((older) => older.seriesID === seriesID)
   let added: SeriesListItem | undefined
-  const reply = await outcomeOf(tell, getSeriesListThunk, { clubId }, ({ seriesList }, refusal) => {
+  const reply = await outcomeOf(tell, getSeriesListThunk, { clubId }, ({ seriesList }, _, refusal) => {
     added = refusal ? undefined : seriesList?.find(isNew)
     return Boolean(added)
   })

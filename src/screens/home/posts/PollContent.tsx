@@ -2,7 +2,9 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import type { FeedPost } from '#/api/posts'
+import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
+import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Clipped } from '#/ui/controls/texts/Clipped'
 import { Box, HStack, Pressable, thumbRoom } from '#/ui/kit/Box'
@@ -20,7 +22,11 @@ export function PollContent({ post }: { post: FeedPost }) {
   const [showsVotes, setShowsVotes] = useState(false)
   const { pollsData } = post
   if (!pollsData) {
-    return <NothingThere answer={{ isLoading: false, failure: {}, reload: () => loadPoll(post) }} text="" hideImage />
+    const reload = async () => {
+      const reply = await loadPoll(post)
+      if (!isDone(reply)) toastRefusal(reply)
+    }
+    return <NothingThere answer={{ isLoading: false, failure: {}, reload }} text="" hideImage />
   }
   const { title, pollDesc, pollVotes = 0, status } = pollsData
   const mayLook = isOwn(post) && pollVotes > 0 && status !== 1

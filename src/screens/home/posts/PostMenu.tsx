@@ -1,11 +1,11 @@
 import { useState } from 'react'
 
 import { blockUnblockUserThunk } from '#/api/people'
-import { deletePollThunk } from '#/api/polls'
-import { deletePostThunk, reportPostThunk, type FeedPost } from '#/api/posts'
+import { deletePollThunk, getPollThunk } from '#/api/polls'
+import { deletePostThunk, isPostThereThunk, reportPostThunk, type FeedPost } from '#/api/posts'
+import { change } from '#/core/answers/change'
 import { rowDeleted } from '#/core/answers/rowChanges'
-import type { ResponseEnvelope } from '#/core/rest/envelope'
-import { isDone } from '#/core/rest/judge'
+import { isDone, type Reply } from '#/core/rest/judge'
 import { withAccount } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
@@ -24,21 +24,20 @@ import { authorOf, isOwn } from './author'
 export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boolean) => void) {
   const { t } = useTranslation()
   const [question, setQuestion] = useState<'delete' | 'block' | 'report'>()
-  const { run } = useBusy()
+  const { isBusy, run } = useBusy()
   const { postId, pollId } = post
   const { userId } = authorOf(post)
   const close = () => setQuestion(undefined)
 
   /** The question stays until there is an answer. */
-  const sending =
-    (send: () => Promise<ResponseEnvelope | undefined>, onDone: (reply: ResponseEnvelope) => void) => () =>
-      run(async () => {
-        const reply = await send()
-        close()
-        if (isDone(reply)) onDone(reply)
-        else toastRefusal(reply)
-      })
-  const showWord = ({ data }: ResponseEnvelope) => ShowToast({ title: String(data) })
+  const sending = (send: () => Promise<Reply | undefined>, onDone: (reply: Reply) => void) => () =>
+    run(async () => {
+      const reply = await send()
+      close()
+      if (isDone(reply)) onDone(reply)
+      else toastRefusal(reply)
+    })
+  const showWord = ({ data }: Reply) => ShowToast({ title: data ? String(data) : t('SUCCESS') })
 
   const own: MenuEntry[] = pollId
     ? [
@@ -60,7 +59,19 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
       description: t('DELETE_CONFIRMATION', t(pollId ? 'POLL' : 'POST')),
       onClickOk: sending(
         async () => {
-          const reply = await (pollId ? deletePollThunk({ pollId }) : deletePostThunk({ postId }))
+          const reply = await (pollId
+            ? change(
+                () => deletePollThunk({ pollId }),
+                getPollThunk,
+                { pollId },
+                (poll) => !poll,
+              )
+            : change(
+                () => deletePostThunk({ postId }),
+                isPostThereThunk,
+                { postId },
+                ({ isThere }) => !isThere,
+              ))
           // First of all: a page about what has gone would ask for it again.
           onDeleteAnswered?.(isDone(reply))
           return reply
@@ -79,7 +90,9 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
       onClickOk: sending(() => reportPostThunk({ postId }), showWord),
     },
   }
-  const dialog = question && <DeleteModal showModal onClose={close} onClickCancel={close} {...questions[question]} />
+  const dialog = question && (
+    <DeleteModal showModal isBusy={isBusy} onClose={close} onClickCancel={close} {...questions[question]} />
+  )
   return { entries: isOwn(post) ? own : others, dialog }
 }
 

@@ -1,8 +1,10 @@
 import { getPostByIdThunk, postLikeThunk, removeLikeThunk, sharePostThunk, type FeedPost } from '#/api/posts'
+import { change } from '#/core/answers/change'
 import { heldRow } from '#/core/answers/heldRow'
 import { changeRow } from '#/core/answers/rowChanges'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { WEB_APP_URL } from '#/core/settings'
+import { getState } from '#/core/state/storeRef'
 import { shareText } from '#/platform/links'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
@@ -23,19 +25,21 @@ const withOpinion = (opinion: Opinion, isGiven: boolean) => (post: FeedPost) => 
   return { ...post, [flag]: isGiven ? '1' : '0', [count]: String(next) }
 }
 
-/** The last request of each post that is on its way, and whether all went well up to it. */
-const onTheirWay = new Map<number, Promise<boolean>>()
+/** The last request of each user and post that is on its way, and whether all went well up to it. */
+const onTheirWay = new Map<string, Promise<boolean>>()
 
 /**
  * Sends the requests of a post one after another, since one may take back what another has given. What follows a refused
  * one isn't sent: it began with what isn't so.
  */
 function inTurn(postId: number, send: () => Promise<Reply | undefined>) {
-  const before = onTheirWay.get(postId) ?? Promise.resolve(true)
+  // What was begun under an earlier login never ends.
+  const key = `${getState().login.turn}/${postId}`
+  const before = onTheirWay.get(key) ?? Promise.resolve(true)
   const reply = before.then((isFine) => (isFine ? send() : undefined))
   const turn = reply.then(isDone)
-  onTheirWay.set(postId, turn)
-  void turn.then(() => onTheirWay.get(postId) === turn && onTheirWay.delete(postId))
+  onTheirWay.set(key, turn)
+  void turn.then(() => onTheirWay.get(key) === turn && onTheirWay.delete(key))
   return reply
 }
 
@@ -43,14 +47,6 @@ function send(postId: number, opinion: Opinion, isGiven: boolean) {
   // A dislike is taken back by the request that gives it.
   if (opinion === 'dislike') return postLikeThunk({ postId, likeOrDislike: 0 })
   return isGiven ? postLikeThunk({ postId, likeOrDislike: 1 }) : removeLikeThunk({ postId, likeOrDislike: 1 })
-}
-
-/** Tells the service. The reply may be all that is lost on the way: then the post itself says whether it was done. */
-async function tell(postId: number, opinion: Opinion, isGiven: boolean): Promise<Reply | undefined> {
-  const reply = await send(postId, opinion, isGiven)
-  if (reply) return reply
-  const post = (await getPostByIdThunk.fetchPage({ postId }, true))?.data
-  return post && hasOpinion(post, opinion) === isGiven ? { responseState: true } : undefined
 }
 
 /** Gives an opinion or takes it back. Nobody likes and dislikes a post at once. */
@@ -65,7 +61,12 @@ export async function toggleOpinion({ postId, ...shown }: FeedPost, opinion: Opi
     steps.map(([side, isSet]) =>
       changeRow({ postId }, withOpinion(side, isSet), () =>
         inTurn(postId, async () => {
-          const reply = await tell(postId, side, isSet)
+          const reply = await change(
+            () => send(postId, side, isSet),
+            getPostByIdThunk,
+            { postId },
+            (shownNow) => hasOpinion(shownNow, side) === isSet,
+          )
           if (!isDone(reply)) toastRefusal(reply)
           return reply
         }),

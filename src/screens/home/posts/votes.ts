@@ -1,5 +1,7 @@
-import { getPollPercentagesThunk, pollDetailsHandlerThunk, voteForPollThunk, type PollOption } from '#/api/polls'
+import { getPollThunk, voteForPollThunk, type PollOption } from '#/api/polls'
 import type { FeedPost } from '#/api/posts'
+import { change } from '#/core/answers/change'
+import { askAside } from '#/core/answers/held'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
@@ -12,23 +14,27 @@ const voted = (post: FeedPost): FeedPost => {
 
 /** Votes for an option. A poll stays open for a vote that wasn't counted, which only the service knows. */
 export async function vote({ id: optionSelected, pollId }: PollOption) {
-  const reply = await voteForPollThunk({ pollId, optionSelected })
-  if (!isDone(reply)) {
-    toastRefusal(reply)
-    return loadPoll({ pollId, isQuiet: true })
-  }
-  rowChanged({ pollId }, voted)
-  const percentages = (await getPollPercentagesThunk({ pollIds: [pollId], isQuiet: true }))(pollId)
-  if (!percentages) return
-  rowChanged<FeedPost>({ pollId }, (post) => ({
-    ...post,
-    pollsResponse: { ...post.pollsResponse, ...percentages },
-  }))
+  const reply = await change(
+    () => voteForPollThunk({ pollId, optionSelected }),
+    getPollThunk,
+    { pollId },
+    (poll) => poll?.pollsData.status === 1,
+  )
+  if (isDone(reply)) rowChanged({ pollId }, voted)
+  else toastRefusal(reply)
+  await loadPoll({ pollId })
 }
 
-/** Asks anew for a poll that has changed, or that didn't come with its post. */
-export async function loadPoll({ pollId, isQuiet }: { pollId: number; isQuiet?: boolean }) {
-  const reply = await pollDetailsHandlerThunk({ pollIds: [pollId], isQuiet })
-  if (!isDone(reply)) return isQuiet || toastRefusal(reply)
-  rowChanged<FeedPost>({ pollId }, (post) => ({ ...post, ...reply.data[0] }))
+/** Shows a poll that has changed, or that didn't come with its post, as it is now. */
+export async function loadPoll({ pollId }: Pick<FeedPost, 'pollId'>) {
+  const reply = await askAside(getPollThunk, { pollId })
+  if (isDone(reply) && reply.data) {
+    const { pollsData, pollsResponse } = reply.data
+    rowChanged<FeedPost>({ pollId }, (post) => ({
+      ...post,
+      pollsData,
+      pollsResponse: pollsResponse ?? post.pollsResponse,
+    }))
+  }
+  return reply
 }

@@ -3,7 +3,8 @@ import type { ViewStyle } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { isSameId, type Id } from '#/api/ids'
-import { likeDisLikecommentsThunk, type CommentReply, type PostComment } from '#/api/posts'
+import { commentsThunk, likeDisLikecommentsThunk, type CommentReply, type PostComment } from '#/api/posts'
+import { change } from '#/core/answers/change'
 import { changeRow } from '#/core/answers/rowChanges'
 import { getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
@@ -27,7 +28,7 @@ export const remarkText = (remark: Remark) => ('replyId' in remark ? remark.repl
 interface RemarkActions {
   onReply: (comment: PostComment) => void
   onEdit: (remark: Remark) => void
-  onDelete: (remark: Remark) => void
+  onDelete: (remark: Remark) => Promise<unknown>
   onPressAuthor: (userId: Id) => void
 }
 
@@ -79,8 +80,9 @@ function RemarkRow({ remark, heart, firstAction, lastAction, onEdit, onDelete, o
   const { t } = useTranslation()
   const { commentUserId, commentUserName, commentUserProfilePicPath, timeDifference } = remark
   const isOwn = isSameId(useSelector(getOwnUserId), commentUserId)
+  const { isBusy: isGoing, run } = useBusy()
   return (
-    <HStack style={{ gap: 10 }}>
+    <HStack style={{ gap: 10, opacity: isGoing ? 0.4 : 1 }}>
       <UserPicture path={commentUserProfilePicPath} />
       <Box style={{ flex: 1, gap: 4 }}>
         <HStack style={{ alignItems: 'center', gap: 8 }}>
@@ -95,7 +97,7 @@ function RemarkRow({ remark, heart, firstAction, lastAction, onEdit, onDelete, o
           {isOwn && (
             <>
               <Action title={t('EDIT')} onPress={() => onEdit(remark)} />
-              <Action title="Delete" ignoresBounces onPress={() => onDelete(remark)} />
+              <Action title="Delete" ignoresBounces onPress={() => run(() => onDelete(remark))} />
             </>
           )}
           {lastAction}
@@ -130,10 +132,16 @@ function Heart({ postId, comment }: Pick<CommentProps, 'postId' | 'comment'>) {
   const { run } = useBusy()
   const { commentId, likedCount } = comment
   const isLiked = comment.isLiked === '1'
+  const next = isLiked ? '0' : '1'
   const press = () =>
     run(async () => {
-      const reply = await changeRow({ commentId }, liked(isLiked ? '0' : '1'), () =>
-        likeDisLikecommentsThunk({ postId, commentId, isLiked: !isLiked }),
+      const reply = await changeRow({ commentId }, liked(next), () =>
+        change(
+          () => likeDisLikecommentsThunk({ postId, commentId, isLiked: !isLiked }),
+          commentsThunk,
+          { postId },
+          ({ comments = [] }) => comments.some((one) => isSameId(one.commentId, commentId) && one.isLiked === next),
+        ),
       )
       if (!isDone(reply)) toastRefusal(reply)
     })

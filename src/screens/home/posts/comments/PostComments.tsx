@@ -9,10 +9,13 @@ import {
   createReplyCommentsThunk,
   deleteCommentsThunk,
   editCommentsThunk,
+  type CommentsOfPost,
 } from '#/api/posts'
+import { change, isAdded } from '#/core/answers/change'
+import { changeAnswer, newest } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { isDone } from '#/core/rest/judge'
-import { getUserLoginDetails } from '#/core/state/selectors'
+import { isDone, type Reply } from '#/core/rest/judge'
+import { getOwnUserId, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
@@ -52,6 +55,8 @@ interface Task {
   remark: Remark
 }
 
+const remarksOf = ({ comments = [], commentReplies = [] }: CommentsOfPost): Remark[] => [...comments, ...commentReplies]
+
 function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
   const { t } = useTranslation()
   const answer = useAnswer(commentsThunk, { postId })
@@ -60,6 +65,7 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
   const [text, setText] = useState('')
   const [task, setTask] = useState<Task>()
   const { isBusy, run } = useBusy()
+  const ownId = useSelector(getOwnUserId)
 
   function endTask() {
     // What was there to be edited is no comment of its own.
@@ -78,21 +84,40 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
     if (task.isEdit) return editCommentsThunk({ postId, commentId, content: text })
     return createReplyCommentsThunk({ postId, commentId, text })
   }
+  async function changeComments(
+    ask: () => Promise<Reply | undefined>,
+    isMade: (now: CommentsOfPost, before?: CommentsOfPost) => boolean,
+  ) {
+    const reply = await change(ask, commentsThunk, { postId }, isMade)
+    // The number of the post follows, also when the sheet has been closed.
+    void newest(commentsThunk, { postId })
+    if (!isDone(reply)) toastRefusal(reply)
+    return isDone(reply)
+  }
+  const ownWith = (content: string) =>
+    isAdded((all: CommentsOfPost) =>
+      remarksOf(all)
+        .filter((remark) => isSameId(remark.commentUserId, ownId) && remarkText(remark).trim() === content.trim())
+        .map(remarkId),
+    )
   const send = () =>
     run(async () => {
-      const reply = await tell()
-      // Also without a reply: it may be all that was lost.
-      void answer.reload()
-      if (!isDone(reply)) return toastRefusal(reply)
+      if (!(await changeComments(tell, ownWith(text)))) return
       // The user may have gone on meanwhile.
       setText((current) => (current === text ? '' : current))
       if (task?.isEdit) setTask((current) => (current === task ? undefined : current))
     })
   async function remove(remark: Remark) {
-    const reply = await deleteCommentsThunk({ postId, commentId: remarkId(remark) })
-    if (!isDone(reply)) return toastRefusal(reply)
-    void answer.reload()
-    if (task && remarkId(task.remark) === remarkId(remark)) endTask()
+    const commentId = remarkId(remark)
+    const isOther = (one: Remark) => !isSameId(remarkId(one), commentId)
+    const isGone = (all: CommentsOfPost) => remarksOf(all).every(isOther)
+    if (!(await changeComments(() => deleteCommentsThunk({ postId, commentId }), isGone))) return
+    changeAnswer(commentsThunk, { postId }, ({ comments: all, commentReplies: replies, ...post }) => ({
+      ...post,
+      comments: all?.filter(isOther),
+      commentReplies: replies?.filter(isOther),
+    }))
+    if (task && remarkId(task.remark) === commentId) endTask()
   }
   function openProfile(id: Id) {
     onClose()

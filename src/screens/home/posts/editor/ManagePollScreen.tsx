@@ -3,9 +3,11 @@ import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import { object, string } from 'yup'
 
-import { createEditPollThunk, getPollsThunk, type PollsData } from '#/api/polls'
-import { getHomePageFeedThunk } from '#/api/posts'
-import { askNewest } from '#/core/answers/growing'
+import { createEditPollThunk, getPollThunk, type PollsData } from '#/api/polls'
+import { getHomePageFeedThunk, type FeedPost } from '#/api/posts'
+import { change, holds, isAdded } from '#/core/answers/change'
+import { ask } from '#/core/answers/held'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -19,6 +21,7 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
+import { isOwn } from '../author'
 import { picturePaths } from '../pictures'
 import { loadPoll } from '../votes'
 import { PostProfileInfo } from './PostProfileInfo'
@@ -33,9 +36,9 @@ export default function ManagePollScreen() {
 
 function PollEditor(params: Params) {
   const { pollId } = params
-  const loaded = useStart(async () => (pollId ? getPollsThunk({ pollIds: [pollId] }) : undefined))
+  const loaded = useStart(async () => (pollId ? ask(getPollThunk, { pollId }) : undefined))
   if (!loaded) return <LoaderComponent />
-  const poll = isDone(loaded.start) ? loaded.start.data?.[0] : undefined
+  const poll = isDone(loaded.start) ? loaded.start.data?.pollsData : undefined
   // An empty form would take the poll's options away.
   if (pollId && !poll) return <FailureNotice reply={loaded.start} onTryAgain={loaded.loadAgain} />
   return <PollForm {...params} edited={poll} />
@@ -68,12 +71,22 @@ function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
   const close = useClose()
   const pollId = edited?.id
 
-  const send = ({ title, pollDesc, imageUrls, options: written }: PollValues) =>
-    createEditPollThunk({ data: { title, pollDesc, imageUrls, options: written.filter(Boolean), pollId }, pollId })
+  // A new one shows there, and only who knows what was there before can tell it from another one.
+  useAnswer(getHomePageFeedThunk, pollId ? undefined : {})
 
+  function send(values: PollValues) {
+    const written = { ...values, options: values.options.filter(Boolean) }
+    const tell = () => createEditPollThunk({ data: { ...written, pollId }, pollId })
+    if (pollId) {
+      const isSaved = holds<PollValues>(written)
+      return change(tell, getPollThunk, { pollId }, (poll) => Boolean(poll) && isSaved(pollValues(poll!.pollsData)))
+    }
+    const isMeant = (post: FeedPost) => isOwn(post) && post.pollsData?.title === written.title
+    const isNew = isAdded((posts: FeedPost[]) => posts.filter(isMeant).map(({ postId }) => postId))
+    return change(tell, getHomePageFeedThunk, {}, isNew)
+  }
   function finish() {
     if (pollId) void loadPoll({ pollId })
-    else void askNewest(getHomePageFeedThunk, {})
     close()
   }
 

@@ -5,9 +5,10 @@ import { useSelector } from 'react-redux'
 import { object, string } from 'yup'
 
 import { createPostThunk, editPostThunk, getHomePageFeedThunk, getPostByIdThunk, type FeedPost } from '#/api/posts'
-import { askNewest } from '#/core/answers/growing'
+import { change, holds, isAdded } from '#/core/answers/change'
 import { ask } from '#/core/answers/held'
 import { rowChanged } from '#/core/answers/rowChanges'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -25,6 +26,7 @@ import { readHtml } from '#/ui/controls/texts/htmlBlocks'
 import { FormComponent } from '#/ui/form/FormComponent'
 import { Box } from '#/ui/kit/Box'
 
+import { isOwn } from '../author'
 import { SharedMatch } from '../SharedMatch'
 import { defaultAudience } from './audiences'
 import { PostProfileInfo } from './PostProfileInfo'
@@ -64,17 +66,25 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
   const close = useClose()
   const editor = useRef<IsolatedPageHandle>(null)
 
+  // A new one shows there, and only who knows what was there before can tell it from another one.
+  useAnswer(getHomePageFeedThunk, edited ? undefined : {})
+
   async function send(values: PostValues) {
     const payload = { ...convertToPayload(values), shareWith: audience }
-    if (!edited) return createPostThunk({ data: { ...payload, ...match } })
-    const { postId } = edited
-    const reply = await editPostThunk({ postId, data: { ...payload, postId } })
     const { content, hashTags, imageUrl, shareWith } = payload
-    if (isDone(reply)) rowChanged<FeedPost>({ postId }, (held) => ({ ...held, content, hashTags, imageUrl, shareWith }))
+    if (!edited) {
+      const isMeant = (held: FeedPost) => isOwn(held) && held.content === content
+      const isNew = isAdded((posts: FeedPost[]) => posts.filter(isMeant).map(({ postId }) => postId))
+      return change(() => createPostThunk({ data: { ...payload, ...match } }), getHomePageFeedThunk, {}, isNew)
+    }
+    const { postId } = edited
+    const changes = { content, hashTags, imageUrl, shareWith }
+    const tell = () => editPostThunk({ postId, data: { ...payload, postId } })
+    const reply = await change(tell, getPostByIdThunk, { postId }, holds<FeedPost>(changes))
+    if (isDone(reply)) rowChanged<FeedPost>({ postId }, (held) => ({ ...held, ...changes }))
     return reply
   }
   function finish() {
-    if (!edited) void askNewest(getHomePageFeedThunk, {})
     // A post about a match was begun on its scorecard, and leads to where it can be read.
     if (post) openTab('Home')
     else close()

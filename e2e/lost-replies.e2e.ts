@@ -1,0 +1,142 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+
+import type { Page } from 'playwright-core'
+
+import { startForTests } from './service'
+import {
+  fill,
+  isThere,
+  loseReply,
+  openTab,
+  pickFiles,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  shown,
+  visit,
+  visitMatch,
+  visitMyGames,
+} from './steps'
+
+/** The service has done what it was asked, and only its word of that is lost. */
+
+const service = startForTests()
+
+/** Nothing has been reported as failed. */
+async function seeNoFailure(page: Page) {
+  for (const text of ['Ok', 'Something went wrong, please try again']) assert.equal(await isThere(page, text), 0)
+}
+
+const visitPost = (postId: number) => visit(service, `/maintabs/post-details?postId=${postId}`)
+
+test('a like counts, and the next press takes it back', async () => {
+  const page = await visitPost(423)
+  const like = (pressed: boolean) => page.getByRole('button', { name: 'Like', exact: true, pressed })
+  await loseReply(page, '/post/like')
+  await like(false).click()
+  await page.waitForTimeout(1000)
+  await like(true).waitFor()
+  await seeNoFailure(page)
+  await loseReply(page, '/like/remove')
+  await like(true).click()
+  await page.waitForTimeout(1000)
+  await like(false).waitFor()
+  await seeNoFailure(page)
+})
+
+test('a vote counts', async () => {
+  const page = await visitPost(421)
+  await loseReply(page, '/voteForPoll')
+  await press(page, 'Blue')
+  await see(page, '2 Votes')
+  await seeNoFailure(page)
+})
+
+test('what is said about a post stands there once, and goes when it is deleted', async () => {
+  const page = await visitPost(423)
+  const field = page.getByRole('dialog').getByRole('textbox')
+  const write = async (path: string, text: string) => {
+    await loseReply(page, path)
+    await field.fill(text)
+    await pressButton(page, 'Send')
+    await page.getByRole('button', { name: 'Send', disabled: true }).waitFor()
+    await seeNoFailure(page)
+  }
+  const ofComment = (text: string, action: string) =>
+    shown(page, text).last().locator('..').getByText(action, { exact: true }).click()
+  await pressButton(page, 'Comments')
+  await see(page, 'Which gate?')
+  await write('/comment/create', 'Gate B')
+  await write('/comment/create', 'Gate B')
+  await see(page, 'Gate B')
+  assert.equal(await isThere(page, 'Gate B'), 2)
+  await ofComment('Which gate?', 'Reply')
+  await write('/comment/replycomment', 'The north one')
+  await loseReply(page, '/comment/delete')
+  await ofComment('Gate B', 'Delete')
+  await page.waitForFunction(() => document.body.innerText.split('Gate B').length === 2)
+  await seeNoFailure(page)
+})
+
+test('a post and a poll are written once', async () => {
+  const page = await visitMyGames(service)
+  await openTab(page, 'Home')
+  await press(page, 'Add Post')
+  await loseReply(page, '/post/create')
+  await page.frameLocator('iframe').getByRole('textbox').pressSequentially('Rain at the ground')
+  await pressButton(page, 'Create Post')
+  await see(page, 'Rain at the ground', 'Add Poll')
+  await press(page, 'Add Poll')
+  await fill(page, 'Title', 'Play on?')
+  await loseReply(page, '/createEditPoll')
+  await pressButton(page, 'Create Poll')
+  await see(page, 'Play on?', 'Add Poll')
+  await seeNoFailure(page)
+
+  for (const [text, entry, path] of [
+    ['Play on?', 'Delete Poll', '/deletePoll'],
+    ['Rain at the ground', 'Delete Post', '/post/delete'],
+  ] as const) {
+    await loseReply(page, path)
+    await page.getByTestId('post').filter({ hasText: text }).getByRole('button', { name: 'More' }).click()
+    await press(page, entry)
+    await pressButton(page, 'Delete')
+    await seeNot(page, text)
+    await seeNoFailure(page)
+  }
+})
+
+test('a photo of a match is stored once', async () => {
+  const page = await visitMatch(service, 9100)
+  await openTab(page, 'Gallery')
+  await loseReply(page, '/saveGalleryImage')
+  await press(page, 'Add image')
+  await pickFiles(page, 'Load from library', 'assets/flags/latest/png/BRB.png')
+  await page.getByLabel('Title', { exact: true }).fill('Our flag')
+  await press(page, 'Save')
+  await see(page, 'Image Uploaded Successfully', 'Our flag.png')
+  await seeNoFailure(page)
+})
+
+test('who is connected or followed is shown so at once', async () => {
+  const page = await visitMyGames(service)
+  await pressButton(page, 'Menu')
+  await press(page, 'View Profile')
+  await press(page, 'Followers')
+  await press(page, 'Ann Archer')
+  await see(page, 'Statistics', 'Connect', 'Follow')
+  await loseReply(page, '/sendConnectionRequest')
+  await press(page, 'Connect')
+  await see(page, 'Pending')
+  await loseReply(page, '/followUnFollow')
+  await press(page, 'Follow')
+  await see(page, 'Following')
+  await seeNoFailure(page)
+  // What follows can't be had, and the button knows all the same.
+  await service.answer({ path: '/getUserSocialData', status: 500, times: 99 })
+  await press(page, 'Pending')
+  await press(page, 'Yes')
+  await see(page, 'Connect')
+})
