@@ -1,5 +1,5 @@
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { sendQuietly } from '#/core/rest/send'
 
 import type { Id, MatchIds } from './ids'
 import { ofMatch } from './matches'
@@ -25,4 +25,4 @@ export const saveGalleryImageThunk = ({ clubId, matchId, payload }: MatchIds & {
   upload(requestUrl('/media/saveGalleryImage', { clubId, matchId }), payload)
 
 export const deleteGalleryImageThunk = ({ imageId }: { imageId: Id }) =>
-  send(requestUrl('/media/deleteGalleryImage', { imageId }))
+  sendQuietly(requestUrl('/media/deleteGalleryImage', { imageId }))

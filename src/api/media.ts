@@ -13,9 +13,9 @@ export interface HeaderPicture {
 /** A refused upload may say why in `error`. */
 export type UploadReply<Data> = ResponseEnvelope<Data> & { error?: string }
 
-/** Sends a file, for as long as it takes. */
+/** Sends a file, for as long as it takes. Whoever sends it tells what came of it. */
 export const upload = <Data>(url: string, body: unknown): Promise<UploadReply<Data> | undefined> =>
-  send<Data>(url, body, { takesItsTime: true })
+  send<Data>(url, body, { takesItsTime: true, isQuiet: true })
 
 export async function saveHeaderPicture(
   owner: 'Club' | 'Series' | 'Team',

@@ -10,7 +10,9 @@ import type { HeaderPicture } from '#/api/media'
 import { getUserDetailsThunk, saveUserLogoThunk } from '#/api/people'
 import { getSeriesDetailsThunk, saveSeriesLogoThunk } from '#/api/series'
 import { getTeamThunk, saveTeamsLogoThunk } from '#/api/teams'
-import { ask, changeAnswer, heldAnswer } from '#/core/answers/held'
+import { change } from '#/core/answers/change'
+import { changeAnswer, heldAnswer, newest } from '#/core/answers/held'
+import type { Question } from '#/core/answers/question'
 import { isDone } from '#/core/rest/judge'
 import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setSessionExpired } from '#/core/session/loginSlice'
@@ -39,10 +41,32 @@ export async function toggleFollowing(clubId: Id) {
 
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
   const action = isFollowed(social) ? 'UNFOLLOWED' : 'FOLLOWED'
-  const reply = await followUnfollowThunk({ pageIdToFollow: social.pageId, action })
+  const reply = await change(
+    () => followUnfollowThunk({ pageIdToFollow: social.pageId, action }),
+    getLeagueSocialThunk,
+    { clubId },
+    (now) => isFollowed(now) !== isFollowed(social),
+  )
   if (isDone(reply)) return
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
   toastRefusal(reply)
+}
+
+interface Pictures {
+  logoFilePath?: string
+  profileImagePath?: string
+  backGroundImagePath?: string
+}
+
+const pathsOf = ({ logoFilePath, profileImagePath, backGroundImagePath }: Pictures) =>
+  [logoFilePath, profileImagePath, backGroundImagePath].join()
+
+/** What tells the paths of an owner's pictures. */
+const details: Record<HeaderOwner['type'], Question<Pictures, object>> = {
+  league: getleaguesDetailsThunk,
+  series: getSeriesDetailsThunk,
+  team: getTeamThunk,
+  player: getUserDetailsThunk,
 }
 
 function sendPicture({ type, ...ids }: HeaderOwner, picture: HeaderPicture) {
@@ -51,20 +75,17 @@ function sendPicture({ type, ...ids }: HeaderOwner, picture: HeaderPicture) {
   return save({ ...ids, ...picture })
 }
 
-/** Stores a picture, then loads the owner's details again: they name the picture's path. */
+/** Stores a picture, and waits until the page knows its path. */
 export async function savePicture(owner: HeaderOwner, picture: HeaderPicture) {
-  const saved = await sendPicture(owner, picture)
+  const { type, ...ids } = owner
+  const saved = await change(
+    () => sendPicture(owner, picture),
+    details[type],
+    ids,
+    (now, before) => Boolean(before) && pathsOf(now) !== pathsOf(before!),
+  )
   if (!isDone(saved)) return toastRefusal(saved)
-
-  if (owner.type === 'player') {
-    const { playerId, userId } = owner
-    const reply = await ask(getUserDetailsThunk, { playerId, userId })
-    // The user's picture elsewhere in the app follows.
-    if (reply?.responseState) changeLoginDetails({ profileImage: reply.data.profileImagePath })
-    return
-  }
-  const { clubId } = owner
-  if (owner.type === 'league') await ask(getleaguesDetailsThunk, { clubId })
-  else if (owner.type === 'series') await ask(getSeriesDetailsThunk, { clubId, seriesId: owner.seriesId })
-  else await ask(getTeamThunk, { clubId, seriesId: owner.seriesId, teamId: owner.teamId })
+  const reply = await newest(details[type], ids)
+  // The user's picture elsewhere in the app follows.
+  if (type === 'player' && isDone(reply)) changeLoginDetails({ profileImage: reply.data.profileImagePath })
 }

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { type GalleryImage, getGalleryImagesThunk } from '#/api/gallery'
+import { newest } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -53,8 +54,8 @@ export function GalleryScreen({ clubId, matchId, headers }: MatchTabProps) {
   const closeDialog = () => setIdsToDelete([])
   const deleteAll = async () => {
     closeDialog()
-    if (await deletePhotos(idsToDelete)) setChosen([])
-    await gallery.reload()
+    if (await deletePhotos({ clubId, matchId }, idsToDelete)) setChosen([])
+    await newest(getGalleryImagesThunk, { clubId, matchId })
   }
 
   const addButton = isManager && !isGuest && (
@@ -124,10 +125,7 @@ export function GalleryScreen({ clubId, matchId, headers }: MatchTabProps) {
           let isSaved = false
           await run(async () => {
             isSaved = await savePhoto({ clubId, matchId }, photo)
-            if (isSaved) {
-              setChosen([])
-              void gallery.reload()
-            }
+            if (isSaved) setChosen([])
           })
           return isSaved
         }}
