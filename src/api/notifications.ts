@@ -1,6 +1,6 @@
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly } from '#/core/rest/send'
 import { NOTIFICATION_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 
 /** One entry of the notification centre. */
@@ -85,7 +85,7 @@ interface NotificationUpdate {
 }
 
 export const updateNotificationThunk = ({ notificationId, action = 'read', category }: NotificationUpdate) =>
-  send(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category }))
+  sendQuietly(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category }))
 
 // Push messages
 
@@ -99,7 +99,7 @@ export const getNotificationPauseTimeThunk = question<NotificationPause, object>
 
 /** Pauses push messages for a time such as "1hour", or ends the pause: "off". */
 export const setNotificationPauseTimeThunk = ({ pauseTime }: { pauseTime: string }) =>
-  send(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPauseTime`, { pauseTime }))
+  sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPauseTime`, { pauseTime }))
 
 export const getNotificationPreferencesThunk = question<NotificationPreference[], object>(
   'getNotificationPreferencesThunk',
@@ -109,4 +109,4 @@ export const getNotificationPreferencesThunk = question<NotificationPreference[]
 
 /** Takes the whole list. */
 export const setNotificationPreferencesThunk = ({ data }: { data: NotificationPreference[] }) =>
-  send(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPreferences`), data)
+  sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPreferences`), data)

@@ -1,6 +1,6 @@
 import { question } from '#/core/answers/question'
 import { authToken, editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly } from '#/core/rest/send'
 import { SOCIAL_BASE_URL } from '#/core/settings'
 import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
@@ -110,7 +110,7 @@ export const getUserDetailsThunk = question<UserDetails, ProfileId>('getUserDeta
 )
 
 export const updateUserProfileThunk = ({ data }: { data: UserProfileChanges }) =>
-  send(requestUrl('/user/updateUserProfile'), data)
+  sendQuietly(requestUrl('/user/updateUserProfile'), data)
 
 /** Changes a picture of the signed-in user's profile. */
 export const saveUserLogoThunk = ({ data, type }: HeaderPicture) =>
@@ -118,7 +118,7 @@ export const saveUserLogoThunk = ({ data, type }: HeaderPicture) =>
 
 /** Says that a player's profile is the user's own; the league decides. */
 export const claimYourProfileThunk = ({ playerId: userId }: { playerId: Id }) =>
-  send(requestUrl('/user/claimYourProfile', { userId }))
+  sendQuietly(requestUrl('/user/claimYourProfile', { userId }))
 
 // Who knows whom
 
@@ -146,10 +146,10 @@ export const getFollowersListThunk = question<SocialUserItem[], { playerId: Id }
 )
 
 export const followUnFollowThunk = ({ userId, follow }: { userId: Id; follow: 'Follow' | 'FOLLOW' | 'UNFOLLOW' }) =>
-  send(requestUrl(`${SOCIAL_BASE_URL}/user/followUnFollow`, { followUserId: userId, action: follow }))
+  sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/followUnFollow`, { followUserId: userId, action: follow }))
 
 export const sendConnectionRequestThunk = ({ userId, status }: { userId: Id; status: 'Connect' }) =>
-  send(requestUrl(`${SOCIAL_BASE_URL}/user/sendConnectionRequest`, { userIdToConnect: userId, action: status }))
+  sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/sendConnectionRequest`, { userIdToConnect: userId, action: status }))
 
 /** Accepts or denies somebody's request, withdraws the user's own ("Pending"), or ends a connection. */
 export const connectDisConnectUserThunk = ({
@@ -158,7 +158,7 @@ export const connectDisConnectUserThunk = ({
 }: {
   userId: Id
   status: 'CONNECT' | 'DENY' | 'Pending' | 'DISCONNECT'
-}) => send(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status }))
+}) => sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status }))
 
 /** What a blocked user writes no longer reaches who has blocked him. The reply says so in words. */
 export const blockUnblockUserThunk = ({ userId, action }: { userId: Id; action: 'BLOCK' | 'UNBLOCK' }) =>

@@ -2,6 +2,8 @@ import { useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 
 import { getNotificationPauseTimeThunk, setNotificationPauseTimeThunk } from '#/api/notifications'
+import { change } from '#/core/answers/change'
+import { newest } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { failureText } from '#/core/rest/tellFailure'
@@ -40,8 +42,13 @@ export default function NotificationSettingsScreen() {
 
   const pauseNotifications = (pauseTime: string) =>
     run(async () => {
-      const reply = await setNotificationPauseTimeThunk({ pauseTime })
-      const hasToldNow = isDone(await pause.reload())
+      const reply = await change(
+        () => setNotificationPauseTimeThunk({ pauseTime }),
+        getNotificationPauseTimeThunk,
+        {},
+        (now) => isNotificationPaused(now.expiryTime) === (pauseTime !== 'off'),
+      )
+      const hasToldNow = isDone(await newest(getNotificationPauseTimeThunk, {}))
       // What it has done holds also when it can't be asked any more.
       if (hasToldNow || !isDone(reply)) setWanted(undefined)
       if (!isDone(reply)) toastRefusal(reply)

@@ -3,6 +3,8 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { getNotificationPreferencesThunk, setNotificationPreferencesThunk } from '#/api/notifications'
+import { change } from '#/core/answers/change'
+import { changeAnswer } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { stickyFooterAdUnitId } from '#/core/settings'
@@ -34,10 +36,16 @@ export default function PreferencesScreen() {
 
   const preferences = withChoices(answer.data, choices)
   const save = async () => {
-    const reply = await setNotificationPreferencesThunk({ data: preferences })
+    const reply = await change(
+      () => setNotificationPreferencesThunk({ data: preferences }),
+      getNotificationPreferencesThunk,
+      {},
+      (now) => now.every(({ preferenceType: kind, preferenceValue: value }) => value === (choices[kind] ?? value)),
+    )
     if (!isDone(reply)) return toastRefusal(reply)
     ShowToast({ title: t('DATA_UPDATED_SUCCESSFULLY') })
-    if (isDone(await answer.reload())) setChoices({})
+    changeAnswer(getNotificationPreferencesThunk, {}, () => preferences)
+    setChoices({})
   }
   return (
     <>

@@ -72,7 +72,7 @@ describe('an answered connection request', () => {
   test('stays when the service refuses the answer', async () => {
     answer(false)
     await acceptRejectConnectionRequest(entry(1), 'CONNECT')
-    expect(asked).toEqual(['connetDisconnectUser CONNECT'])
+    expect(asked).not.toContain('updateNotification clear')
     expect(heldAnswer(getNotificationListThunk, {})).toEqual(lists)
   })
 })

@@ -4,16 +4,15 @@ import {
   updateNotificationThunk,
   type NotificationItem,
 } from '#/api/notifications'
-import { connectDisConnectUserThunk } from '#/api/people'
-import { ask } from '#/core/answers/held'
+import { change, renew } from '#/core/answers/change'
+import { ask, newest } from '#/core/answers/held'
 import { changeRow, rowDeleted } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { openScreen, openTab } from '#/navigation/navigate'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
+import { answerConnection } from '#/screens/shared/relate'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
-
-const askAgain = () => Promise.all([ask(getNotificationsCountThunk, {}), ask(getNotificationListThunk, {})])
 
 /** Opens what a notification is about. */
 export function navigateToScreen({ item }: { item: NotificationItem }) {
@@ -31,29 +30,36 @@ export function navigateToScreen({ item }: { item: NotificationItem }) {
   }
 }
 
+const isRead = ({ readUnreadStatus }: NotificationItem) => readUnreadStatus !== 0
+
 /** Marks a notification as read, and brings the number on the bell up to date. */
 export async function markRead({ notificationId }: NotificationItem) {
-  const reply = await changeRow(
+  await changeRow(
     { notificationId },
     (item: NotificationItem): NotificationItem => ({ ...item, readUnreadStatus: 1 }),
     () => updateNotificationThunk({ notificationId }),
   )
-  if (isDone(reply)) await ask(getNotificationsCountThunk, {})
+  void renew(getNotificationsCountThunk)
 }
 
 /** Marks all entries of a list as read, or takes them away. */
 export async function updateList(action: 'read' | 'clear', category: 'socialList' | 'matchList') {
-  const reply = await updateNotificationThunk({ action, category })
+  const reply = await change(
+    () => updateNotificationThunk({ action, category }),
+    getNotificationListThunk,
+    {},
+    ({ [category]: items = [] }) => (action === 'clear' ? !items.length : items.every(isRead)),
+  )
   if (!isDone(reply)) toastRefusal(reply)
-  await askAgain()
+  void renew(getNotificationsCountThunk)
+  await newest(getNotificationListThunk, {})
 }
 
 /** Answers a connection request. It leaves the list once that is done; the service's own list follows. */
 export async function acceptRejectConnectionRequest(item: NotificationItem, status: 'CONNECT' | 'DENY') {
   const { notificationId, userId } = item
-  const reply = await connectDisConnectUserThunk({ userId: userId!, status })
-  if (!isDone(reply)) return toastRefusal(reply)
+  if (!isDone(await answerConnection(userId!, status))) return
   rowDeleted({ notificationId })
   await updateNotificationThunk({ action: 'clear', notificationId })
-  await askAgain()
+  await Promise.all([ask(getNotificationsCountThunk, {}), ask(getNotificationListThunk, {})])
 }

@@ -7,7 +7,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { cardStyle } from '#/screens/shared/cardStyle'
-import { followPerson } from '#/screens/shared/followPerson'
+import { followPerson } from '#/screens/shared/relate'
 import { LeagueCard } from '#/screens/shared/LeagueCard'
 import { openLeague } from '#/screens/shared/openLeague'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
@@ -83,7 +83,7 @@ export default function SearchScreen() {
             <CustomButton
               title={t(offer)}
               textVariant="mediumText12White"
-              onPress={() => run(() => followPerson(userId, offer === 'FOLLOW'))}
+              onPress={() => run(() => followPerson(userId, offer === 'FOLLOW' ? 'FOLLOW' : 'UNFOLLOW'))}
               textStyle={offer === 'FOLLOWING' && { color: newDesignColors.primaryColor }}
               pressableStyle={[styles.button, offer === 'FOLLOWING' && styles.outlined]}
             />

@@ -3,19 +3,17 @@ import { FlatList, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { isSameId } from '#/api/ids'
-import { getUserSocialDataThunk, sendConnectionRequestThunk, type SocialUserItem } from '#/api/people'
-import { ask } from '#/core/answers/held'
+import { getUserSocialDataThunk, type SocialUserItem } from '#/api/people'
 import { type AnswerView, useAnswer } from '#/core/answers/useAnswer'
 import { getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { EditionSettings } from '#/core/settings'
 import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { followPerson } from '#/screens/shared/followPerson'
+import { askToConnect, followPerson } from '#/screens/shared/relate'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
 import { PersonRow } from '#/screens/shared/PersonRow'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
@@ -44,10 +42,7 @@ export function PeopleList({ answer, arrange = (people) => people, searchDelay =
   const [asked, setAsked] = useState<number[]>([])
 
   const connect = async (userId: number) => {
-    const reply = await sendConnectionRequestThunk({ userId, status: 'Connect' })
-    if (!isDone(reply)) return toastRefusal(reply)
-    await ask(getUserSocialDataThunk, { playerId: userId })
-    setAsked([...asked, userId])
+    if (isDone(await askToConnect(userId))) setAsked([...asked, userId])
   }
   const act = (userId: number, offer: 'FOLLOW' | 'CONNECT') =>
     run(async () => {

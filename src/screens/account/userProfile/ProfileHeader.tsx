@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux'
 
 import { isSameId } from '#/api/ids'
 import { getMyClubsThunk } from '#/api/leagues'
-import { claimYourProfileThunk, type UserDetails, type UserSocialDetails } from '#/api/people'
+import { claimYourProfileThunk, getUserDetailsThunk, type UserDetails, type UserSocialDetails } from '#/api/people'
 import { getStatsThunk } from '#/api/statistics'
-import { ask } from '#/core/answers/held'
+import { change, renew } from '#/core/answers/change'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { getOwnUserId, getSkipLogin } from '#/core/state/selectors'
@@ -70,17 +70,19 @@ export function ProfileHeader(props: ProfileHeaderProps) {
 }
 
 /** Leagues write down players who have no account yet. One of them may be the user. */
-function Claim({ ids: { playerId }, user, reload }: ProfileHeaderProps) {
+function Claim({ ids, user }: ProfileHeaderProps) {
   const { t } = useTranslation()
   const { run } = useBusy()
   const claim = async () => {
-    const reply = await claimYourProfileThunk({ playerId: user.userId })
+    const reply = await change(
+      () => claimYourProfileThunk({ playerId: user.userId }),
+      getUserDetailsThunk,
+      ids,
+      ({ claimStatus }) => claimStatus !== 'unClaimedProfile',
+    )
     if (!isDone(reply)) return toastRefusal(reply)
-    await Promise.all([
-      reload(),
-      ask(getStatsThunk, { playerId: playerId ?? user.playerID }),
-      ask(getMyClubsThunk, { playerId: user.userId }),
-    ])
+    void renew(getStatsThunk)
+    void renew(getMyClubsThunk)
   }
   return (
     <Text variant="regularText12DotColor" style={styles.line}>

@@ -1,16 +1,13 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { connectDisConnectUserThunk, sendConnectionRequestThunk } from '#/api/people'
-import { isDone, type Reply } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { changeFollowing } from '#/screens/shared/followPerson'
+import { answerConnection, askToConnect, followPerson } from '#/screens/shared/relate'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { HStack, Pressable } from '#/ui/kit/Box'
 import { Divider } from '#/ui/kit/Divider'
 import { Text } from '#/ui/kit/Text'
@@ -31,25 +28,23 @@ export function Relations({ ids, user: { userId }, social, reload, run, isOwn, i
   const [question, setQuestion] = useState<'withdraw' | 'disconnect'>()
   const close = () => setQuestion(undefined)
 
-  const change = (send: () => Promise<Reply | undefined>, options?: { hidesPage: boolean }) =>
+  const change = (work: () => Promise<unknown>, options?: { hidesPage: boolean }) =>
     run(async () => {
-      const reply = await send()
-      if (!isDone(reply)) toastRefusal(reply)
+      await work()
       await reload()
     }, options)
-  const answer = (status: 'CONNECT' | 'DENY' | 'Pending' | 'DISCONNECT') =>
-    change(() => connectDisConnectUserThunk({ userId, status }), { hidesPage: status === 'Pending' })
+  const answer = (status: Parameters<typeof answerConnection>[1]) =>
+    change(() => answerConnection(userId, status), { hidesPage: status === 'Pending' })
 
   const status = connectionStatus(social)
   const connect = {
-    CONNECT: () => change(() => sendConnectionRequestThunk({ userId, status: 'Connect' })),
+    CONNECT: () => change(() => askToConnect(userId)),
     CONNECTED: () => setQuestion('disconnect'),
     PENDING: () => setQuestion('withdraw'),
     RESPOND: () => sheet.current?.open(),
   }[status]
   const follows = isFollowing(social)
-  const follow = () =>
-    social ? change(() => changeFollowing({ userId, follow: follows ? 'UNFOLLOW' : 'Follow' })) : run(reload)
+  const follow = () => (social ? change(() => followPerson(userId, follows ? 'UNFOLLOW' : 'Follow')) : run(reload))
 
   const count = (number: number | undefined, caption: string, open: () => void) => (
     <Pressable disabled={isGuest} onPress={open} style={styles.count}>
