@@ -13,7 +13,7 @@ export function previewOf(html: string, lettersPerLine: number) {
   const height = lines.reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / lettersPerLine)), 0)
   if (height <= mostLines) return undefined
 
-  const text = lines.join(' ')
+  const text = lines.filter(Boolean).join(' ')
   const beginning = text.slice(0, mostLines * lettersPerLine)
   if (beginning === text) return text
   const end = beginning.lastIndexOf(' ')

@@ -8,6 +8,7 @@ import { fontFamily } from '#/platform/fonts'
 import { Box, HStack } from '../../kit/Box'
 import { Image } from '../../kit/Image'
 import { Text } from '../../kit/Text'
+import { newDesignColors } from '../../theme/palettes'
 import { tokens } from '../../theme/tokens'
 import type { TextVariant } from '../../theme/variants'
 import { readHtml, type HtmlRun } from './htmlBlocks'
@@ -34,26 +35,28 @@ export function HtmlText({
   showPictures = false,
 }: HtmlTextProps) {
   const blocks = useMemo(() => readHtml(text ?? '', { withPictures: showPictures }), [text, showPictures])
-  const look = ({ isBold, isItalic, isUnderlined, link }: Partial<HtmlRun>) => [
+  const look = ({ isBold, isItalic, isUnderlined, isStruck, link }: Partial<HtmlRun>) => [
     style,
     isBold && styles.bold,
     isItalic && styles.italic,
     isUnderlined && styles.underlined,
     link && [styles.underlined, styles.link, linkStyle],
+    isStruck && styles.struck,
   ]
   return (
     <Box style={{ gap }}>
-      {blocks.map(({ runs, isTitle, marker, depth = 0, picture }, index) =>
+      {blocks.map(({ runs, isTitle, isQuote, marker, depth = 0, picture }, index) =>
         picture ? (
           <Image key={index} source={picture} style={styles.picture} contentFit="fill" />
         ) : (
-          <HStack key={index} style={{ gap: 6, paddingLeft: Math.max(0, depth - 1) * 16 }}>
+          <HStack key={index} style={[{ gap: 6, paddingLeft: Math.max(0, depth - 1) * 16 }, isQuote && styles.quote]}>
             {depth > 0 && (
               <Text variant={variant} style={[style, styles.marker]}>
                 {marker}
               </Text>
             )}
             <Text variant={variant} style={[style, { flex: 1 }]}>
+              {!runs.length && ' '}
               {runs.map((run, position) => (
                 <Text
                   key={position}
@@ -76,6 +79,8 @@ const styles = StyleSheet.create({
   bold: { fontFamily: fontFamily(SECONDARY_FONT_BOLD) },
   italic: { fontStyle: 'italic' },
   underlined: { textDecorationLine: 'underline' },
+  struck: { textDecorationLine: 'line-through' },
+  quote: { paddingLeft: 10, borderLeftWidth: 3, borderColor: newDesignColors.borderColor },
   link: { color: tokens.info700 },
   title: { fontSize: 22, lineHeight: 28 },
   marker: { minWidth: 12 },

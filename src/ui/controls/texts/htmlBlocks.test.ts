@@ -2,14 +2,15 @@ import { readHtml } from './htmlBlocks'
 
 /** The texts of each block, with a sign before those that look different. */
 const shown = (html: string, withPictures = false) =>
-  readHtml(html, { withPictures }).map(({ runs, marker, depth, isTitle, picture }) =>
+  readHtml(html, { withPictures }).map(({ runs, marker, depth, isTitle, isQuote, picture }) =>
     [
       picture && `[${picture}]`,
       isTitle && '#',
+      isQuote && '"',
       marker && `${'>'.repeat(depth ?? 0)}${marker}`,
       ...runs.map(
-        ({ text, isBold, isItalic, isUnderlined, link }) =>
-          `${isBold ? '*' : ''}${isItalic ? '/' : ''}${isUnderlined ? '_' : ''}${link ? `<${link}>` : ''}${text}`,
+        ({ text, isBold, isItalic, isUnderlined, isStruck, link }) =>
+          `${isBold ? '*' : ''}${isItalic ? '/' : ''}${isUnderlined ? '_' : ''}${isStruck ? '~' : ''}${link ? `<${link}>` : ''}${text}`,
       ),
     ]
       .filter(Boolean)
@@ -21,6 +22,9 @@ test.each([
   ['a plain text', 'First line\nSecond &lt;b&gt; 1 < 2', ['First line\nSecond <b> 1 < 2']],
   ['paragraphs', '<p>One\n  two</p>\n<p>&nbsp;</p><p></p><p>Three</p> four', ['One two', 'Three', 'four']],
   ['looks within looks', '<h2>A <u>new</u></h2><strong>b<i>c</i></strong>', ['#|*A |*_new', '*b|*/c']],
+  ['what was struck out', '<p><strike>Sunday</strike> <s>Sat</s>Monday</p>', ['~Sunday| |~Sat|Monday']],
+  ['a quote', 'He:<blockquote>Not <b>out</b><p>Never</p></blockquote>She', ['He:', '"|Not |*out', '"|Never', 'She']],
+  ['blank lines', '<p><br></p><p>One</p><p><br></p><p>Two</p><p><br></p>', ['One', '', 'Two']],
   [
     'lists',
     '<ol><li>One</li><li><p>Two</p><ul><li>Inner</li></ul></li><li></li><li>Four</li></ol>End',

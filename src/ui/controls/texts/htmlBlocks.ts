@@ -9,12 +9,15 @@ export interface HtmlRun {
   isBold?: boolean
   isItalic?: boolean
   isUnderlined?: boolean
+  isStruck?: boolean
   link?: string
 }
 
+/** A blank line has no runs. */
 interface HtmlBlock {
   runs: HtmlRun[]
   isTitle?: boolean
+  isQuote?: boolean
   /** The sign before an entry of a list, and how deep in lists it stands. */
   marker?: string
   depth?: number
@@ -26,6 +29,7 @@ interface HtmlBlock {
 interface Surroundings extends Omit<HtmlRun, 'text'> {
   isLeftOut?: boolean
   isTitle?: boolean
+  isQuote?: boolean
   depth?: number
   list?: { isOrdered: boolean; entries: number }
 }
@@ -42,6 +46,8 @@ const inside = (outer: Surroundings, name: string, { href }: Record<string, stri
   ...(/^(b|strong|th|h\d)$/.test(name) && { isBold: true }),
   ...(/^(i|em)$/.test(name) && { isItalic: true }),
   ...(name === 'u' && { isUnderlined: true }),
+  ...(/^(s|strike|del)$/.test(name) && { isStruck: true }),
+  ...(name === 'blockquote' && { isQuote: true }),
   ...(/^h[123]$/.test(name) && { isTitle: true }),
   ...(/^[uo]l$/.test(name) && { depth: (outer.depth ?? 0) + 1, list: { isOrdered: name === 'ol', entries: 0 } }),
   ...(name === 'a' && isWebAddress(href) && { link: href!.trim() }),
@@ -72,9 +78,9 @@ export function readHtml(html: string, { withPictures = false } = {}): HtmlBlock
   }
   const write = (text: string) => {
     const tag = tags.at(-1)!
-    const { isLeftOut, isTitle, depth, list, ...look } = tag
+    const { isLeftOut, isTitle, isQuote, depth, list, ...look } = tag
     if (isLeftOut || !text) return
-    if (!block.runs.length) Object.assign(block, isTitle && { isTitle }, depth && { depth })
+    if (!block.runs.length) Object.assign(block, isTitle && { isTitle }, isQuote && { isQuote }, depth && { depth })
     if (block.runs.length && tag === lastTag) block.runs.at(-1)!.text += text
     else block.runs.push({ text, ...look })
     lastTag = tag
@@ -90,7 +96,10 @@ export function readHtml(html: string, { withPictures = false } = {}): HtmlBlock
         if (marker) block.marker = marker
       }
       if (name === 'li') block.marker = outer.list?.isOrdered ? `${++outer.list.entries}.` : '•'
-      if (name === 'br' && block.runs.length) write('\n')
+      if (name === 'br') {
+        if (block.runs.length) write('\n')
+        else if (blocks.length && !outer.isLeftOut) blocks.push({ runs: [] })
+      }
       if (name === 'td' || name === 'th') this.ontext!(' ')
       if (name === 'img' && withPictures && !outer.isLeftOut && isWebAddress(attributes.src)) {
         endBlock()
@@ -109,5 +118,5 @@ export function readHtml(html: string, { withPictures = false } = {}): HtmlBlock
   })
   parser.end(html)
   endBlock()
-  return blocks
+  return blocks.slice(0, blocks.findLastIndex(({ runs, picture }) => runs.length || picture) + 1)
 }
