@@ -28,6 +28,11 @@ export const moreTries = 2
 /** A part of a page that appears with the page's answer needn't ask for it again; so many milliseconds are enough. */
 export const sameMoment = 250
 
+const isPolled = (query: Query) =>
+  query.observers.some(({ options: { refetchInterval: every } }) =>
+    typeof every === 'function' ? every(query) : every,
+  )
+
 /** What the service has said, each answer under its own question. */
 export const answers = new QueryClient({
   queryCache: new QueryCache({
@@ -45,8 +50,9 @@ export const answers = new QueryClient({
       staleTime: sameMoment,
       retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > sameMoment,
       refetchOnWindowFocus: false,
-      // What the network held back comes when it returns.
-      refetchOnReconnect: ({ state }) => state.data === undefined,
+      // What the network held back comes when it returns, and so does what grows old fast.
+      refetchOnReconnect: (query) =>
+        query.state.data === undefined || query.state.isInvalidated || isPolled(query as Query),
       retry: (tries, error) => tries < moreTries && !(error as Unanswered).reply && onlineManager.isOnline(),
       retryDelay: (tries) => 500 * 3 ** tries,
     },
