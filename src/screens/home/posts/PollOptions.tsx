@@ -39,7 +39,7 @@ export function PollOptions({
             style={[styles.option, { minHeight: isTall ? 48 : 35 }]}
           >
             {isClosed && !!percentage && <Box w={`${percentage}%`} style={styles.bar} />}
-            <Text variant="mediumText12Black" style={{ flex: 1 }}>
+            <Text variant="mediumText12Black" style={{ flex: 1, minWidth: 0 }}>
               {option.pollOption}
             </Text>
             {isClosed && percentage !== undefined && <Text variant="mediumText12Black">{`${percentage}%`}</Text>}

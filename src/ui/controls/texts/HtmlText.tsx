@@ -55,7 +55,7 @@ export function HtmlText({
                 {marker}
               </Text>
             )}
-            <Text variant={variant} style={[style, { flex: 1 }]}>
+            <Text variant={variant} style={[style, styles.text]}>
               {!runs.length && ' '}
               {runs.map((run, position) => (
                 <Text
@@ -76,6 +76,8 @@ export function HtmlText({
 }
 
 const styles = StyleSheet.create({
+  // A long word breaks, where it would push others away in a browser.
+  text: { flex: 1, minWidth: 0 },
   bold: { fontFamily: fontFamily(SECONDARY_FONT_BOLD) },
   italic: { fontStyle: 'italic' },
   underlined: { textDecorationLine: 'underline' },
