@@ -1,9 +1,7 @@
 import { useState } from 'react'
 import { useSelector } from 'react-redux'
 
-import { type AvailabilityCode, getAvailabilityStatusThunk, updatePlayerAvailableStatusThunk } from '#/api/fixtures'
-import { isSameId } from '#/api/ids'
-import { change } from '#/core/answers/change'
+import { type AvailabilityCode, updatePlayerAvailableStatusThunk } from '#/api/fixtures'
 import { isDone } from '#/core/rest/judge'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { getUserLoginDetails } from '#/core/state/selectors'
@@ -34,15 +32,12 @@ export function AvailabilityDialog({ fixture, playerId, initialChoice, onClose, 
   const close = () => !isBusy && onClose()
 
   async function save(playerAvailabilityStatus: AvailabilityCode) {
-    const asked = { clubId: Number(fixture.clubId), fixtureId: Number(fixture.fixtureId) }
-    const whose = Number(playerId ?? ownId)
-    const reply = await change(
-      () => updatePlayerAvailableStatusThunk({ ...asked, playerAvailabilityStatus, playerId: whose }),
-      getAvailabilityStatusThunk,
-      asked,
-      ({ fixturePlayerStatus = [] }) =>
-        fixturePlayerStatus.some((one) => isSameId(one.playerId, whose) && one.statusCode === playerAvailabilityStatus),
-    )
+    const reply = await updatePlayerAvailableStatusThunk({
+      clubId: Number(fixture.clubId),
+      fixtureId: Number(fixture.fixtureId),
+      playerId: Number(playerId ?? ownId),
+      playerAvailabilityStatus,
+    })
     if (!isDone(reply)) return showRefusal(reply)
     onClose()
     onSaved?.(playerAvailabilityStatus)

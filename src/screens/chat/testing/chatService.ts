@@ -4,7 +4,7 @@ import type { StoredMessage } from '#/api/messages'
 import { chatRoutes } from '../../../../service/routes/chat'
 import { Refusal, type RouteContext } from '../../../../service/routing'
 import { loadSampleData } from '../../../../service/sampleData'
-import { tokenOf } from '../../../../service/session'
+import { beginSession } from '../../../../service/session'
 import { presentMembers } from '../../../../service/chats'
 import { store } from '../../../../service/store'
 
@@ -109,7 +109,7 @@ export const chatService = {
   },
   /** The token and the connection of a user's phone. */
   addPhone(userId: number) {
-    const token = tokenOf(store.accounts.find((account) => account.userId === userId)!)
+    const token = beginSession(store.accounts.find((account) => account.userId === userId)!)
     const phone = new Phone(userId)
     phones.set(token, phone)
     return {
