@@ -4,7 +4,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { askedFor, startForTests } from './service'
-import { choose, fill, isThere, pictureAtRest, press, pressButton, see, seeNot, visit } from './steps'
+import { choose, fill, isThere, pickFiles, pictureAtRest, press, pressButton, see, seeNot, visit } from './steps'
 
 /** What officials file after a match. */
 
@@ -186,6 +186,13 @@ test("an umpire's report names the player whom it accuses", async () => {
   assert.deepEqual(incidents, [{ ...incident, name: '', team: 22 }])
 })
 
+/** An umpire's report for the association that lacks only the home team's behaviour. */
+const filed = {
+  ...Object.fromEntries(['', 1, 2, 3, 4, 5, 6, 7, 8, 10, 11].map((number) => [`asses${number}`, 1])),
+  ...{ startTime1: '2:00 PM', endTime1: '15:20', startTime2: '03:40 pm', endTime2: '05:05 pm' },
+  ...{ asses9: 2, asses13: 8, innings1Asses1: '80', innings2Asses1: '85' },
+}
+
 test('the association asks its own questions', async () => {
   const page = await openReport('Captain Match Report', { clubId: 50 })
   await press(page, 'Umpire Assessment - Ivo Lamb')
@@ -204,10 +211,7 @@ test('the association asks its own questions', async () => {
   await pictureAtRest(page, 'association-umpire')
   await pressButton(page, 'Close')
 
-  const answers = Object.fromEntries(['', 1, 2, 3, 4, 5, 6, 7, 8, 10, 11].map((number) => [`asses${number}`, 1]))
-  const times = { startTime1: '2:00 PM', endTime1: '15:20', startTime2: '03:40 pm', endTime2: '05:05 pm' }
-  const stored = { ...answers, ...times, asses9: 2, asses13: 8, innings1Asses1: '80', innings2Asses1: '85' }
-  await service.reply('/getUmpireMatchReport', stored)
+  await service.reply('/getUmpireMatchReport', filed)
   await reopenReport(page, 'Umpire Match Report')
   await press(page, 'OVERALL TEAM BEHAVIOUR SCORE')
   await choose(page, 'Home Team', '7')
@@ -224,6 +228,27 @@ test('the association asks its own questions', async () => {
   await press(page, 'OVERALL TEAM BEHAVIOUR SCORE')
   await see(page, '7', '8')
   await pictureAtRest(page, 'association-behaviour')
+})
+
+test('a report waits for a document that is uploaded, also while its card is folded', async () => {
+  await service.reply('/getUmpireMatchReport', { ...filed, asses12: 7 })
+  const page = await openReport('Umpire Match Report', { clubId: 50 })
+  await press(page, 'Upload Documents')
+  await service.answer({ path: '/uploadImage', delayMs: 4000 })
+  await press(page, 'Upload Image/ Document')
+  await pickFiles(page, 'Load from library', { name: 'pitch.png', mimeType: 'image/png', buffer: Buffer.from('pitch') })
+  await see(page, 'Uploading')
+  await press(page, 'Upload Documents')
+  await seeNot(page, 'Uploading')
+  assert.ok(await page.getByRole('button', { name: 'Submit Report' }).isDisabled())
+  await press(page, 'Upload Documents')
+  await see(page, 'Uploading')
+  await press(page, 'Upload Documents')
+  await see(page, 'File Uploaded Successfully')
+  await press(page, 'Submit Report')
+  await see(page, 'Scorecard')
+  const { docLinks } = await service.sentBody('/saveUmpireMatchReport')
+  assert.equal((docLinks as string[]).length, 1)
 })
 
 test('a report that does not load leaves no blank form that could be saved over it', async () => {

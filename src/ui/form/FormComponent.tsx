@@ -1,5 +1,5 @@
 import { FormikProvider, useFormik, type FormikProps, type FormikValues } from 'formik'
-import { useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, type ReactNode } from 'react'
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import type { Schema } from 'yup'
 
@@ -13,7 +13,7 @@ import { getFormattedErrorString } from './errors'
 import type { FormConfigEntry } from './formConfig'
 import { FormReadonly } from './FormField'
 import { FormEntries } from './FormLayout'
-import { SubmitHold } from './submitHold'
+import { SubmitHold, useWaitingFields } from './submitHold'
 
 /** What a caller may do with a form from outside. It always shows the present state. */
 export type FormHandle<Values> = Pick<
@@ -75,7 +75,7 @@ export function FormComponent<Values extends FormikValues>({
     onSubmit: (values) => onSubmit?.(values),
   })
   const { values, validateForm } = form
-  const [waitingFields, hold] = useReducer((count: number, change: number) => count + change, 0)
+  const waiting = useWaitingFields()
 
   const handle = useRef({ ...form })
   useLayoutEffect(() => void Object.assign(handle.current, form))
@@ -106,7 +106,7 @@ export function FormComponent<Values extends FormikValues>({
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[content, scrollViewContainerStyle]}>
             <FormikProvider value={form}>
               <FormReadonly value={readonly}>
-                <SubmitHold value={hold}>
+                <SubmitHold value={waiting}>
                   <FormEntries entries={formConfig as FormConfigEntry[]} />
                 </SubmitHold>
               </FormReadonly>
@@ -118,7 +118,7 @@ export function FormComponent<Values extends FormikValues>({
         <HStack aria-hidden={readonly} px={13} pt={10} style={{ opacity: readonly ? 0 : 1 }}>
           <SubmitButton
             title={submitButtonTitle ?? t('SUBMIT')}
-            disabled={readonly || waitingFields > 0}
+            disabled={readonly || waiting.fields.length > 0}
             pressableStyle={{ flex: 1, height: 40 }}
             onPress={submit}
           />

@@ -1,14 +1,20 @@
-import { createContext, useContext, useEffect } from 'react'
+import { createContext, useContext, useState } from 'react'
 
-/** Counts the fields whose values are still on their way. */
-export const SubmitHold = createContext<(change: 1 | -1) => void>(() => {})
+/** The fields whose values are still on their way. They may be folded away meanwhile. */
+export function useWaitingFields() {
+  const [fields, setFields] = useState<string[]>([])
+  const waitFor = (field: string, value: Promise<unknown>) => {
+    setFields((all) => [...all, field])
+    void value.finally(() => setFields((all) => all.filter((other) => other !== field)))
+  }
+  return { fields, waitFor }
+}
 
-/** Keeps the form from being submitted without what the field still waits for. */
-export function useSubmitHold(isWaiting: boolean) {
-  const hold = useContext(SubmitHold)
-  useEffect(() => {
-    if (!isWaiting) return
-    hold(1)
-    return () => hold(-1)
-  }, [hold, isWaiting])
+/** Keeps the form from being submitted without them. */
+export const SubmitHold = createContext<ReturnType<typeof useWaitingFields> | undefined>(undefined)
+
+/** Whether a field still waits for its value, and how it begins to. */
+export function useSubmitHold(field: string) {
+  const { fields, waitFor } = useContext(SubmitHold)!
+  return { isWaiting: fields.includes(field), waitFor: (value: Promise<unknown>) => waitFor(field, value) }
 }

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
-import { Formik } from 'formik'
 
 import { pickPdfs, pickPhoto } from '#/platform/mediaPicker'
 
+import { laterParts } from '../../later'
 import { renderInApp } from '../../testing'
-import { UploadField } from './UploadField'
+import { FormComponent } from '../FormComponent'
 
 jest.mock('#/platform/files', () => ({
   keepFile: async (uri: string) => uri,
@@ -25,18 +25,18 @@ global.fetch = fetchMock
 const reply = (body: object) => ({ ok: true, status: 200, json: async () => body })
 const stored = (path: string) => reply({ responseState: true, data: path })
 
+beforeAll(() => Promise.all([...laterParts].map((fetchPart) => fetchPart())))
 beforeEach(() => {
   jest.useFakeTimers()
   fetchMock.mockReset()
 })
 afterEach(() => act(() => jest.runAllTimersAsync()))
 
-const draw = (files: string[], settings = {}) =>
+function draw(files: string[], settings = {}) {
   renderInApp(
-    <Formik initialValues={{ files }} onSubmit={() => {}}>
-      <UploadField identifier="files" required={false} readonly={false} {...settings} />
-    </Formik>,
+    <FormComponent formConfig={[{ type: 'upload', identifier: 'files', ...settings }]} initialValues={{ files }} />,
   )
+}
 
 const file = (uri: string, type?: string) => ({ uri, name: uri, type, size: 1 })
 

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react'
+import { useRef, type ReactNode } from 'react'
 import type { ViewStyle } from 'react-native'
 
 import { getFileExtension, getFilenameFromUri, getProfileImageUrl } from '#/core/format'
@@ -31,20 +31,17 @@ export function UploadField({
   readonly,
 }: FormFieldProps<'upload'>) {
   const { value: paths = [], store } = useFormValue<string[]>(identifier)
-  const [isUploading, setIsUploading] = useState(false)
-  useSubmitHold(isUploading)
+  const { isWaiting: isUploading, waitFor } = useSubmitHold(identifier)
   const sheet = useRef<GalleryActionSheetHandle>(null)
   const isProfile = uploadType === 'profile'
 
   const upload = async (files: PickedFile[]) => {
-    setIsUploading(true)
     const results = await Promise.all(
       files.map((file) => (leagueOfTeam ? uploadTeamLogo(file, leagueOfTeam) : uploadFile(file))),
     )
     const stored = results.flatMap((result) => ('path' in result ? result.path : []))
     const failed = results.find((result) => 'failure' in result)
     if (stored.length) store((current) => (isProfile ? stored : [...(current ?? []), ...stored]))
-    setIsUploading(false)
     if (failed) ShowToast({ title: failed.failure, variant: 'Error' })
     else if (!isProfile) ShowToast({ title: 'File Uploaded Successfully' })
   }
@@ -68,7 +65,11 @@ export function UploadField({
           onRemove={readonly ? undefined : () => store((current) => current.filter((_, index) => index !== position))}
         />
       ))}
-      <GalleryActionSheet ref={sheet} enableDocUpload={!isProfile && !disableDocUpload} getData={upload} />
+      <GalleryActionSheet
+        ref={sheet}
+        enableDocUpload={!isProfile && !disableDocUpload}
+        getData={(files) => waitFor(upload(files))}
+      />
     </Box>
   )
 }
