@@ -37,6 +37,7 @@ export function AutoCompleteDropdown({
   const [chosen, setChosen] = useState<SelectOption>()
   const [isSearching, setIsSearching] = useState(false)
   const [typed, setTyped] = useState<string>()
+  const [isLeft, setIsLeft] = useState(false)
 
   const known = [chosen, ...options].find((option) => option?.id === value)
   const text = known?.value ?? initialValue
@@ -57,7 +58,13 @@ export function AutoCompleteDropdown({
             autoFocus
             variant="mediumText12Black"
             accessibilityLabel={label}
-            value={typed ?? decodeEntities(text)}
+            // What is typed chooses nothing.
+            value={isLeft ? decodeEntities(text) : (typed ?? decodeEntities(text))}
+            onBlur={() => setIsLeft(true)}
+            onFocus={() => {
+              setIsLeft(false)
+              if (isLeft) setTyped(undefined)
+            }}
             onChange={(next) => {
               setTyped(next)
               onChange?.(next)
