@@ -1,4 +1,4 @@
-import { FormikProvider, useFormik, type FormikProps, type FormikValues } from 'formik'
+import { useFormik, type FormikProps, type FormikValues } from 'formik'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, type ReactNode } from 'react'
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import type { Schema } from 'yup'
@@ -10,6 +10,7 @@ import { ShowToast } from '../controls/dialogs/ShowToast'
 import { AboveKeyboard } from '../kit/AboveKeyboard'
 import { Box, HStack } from '../kit/Box'
 import { getFormattedErrorString } from './errors'
+import { FollowForm } from './followedForm'
 import type { FormConfigEntry } from './formConfig'
 import { FormReadonly } from './FormField'
 import { FormEntries } from './FormLayout'
@@ -104,13 +105,13 @@ export function FormComponent<Values extends FormikValues>({
       <Box style={{ height: '90%', flexShrink: 1 }}>
         <AboveKeyboard>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[content, scrollViewContainerStyle]}>
-            <FormikProvider value={form}>
+            <FollowForm form={form as never}>
               <FormReadonly value={readonly}>
                 <SubmitHold value={waiting}>
                   <FormEntries entries={formConfig as FormConfigEntry[]} />
                 </SubmitHold>
               </FormReadonly>
-            </FormikProvider>
+            </FollowForm>
           </ScrollView>
         </AboveKeyboard>
       </Box>

@@ -1,5 +1,6 @@
 import { createContext, useContext, type ComponentType } from 'react'
 
+import { Steady } from '../kit/Steady'
 import { later } from '../later'
 import { AutoCompleteDropdown } from './fields/AutoCompleteDropdown'
 import { CheckboxField } from './fields/CheckboxField'
@@ -45,7 +46,9 @@ export function FormField({ entry }: { entry: FormFieldEntry }) {
   const Field = fields[type] as ComponentType<FormFieldProps<FormFieldKind>>
   return (
     <>
-      <Field key={entry.identifier} {...settings} required={required} readonly={readonly} />
+      <Steady>
+        <Field key={entry.identifier} {...settings} required={required} readonly={readonly} />
+      </Steady>
       {render}
     </>
   )

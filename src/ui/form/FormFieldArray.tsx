@@ -5,6 +5,7 @@ import { SubmitButton } from '../controls/buttons/SubmitButton'
 import { DeleteModal } from '../controls/dialogs/DeleteModal'
 import { Box, HStack } from '../kit/Box'
 import { Icon, IconButton } from '../kit/Icon'
+import { Steady } from '../kit/Steady'
 import { Text } from '../kit/Text'
 import { newDesignColors } from '../theme/palettes'
 import type { FormArrayProps, FormFieldArrayElement, FormFieldArrayEntry } from './formConfig'
@@ -18,7 +19,11 @@ interface FormFieldArrayProps {
 /** The fields of a list's items, with ways to add and delete items unless the form only shows them. */
 export const FormFieldArray = ({ entry, renderElement }: FormFieldArrayProps) => (
   <FieldArray name={entry.identifier}>
-    {({ push, remove }) => <Elements {...entry} renderElement={renderElement} push={push} remove={remove} />}
+    {({ push, remove }) => (
+      <Steady>
+        <Elements {...entry} renderElement={renderElement} push={push} remove={remove} />
+      </Steady>
+    )}
   </FieldArray>
 )
 

@@ -1,10 +1,11 @@
 import { Dropdown } from '../controls/inputs/Dropdown'
 import { Box, HStack } from '../kit/Box'
+import { Steady } from '../kit/Steady'
 import { Text } from '../kit/Text'
 import { frame } from '../theme/frame'
 import { newDesignColors } from '../theme/palettes'
 import type { TextVariant } from '../theme/variants'
-import type { FormConfigEntry, FormItem, FormLayoutEntry } from './formConfig'
+import type { FormConfigEntry, FormFieldArrayElement, FormItem, FormLayoutEntry } from './formConfig'
 import { FormField } from './FormField'
 import { FormFieldArray } from './FormFieldArray'
 
@@ -19,8 +20,11 @@ function keyOf(entry?: FormConfigEntry): string | undefined {
 export const FormEntries = ({ entries = [] }: { entries?: FormConfigEntry[] }) => (
   <Box style={{ gap: 10 }}>
     {entries.map((entry, index) => {
-      const key = keyOf(entry) ?? index
-      return 'renderType' in entry ? <FormSection key={key} section={entry} /> : <FormPart key={key} item={entry} />
+      return (
+        <Steady key={keyOf(entry) ?? index}>
+          {'renderType' in entry ? <FormSection section={entry} /> : <FormPart item={entry} />}
+        </Steady>
+      )
     })}
   </Box>
 )
@@ -88,12 +92,8 @@ function FormPart({ item }: { item: FormItem }) {
     )
   }
   if (item.type !== 'fieldArray') return <FormField entry={item} />
-  return (
-    <FormFieldArray
-      entry={item}
-      renderElement={(element) =>
-        'innerConfig' in element ? <FormEntries entries={element.innerConfig} /> : <FormPart item={element} />
-      }
-    />
-  )
+  return <FormFieldArray entry={item} renderElement={drawElement} />
 }
+
+const drawElement = (element: FormFieldArrayElement) =>
+  'innerConfig' in element ? <FormEntries entries={element.innerConfig} /> : <FormPart item={element} />
