@@ -1,7 +1,9 @@
+import { outcomeOf, renew } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
+import { decodeEntities } from '#/core/decodeEntities'
 import { plainRequest } from '#/core/rest/plainRequest'
 import { editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { sendQuietly } from '#/core/rest/send'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
@@ -132,8 +134,22 @@ export const getDocumentsThunk = question<LeagueDocument[], LeagueIds>('getDocum
   requestUrl('/user/getDocuments', { clubId }),
 )
 
-export const createUpdateLeagueThunk = ({ data }: { data: LeagueCreateBody }) =>
-  send<{ clubId: number; message: string }>(requestUrl('/league/createUpdateLeague'), data)
+/** Creates a league, and gives its id and what the service says of it. */
+export async function createLeague(league: LeagueCreateBody) {
+  let created: { clubId: Id; message?: string } | undefined
+  const reply = await outcomeOf(
+    () => sendQuietly<typeof created>(requestUrl('/league/createUpdateLeague'), league),
+    getOwnLeaguesThunk,
+    {},
+    (leagues = [], refusal) => {
+      created = refusal ? undefined : leagues.find(({ clubName }) => decodeEntities(clubName) === league.name)
+      return Boolean(created)
+    },
+  )
+  void renew(getleaguesThunk)
+  void renew(getOwnLeaguesThunk)
+  return reply && { ...reply, data: created ?? (reply.data as typeof created) }
+}
 
 export const saveClubsLogoThunk = ({ clubId, ...picture }: LeagueIds & HeaderPicture) =>
   saveHeaderPicture('Club', picture, { clubId })

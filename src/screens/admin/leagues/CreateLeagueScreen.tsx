@@ -1,7 +1,7 @@
 import { useState } from 'react'
 
 import type { Country } from '#/api/accounts'
-import { createUpdateLeagueThunk } from '#/api/leagues'
+import { createLeague } from '#/api/leagues'
 import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { showRefusal } from '#/core/rest/tellFailure'
@@ -39,13 +39,13 @@ function LeagueForm({ user, countries }: { user?: UserDetails; countries: Countr
 
   const create = (values: LeagueFormValues) =>
     save(
-      () => createUpdateLeagueThunk({ data: leagueCreateBody(values) }),
+      () => createLeague(leagueCreateBody(values)),
       ({ data }) => {
         // The app has pages for cricket only.
         if (values.sport === 'Cricket' && data?.clubId) {
           replace('LeagueTabs', { clubId: data.clubId, role: 'Playing' })
         } else close()
-        showError(data?.message ?? '', t('SUCCESS'))
+        if (data?.message) showError(data.message, t('SUCCESS'))
       },
       showRefusal,
     )
