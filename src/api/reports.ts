@@ -1,7 +1,7 @@
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { getApi } from '#/core/rest/restClient'
-import { send } from '#/core/rest/send'
+import { sendQuietly, tellAgain } from '#/core/rest/send'
 
 import type { Id, MatchIds } from './ids'
 
@@ -140,10 +140,12 @@ export const getCaptainReport = (match: ReportIds) =>
   readReport<CaptainMatchReport>('/match/getCaptainMatchReport', match)
 
 export const submitCaptainMatchReportThunk = ({ clubId, matchId }: ReportIds, report: CaptainMatchReport) =>
-  send<string>(requestUrl('/match/saveCaptainMatchReport', { clubId, matchId }), report)
+  tellAgain(() => sendQuietly<string>(requestUrl('/match/saveCaptainMatchReport', { clubId, matchId }), report))
 
 export const getUmpireReport = (match: ReportIds) =>
   readReport<AssociationMatchReport>('/match/getUmpireMatchReport', match)
 
 export const submitUmpireMatchThunk = ({ clubId, matchId, fixtureId = '' }: ReportIds, report: UmpireMatchReport) =>
-  send<string>(requestUrl('/match/saveUmpireMatchReport', { clubId, matchId, fixtureId }), report)
+  tellAgain(() =>
+    sendQuietly<string>(requestUrl('/match/saveUmpireMatchReport', { clubId, matchId, fixtureId }), report),
+  )

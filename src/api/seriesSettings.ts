@@ -111,8 +111,10 @@ export const getSeriesSettingsThunk = async ({ leagueId, seriesId }: ManagedSeri
   (await getResource<SeriesSettings>(`/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/details`))?.data
 
 export const deletePoweplayThunk = ({ leagueId, seriesId, powerplayId }: ManagedSeries & { powerplayId: Id }) =>
-  deleteResource(
-    `/series/${encryptedId(seriesId)}/powerplay/${encodeURIComponent(powerplayId)}?leagueId=${encryptedId(leagueId)}`,
+  tellAgain(() =>
+    deleteResource(
+      `/series/${encryptedId(seriesId)}/powerplay/${encodeURIComponent(powerplayId)}?leagueId=${encryptedId(leagueId)}`,
+    ),
   )
 
 /** The names of an advanced series and its divisions; their settings come after. */
