@@ -6,6 +6,7 @@ const mostLines = 4
 export function previewOf(html: string, lettersPerLine: number) {
   const lines = readHtml(html).flatMap(({ runs }) =>
     runs
+      .filter(({ isStruck }) => !isStruck)
       .map(({ text }) => text)
       .join('')
       .split('\n'),
