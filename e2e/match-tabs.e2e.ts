@@ -155,7 +155,8 @@ test('photos are deleted together, and the one that is refused stays', async () 
   await picture(page, 'match-tabs-photo-refused')
   await eventually(async () => ((await tiles.count()) === 1 ? true : undefined))
   assert.equal((await service.requests('/deleteGalleryImage')).length, 3)
-  assert.equal((await service.requests('/getImages')).length, 1)
+  // After a refusal it is looked which of them are there.
+  assert.equal((await service.requests('/getImages')).length, 2)
 
   await press(page, 'Cancel')
 

@@ -2,7 +2,9 @@ import { store } from '#/app/store'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH, LOGIN_DETAILS } from '#/core/strings'
+import type { FeedPost } from '#/api/posts'
 import { fromGallery } from '#/screens/chat/conversation/attachments'
+import { toggleOpinion } from '#/screens/home/posts/likes'
 import { savePicture } from '#/screens/shared/detailsHeaderController'
 
 import { resetPassword } from './login/codeController'
@@ -84,6 +86,20 @@ test.each<[string, () => unknown, isSignedIn?: boolean]>([
   await answerAll()
   expect(asked).toHaveLength(1)
   isAnn()
+})
+
+test('Ann likes a post while what Sam thinks of it is still on its way', async () => {
+  const like = async () => {
+    void toggleOpinion({ postId: 1 } as FeedPost, 'like')
+    await new Promise(setImmediate)
+  }
+  beginSession(sam)
+  await like()
+  endSession()
+  beginSession(ann)
+  await like()
+  expect(asked).toEqual(['like', 'like'])
+  await answerAll()
 })
 
 test('what somebody does in one tab of a browser leaves alone who has signed in in another one', () => {

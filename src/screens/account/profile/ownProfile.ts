@@ -1,6 +1,8 @@
 import { updateEmailThunk, updateMobileThunk } from '#/api/accounts'
 import { getUserDetailsThunk, updateUserProfileThunk, type UserDetails } from '#/api/people'
+import { change, holds } from '#/core/answers/change'
 import { changeAnswer } from '#/core/answers/held'
+import { isDone } from '#/core/rest/judge'
 import { authToken } from '#/core/rest/requestUrl'
 import { changeLoginDetails } from '#/core/session/loginRecord'
 import { getOwnUserId } from '#/core/state/selectors'
@@ -22,9 +24,15 @@ function changeOwnDetails(changes: Partial<UserDetails>) {
 }
 
 export async function saveProfile(values: ProfileValues, close: () => void) {
-  const reply = await updateUserProfileThunk({ data: profileChanges(values) })
-  if (!reply?.responseState) return toastRefusal(reply)
-  const { dateOfBirth, ...saved } = profileChanges(values, 'DD/MM/YYYY')
+  const shown = profileChanges(values, 'DD/MM/YYYY')
+  const reply = await change(
+    () => updateUserProfileThunk({ data: profileChanges(values) }),
+    getUserDetailsThunk,
+    {},
+    holds<UserDetails>(shown),
+  )
+  if (!isDone(reply)) return toastRefusal(reply)
+  const { dateOfBirth, ...saved } = shown
   changeOwnDetails({ ...saved, dateOfBirth: dateOfBirth ?? undefined })
   changeLoginDetails({ fName: values.firstName, lName: values.lastName })
   close()
