@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core'
 
 import { startForTests } from './service'
 import {
+  eventually,
   fill,
   isThere,
   loseReply,
@@ -106,6 +107,22 @@ test('a post and a poll are written once', async () => {
     await seeNot(page, text)
     await seeNoFailure(page)
   }
+})
+
+test('a new post shows when the network returns, if the feed could not be had before', async () => {
+  const page = await visitMyGames(service)
+  await openTab(page, 'Home')
+  await press(page, 'Add Post')
+  await page.frameLocator('iframe').getByRole('textbox').pressSequentially('Rain at the ground')
+  await service.answer({ path: '/homePageFeed', drop: true, times: 3 })
+  await service.clearRequests()
+  await pressButton(page, 'Create Post')
+  await eventually(async () => (await service.requests('/homePageFeed')).length === 3 || undefined)
+  await see(page, 'Add Poll')
+  await page.context().setOffline(true)
+  await page.waitForTimeout(500)
+  await page.context().setOffline(false)
+  await see(page, 'Rain at the ground')
 })
 
 test('a photo of a match is stored once', async () => {

@@ -5,10 +5,16 @@ import { askAside, heldAnswer } from './held'
 import { keyOf, type Question } from './question'
 
 /** Loads anew what a change concerns, whoever looks at it by then: all that is held of a question, or what names these ids. */
-export const renew = <Data, Argument extends object>(question: Question<Data, Argument>, ids?: Partial<Argument>) =>
-  question.isFeed
-    ? askNewest(question as never, ids ?? {})
-    : answers.invalidateQueries({ queryKey: ids ? keyOf(question, ids as Argument) : [question.name] })
+export async function renew<Data, Argument extends object>(
+  question: Question<Data, Argument>,
+  ids?: Partial<Argument>,
+) {
+  const queryKey = ids ? keyOf(question, ids as Argument) : [question.name]
+  if (!question.isFeed) return answers.invalidateQueries({ queryKey })
+  const reply = await askNewest(question as never, ids ?? {})
+  // It stays as it is until the network returns.
+  if (!isDone(reply)) await answers.invalidateQueries({ queryKey, refetchType: 'none' })
+}
 
 type Change<Answer, Data, Argument extends object> = [
   tell: () => Promise<Answer | undefined>,
