@@ -167,6 +167,7 @@ test('a picture is kept until it is sent, and uploaded once', async () => {
   await settle(page)
   await press(page, 'Try again')
   await seeNot(page, 'Not sent')
+  await isSent(page)
   await page.getByRole('img', { name: 'Picture' }).waitFor()
   assert.equal((await service.requests('/createMessage')).length, 2)
   assert.equal((await service.requests('/uploadImage')).length, 1)

@@ -217,7 +217,7 @@ async function checkTalks(plan: Step[], phones: Map<number, ReturnType<typeof st
     for (const phone of present) {
       const shown = phone.messages(conversationId)!.slice(0, stored.length)
       expect(idsOf(shown)).toEqual(idsOf(stored))
-      expect(shown.map(({ text }) => text).toSorted()).toEqual(texts.toSorted())
+      expect(shown.map(({ text }) => text).sort()).toEqual(texts.sort())
       const own = shown.filter(({ sender }) => sender === phone.userId)
       if (conversationId !== 2) expect(own.filter(({ status }) => status !== 'Read')).toEqual([])
     }
