@@ -141,7 +141,7 @@ export async function createLeague(league: LeagueCreateBody) {
     () => sendQuietly<typeof created>(requestUrl('/league/createUpdateLeague'), league),
     getOwnLeaguesThunk,
     {},
-    (leagues = [], refusal) => {
+    (leagues = [], _, refusal) => {
       created = refusal ? undefined : leagues.find(({ clubName }) => decodeEntities(clubName) === league.name)
       return Boolean(created)
     },
