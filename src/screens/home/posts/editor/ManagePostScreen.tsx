@@ -1,4 +1,4 @@
-import { useRoute, type RouteProp } from '@react-navigation/native'
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { Keyboard, Platform } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -64,6 +64,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
   const match = clubId && matchId ? { clubId, matchId } : undefined
   const { isSaving, save } = useSave()
   const close = useClose()
+  const { isFocused } = useNavigation()
   const editor = useRef<IsolatedPageHandle>(null)
 
   // A new one shows there, and only who knows what was there before can tell it from another one.
@@ -86,7 +87,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
   }
   function finish() {
     // A post about a match was begun on its scorecard, and leads to where it can be read.
-    if (post) openTab('Home')
+    if (post && isFocused()) openTab('Home')
     else close()
   }
   /** Touches beside the fields close the keyboard on iOS, where the editor's has no key for it. */
