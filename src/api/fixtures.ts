@@ -10,6 +10,7 @@ import { GET_AVAILABILITY_STATUS_THUNK, MY_SCHEDULES_THUNK } from '#/core/string
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
 import { type FixtureIds, type Id, isSameId, type Paging, type SeriesIds, type TeamIds } from './ids'
+import { fetchSchedulesThunk } from './liveMatches'
 
 type UmpireNumber = 1 | 2 | 3 | 4
 
@@ -200,7 +201,11 @@ export const updateMatchThunk = (fixture: NewFixture & { fixtureId: Id }) =>
 
 /** Loads the fixtures of a league anew, wherever they show. */
 export const renewFixtures = (clubId?: Id) =>
-  Promise.all([renew(getLeagueSchedulesThunk, { clubId }), renew(mySchedulesThunk)])
+  Promise.all([
+    renew(getLeagueSchedulesThunk, { clubId }),
+    renew(mySchedulesThunk),
+    renew(fetchSchedulesThunk, { clubId }),
+  ])
 
 export async function deleteFixtureThunk({ clubId, seriesId, fixtureId }: SeriesIds & { fixtureId: Id }) {
   const reply = await outcomeOf(
