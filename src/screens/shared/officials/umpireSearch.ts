@@ -55,6 +55,6 @@ export async function findAppointed(place: SeriesIds, { id, name, isTeam }: Appo
   const umpires = await findUmpires(place, 'Umpire', name)
   if (isListed(umpires)) return { source: 'Umpire', found: umpires! }
   const players = await findUmpires(place, 'Player', name)
-  if (umpires && isListed(players)) return { source: 'Player', found: players! }
+  if (isListed(players)) return { source: 'Player', found: players!, isUnsure: !umpires }
   return { source: 'Umpire', found: umpires ?? [], isUnsure: !umpires || !players }
 }
