@@ -12,6 +12,7 @@ import {
   goBack,
   holdBack,
   isThere,
+  loseReply,
   openTab,
   pictureAtRest,
   press,
@@ -171,6 +172,37 @@ test('what is created on a slow line joins its list also when the form has been 
   await see(page, 'Kestrels')
   letThrough()
   await see(page, 'Team created successfully', 'Late Owls')
+})
+
+test('what an administrator does stands also when only the reply is lost', async () => {
+  const page = await visitLeague(service)
+  await openTab(page, 'Teams')
+  await press(page, 'Create Team')
+  await fill(page, 'Team Name', 'Late Owls')
+  await fill(page, 'Team Code', 'OWL')
+  await loseReply(page, '/team')
+  await press(page, 'Create Team')
+  await see(page, 'Team created successfully')
+  await press(page, 'Late Owls')
+  await press(page, 'Delete Team')
+  await loseReply(page, '/deleteTeam')
+  await press(page, 'OK')
+  await see(page, 'Kestrels')
+  assert.equal(await isThere(page, 'Late Owls'), 0)
+
+  await openTab(page, 'Matches')
+  await press(page, 'Schedule')
+  await press(page, 'Create Schedule')
+  await choose(page, 'Team 1', 'Harriers')
+  await choose(page, 'Ground', 'Riverside Oval')
+  await loseReply(page, '/fixture')
+  await press(page, 'Create Schedule')
+  await page.getByRole('button', { name: 'Harriers vs TBD' }).press('Enter')
+  await press(page, 'Delete Schedule')
+  await loseReply(page, '/deleteFixture')
+  await press(page, 'Delete')
+  await see(page, 'Fixture Deleted Successfully')
+  assert.equal(await isThere(page, 'Something went wrong, please try again'), 0)
 })
 
 test('players who wait are let in or turned away one at a time', async () => {

@@ -8,7 +8,7 @@ import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
-import type { Id, LeagueIds } from './ids'
+import { type Id, isSameId, type LeagueIds } from './ids'
 import { type HeaderPicture, saveHeaderPicture } from './media'
 
 /** A league of a list of leagues. Links know only its id. */
@@ -141,8 +141,10 @@ export async function createLeague(league: LeagueCreateBody) {
     () => sendQuietly<typeof created>(requestUrl('/league/createUpdateLeague'), league),
     getOwnLeaguesThunk,
     {},
-    (leagues = [], _, refusal) => {
-      created = refusal ? undefined : leagues.find(({ clubName }) => decodeEntities(clubName) === league.name)
+    (leagues = [], before = [], refusal) => {
+      const isNew = ({ clubId, clubName }: LeagueListItem) =>
+        decodeEntities(clubName) === league.name && !before.some((older) => isSameId(older.clubId, clubId))
+      created = refusal ? undefined : leagues.find(isNew)
       return Boolean(created)
     },
   )

@@ -216,7 +216,8 @@ export async function saveTeam(clubId: Id, teamId: Id | undefined, team: SavedTe
         tell,
         getTeamsListThunk,
         series,
-        (list, _, refusal) => !refusal && hasTeam(list, ({ teamName }) => decodeEntities(teamName) === team.data.teamName),
+        (list, _, refusal) =>
+          !refusal && hasTeam(list, ({ teamName }) => decodeEntities(teamName) === team.data.teamName),
       ))
   void renewTeams(clubId)
   void renew(getTeamThunk, { clubId })

@@ -14,7 +14,6 @@ import {
   updateStandardSeriesThunk,
 } from '#/api/seriesSettings'
 import { outcomeOf } from '#/core/answers/change'
-import { heldAnswer } from '#/core/answers/held'
 import { decodeEntities } from '#/core/decodeEntities'
 import type { ResourceResponse } from '#/core/rest/envelope'
 import { encryptedId, plainId } from '#/core/rest/resource'
@@ -47,11 +46,10 @@ export async function loadSeriesForm(params: Params): Promise<SeriesFormStart> {
 
 /** Tells of a new series or division. Its name may be that of an older one. */
 async function add<Data>(clubId: Id, name: string, tell: () => Promise<ResourceResponse<Data> | undefined>) {
-  const { seriesList: before = [] } = heldAnswer(getSeriesListThunk, { clubId }) ?? {}
-  const isNew = ({ seriesID, seriesName }: SeriesListItem) =>
-    decodeEntities(seriesName) === name && !before.some((older) => older.seriesID === seriesID)
   let added: SeriesListItem | undefined
-  const reply = await outcomeOf(tell, getSeriesListThunk, { clubId }, ({ seriesList }, _, refusal) => {
+  const reply = await outcomeOf(tell, getSeriesListThunk, { clubId }, ({ seriesList }, before, refusal) => {
+    const isNew = ({ seriesID, seriesName }: SeriesListItem) =>
+      decodeEntities(seriesName) === name && !before?.seriesList?.some((older) => older.seriesID === seriesID)
     added = refusal ? undefined : seriesList?.find(isNew)
     return Boolean(added)
   })
