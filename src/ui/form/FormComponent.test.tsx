@@ -3,7 +3,10 @@ import { useState } from 'react'
 import { object, string } from 'yup'
 
 import { renderInApp } from '../testing'
+import { CheckboxField } from './fields/CheckboxField'
 import { FormComponent, type FormComponentProps, type FormHandle } from './FormComponent'
+
+jest.mock('./fields/CheckboxField', () => ({ CheckboxField: jest.fn(() => null) }))
 
 interface Match {
   venue?: string
@@ -53,6 +56,28 @@ test('the guard against a second submit opens again when the values are refused'
   await waitFor(() => expect(onSubmit).toHaveBeenCalled())
   await settle()
   expect(onSubmit.mock.calls).toEqual([[{ venue: 'The Oval', umpires: [] }]])
+})
+
+test('a letter draws its own field anew and no other one', async () => {
+  function Screen() {
+    const [, setValues] = useState(noMatch)
+    const ball = { type: 'checkbox', identifier: 'ball' } as const
+    return (
+      <FormComponent<Match>
+        formConfig={[venue, { renderType: 'section', innerConfig: [ball] }]}
+        initialValues={noMatch}
+        onValuesChange={setValues}
+      />
+    )
+  }
+  renderInApp(<Screen />)
+  press('Venue')
+  await settle()
+  jest.mocked(CheckboxField).mockClear()
+  fireEvent.changeText(screen.getByLabelText('Venue'), 'T')
+  await settle()
+  expect(screen.getByLabelText('Venue')).toHaveProp('value', 'T')
+  expect(CheckboxField).not.toHaveBeenCalled()
 })
 
 test('fields that choose their defaults together leave no message behind', async () => {
