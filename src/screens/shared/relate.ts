@@ -7,7 +7,7 @@ import {
   type SocialUserItem,
   type UserSocialDetails,
 } from '#/api/people'
-import { change, holds } from '#/core/answers/change'
+import { change } from '#/core/answers/change'
 import { changeAnswer } from '#/core/answers/held'
 import { changeRow } from '#/core/answers/rowChanges'
 import { isDone, type Reply } from '#/core/rest/judge'
@@ -19,7 +19,9 @@ import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
  */
 async function relate(userId: Id, tell: () => Promise<Reply | undefined>, become: Partial<UserSocialDetails>) {
   const other = { playerId: userId }
-  const reply = await change(tell, getUserSocialDataThunk, other, holds<UserSocialDetails>(become))
+  const isSo = (now: UserSocialDetails) =>
+    Object.entries(become).every(([flag, value]) => Number(now[flag as keyof UserSocialDetails] ?? 0) === Number(value))
+  const reply = await change(tell, getUserSocialDataThunk, other, isSo)
   if (isDone(reply)) changeAnswer(getUserSocialDataThunk, other, (social) => ({ ...social, ...become }))
   else toastRefusal(reply)
   return reply
