@@ -1,6 +1,6 @@
 import { question } from '#/core/answers/question'
 import { authToken, requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 import { CHAT_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 
 import type { Id } from './ids'
@@ -97,13 +97,15 @@ export const muteConversationNotificationsThunk = ({
   conversationId,
   muteTime,
 }: ConversationId & { muteTime?: MuteTime | '' }) =>
-  send(
-    `${CHAT_BASE_URL}/muteConversationNotifications?X-Auth-Token=${authToken()}`,
-    muteTime === undefined ? { conversationId, muteTime: 0, unMute: 1 } : { conversationId, muteTime },
+  tellAgain(() =>
+    sendQuietly(
+      `${CHAT_BASE_URL}/muteConversationNotifications?X-Auth-Token=${authToken()}`,
+      muteTime === undefined ? { conversationId, muteTime: 0, unMute: 1 } : { conversationId, muteTime },
+    ),
   )
 
 export const createConverstionThunk = ({ data }: { data: NewGroup }) =>
-  send(chatUrlWithBothTokens('/createConverstion'), data)
+  sendQuietly(chatUrlWithBothTokens('/createConverstion'), data)
 
 /** Adds people to a group or takes them out. The reply says so in words. */
 export const addRemoveMembersThunk = ({
@@ -111,7 +113,7 @@ export const addRemoveMembersThunk = ({
   action,
   data,
 }: ConversationId & { action: 'ADD' | 'REMOVE'; data: Id[] }) =>
-  send<string>(chatUrlWithBothTokens('/addRemoveMembers', { conversationId, action }), data)
+  tellAgain(() => sendQuietly<string>(chatUrlWithBothTokens('/addRemoveMembers', { conversationId, action }), data))
 
 /** Reports a user with what he has written. */
 export const reportOffenseThunk = ({ userId, data }: { userId: Id; data: string[] }) =>

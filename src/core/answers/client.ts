@@ -4,7 +4,11 @@ import type { Reply } from '../rest/judge'
 
 /** Why a question has no answer. Without a reply there is nothing to say. */
 export class Unanswered extends Error {
-  constructor(readonly reply?: Reply) {
+  constructor(
+    readonly reply?: Reply,
+    /** The line has held the request for long: nobody is kept waiting for another one. */
+    readonly wasHeld = false,
+  ) {
     super(reply?.errorMessage || 'No reply')
   }
 }
@@ -53,7 +57,10 @@ export const answers = new QueryClient({
       // What the network held back comes when it returns, and so does what grows old fast.
       refetchOnReconnect: (query) =>
         query.state.data === undefined || query.state.isInvalidated || isPolled(query as Query),
-      retry: (tries, error) => tries < moreTries && !(error as Unanswered).reply && onlineManager.isOnline(),
+      retry(tries, error) {
+        const { reply, wasHeld } = error as Unanswered
+        return tries < moreTries && !reply && !wasHeld && onlineManager.isOnline()
+      },
       retryDelay: (tries) => 500 * 3 ** tries,
     },
   },

@@ -1,11 +1,10 @@
 import type { InfiniteData } from '@tanstack/react-query'
 
 import type { ResponseEnvelope } from '../rest/envelope'
-import { isDone } from '../rest/judge'
 import { withoutNulls } from '../rest/withoutNulls'
 import { whileSignedIn } from '../session/whileSignedIn'
 import { answers, Unanswered } from './client'
-import { howToAsk, keyOf, type Page, type Question } from './question'
+import { howToAsk, keyOf, pageOf, type Page, type Question } from './question'
 import { stepNumber } from './rowChanges'
 
 /** What is held of the service's answers, for code outside components. */
@@ -40,8 +39,7 @@ export const askAside = <Data, Argument extends object>(question: Question<Data,
       queryKey: ['aside', stepNumber()],
       gcTime: 0,
       async queryFn() {
-        const reply = await question.fetchPage(argument, true)
-        if (!isDone(reply)) throw new Unanswered(reply)
+        const reply = await pageOf(question, argument, true)
         return { ...reply, data: withoutNulls(reply.data) }
       },
     }),

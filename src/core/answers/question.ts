@@ -98,6 +98,21 @@ function nextOffset<Data>(question: Question<Data, never>, pages: Page<Data>[], 
   return held > last ? held : pages.reduce((count, { data }) => count + rowsOf(question, data).length, 0)
 }
 
+/** In milliseconds. */
+const longWait = 10_000
+
+/** Asks for a page, and fails where the service doesn't give it. */
+export async function pageOf<Data, Argument extends object>(
+  question: Question<Data, Argument>,
+  argument: Argument & Place,
+  isQuiet: boolean,
+) {
+  const askedAt = Date.now()
+  const reply = await question.fetchPage(argument, isQuiet)
+  if (isDone(reply)) return reply
+  throw new Unanswered(reply, Date.now() - askedAt > longWait)
+}
+
 /** How the answer of a question is found, page after page. */
 export function howToAsk<Data, Argument extends object>(question: Question<Data, Argument>, argument?: Argument) {
   const queryKey = keyOf(question, argument)
@@ -111,8 +126,7 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
       const askedAt = stepNumber()
       // A failure is told once nothing more is tried, and by the page alone where it has something to show.
       const isQuiet = held !== undefined || fetchFailureCount < moreTries
-      const reply = await question.fetchPage({ ...argument!, offSet: pageParam || undefined }, isQuiet)
-      if (!isDone(reply)) throw new Unanswered(reply)
+      const reply = await pageOf(question, { ...argument!, offSet: pageParam || undefined }, isQuiet)
       const data = (question.keepsNulls ? reply.data : withoutNulls(reply.data)) ?? undefined
       const { pageSize = Infinity } = question
       return {

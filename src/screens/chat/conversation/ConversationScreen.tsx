@@ -9,7 +9,7 @@ import { getMessagesThunk, type ChatMessage } from '#/api/messages'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getOwnUserId } from '#/core/state/selectors'
 import { toggled } from '#/core/toggled'
-import { closeScreen } from '#/navigation/navigate'
+import { useClose } from '#/screens/shared/useClose'
 import type { ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
@@ -51,10 +51,8 @@ export default function ConversationScreen() {
   const sending = useSending(conversation, answer.data)
   // A long upload keeps nobody from these.
   const { run } = useBusy()
-  const blocking = useBlocking(conversation, {
-    run,
-    onDone: (isBlocked) => !isBlocked && closeScreen('ConversationScreen'),
-  })
+  const close = useClose()
+  const blocking = useBlocking(conversation, { run, onDone: (isBlocked) => !isBlocked && close() })
   const [selection, setSelection] = useState<Selection>()
   const [pressed, setPressed] = useState<ChatMessage>()
   const [isShowingOptions, setIsShowingOptions] = useState(false)

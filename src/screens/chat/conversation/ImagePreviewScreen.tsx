@@ -1,19 +1,20 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
-import { useLayoutEffect } from 'react'
+import { useEffectEvent, useLayoutEffect } from 'react'
 
-import { closeScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { Image } from '#/ui/kit/Image'
 
 /** A picture of a conversation over the whole window. */
 export default function ImagePreviewScreen() {
   const navigation = useNavigation()
+  const close = useEffectEvent(useClose())
   const { imageUrl, onPressMore } = useRoute<RouteProp<RootRoutes, 'ImagePreviewScreen'>>().params
   useLayoutEffect(
     () =>
       navigation.setOptions({
         onPressMore: () => {
-          closeScreen('ImagePreviewScreen')
+          close()
           onPressMore()
         },
       } as object),

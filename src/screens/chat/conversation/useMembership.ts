@@ -6,7 +6,7 @@ import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
+import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { findConversation, includesId, isGroup } from '../conversations'
@@ -22,13 +22,14 @@ export function useMembership(conversation: ChatConversation) {
   const listed = findConversation(list, conversation)
   const isMember = Boolean(listed) && !includesId(listed!.chatDeletedMembers, ownId)
   const isOnTop = useIsFocused()
+  const close = useClose()
   // A list from before the group was made doesn't know of it yet.
   const wasMember = useRef(false)
   useEffect(() => {
     if (isMember) wasMember.current = true
     if (isMember || !wasMember.current || !list || !every || !isOnTop) return
     wasMember.current = false
-    closeScreen('ConversationScreen')
+    close()
     ShowToast({ title: t('TAKEN_OUT_OF_GROUP'), variant: 'Error' })
   })
 }

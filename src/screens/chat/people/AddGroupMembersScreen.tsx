@@ -6,8 +6,9 @@ import type { RootState } from '#/app/store'
 import type { Id } from '#/api/ids'
 import { isDone } from '#/core/rest/judge'
 import { dispatch } from '#/core/state/storeRef'
-import { closeScreen, openScreen } from '#/navigation/navigate'
+import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -41,12 +42,13 @@ function NewMembers() {
   const group = useConversation()
   const members = currentMembers(group)
   const { isBusy, run } = useBusy()
+  const close = useClose()
   const add = (people: Id[]) =>
     run(async () => {
       const reply = await changeMembers(group, 'ADD', people)
       if (!isDone(reply)) return toastRefusal(reply)
       dispatch(setSelectedConnections([]))
-      closeScreen('AddGroupMembersScreen')
+      close()
       if (reply.data) ShowToast({ title: reply.data })
     })
   if (isBusy) return <LoaderComponent />

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -6,7 +7,7 @@ import { addRemoveMembersThunk, type ChatConversation } from '#/api/chat'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { isOpen, openTab } from '#/navigation/navigate'
+import { openTab } from '#/navigation/navigate'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
@@ -30,6 +31,7 @@ interface GroupActionsProps {
 export function GroupActions({ conversation, muting, run }: GroupActionsProps) {
   const { t } = useTranslation()
   const ownId = useSelector(getOwnUserId)
+  const { isFocused } = useNavigation()
   const [asked, setAsked] = useState<'exit' | 'report'>()
   const { conversationId, groupAdmins } = conversation
 
@@ -43,7 +45,7 @@ export function GroupActions({ conversation, muting, run }: GroupActionsProps) {
   const exit = () =>
     act(
       () => addRemoveMembersThunk({ conversationId: conversationId!, action: 'REMOVE', data: [ownId!] }),
-      () => isOpen('GroupInformationScreen') && openTab('Chat'),
+      () => isFocused() && openTab('Chat'),
     )
   const report = () => act(() => reportOffense(conversation))
   const close = () => setAsked(undefined)

@@ -1,15 +1,18 @@
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
-import { createConverstionThunk, type NewGroup } from '#/api/chat'
+import { createConverstionThunk, getChatConversationsListThunk, type NewGroup } from '#/api/chat'
 import { getConnectionsListThunk } from '#/api/people'
 import type { RootState } from '#/app/store'
+import { change, isAdded } from '#/core/answers/change'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { fullName, getProfileImageUrl } from '#/core/format'
 import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { isOpen, openTab } from '#/navigation/navigate'
+import { openTab } from '#/navigation/navigate'
+import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
@@ -33,13 +36,23 @@ export default function NewGroupScreen() {
   const connections = useAnswer(getConnectionsListThunk, {}).data ?? []
   const [groupName, setGroupName] = useState('')
   const { isSaving, save } = useSave()
+  const close = useClose()
+  const { isFocused } = useNavigation()
   const isReady = Boolean(groupName && picked.length)
 
   const createNewGroup = () => {
     const data: NewGroup = { groupAdmins: [ownId!], groupName, members: [...picked, ownId!], groupImage: '' }
     return save(
-      () => createConverstionThunk({ data }),
-      () => isOpen('AddGroupMembersScreen') && openTab('Chat'),
+      () =>
+        change(
+          () => createConverstionThunk({ data }),
+          getChatConversationsListThunk,
+          {},
+          isAdded((list) =>
+            list.filter((one) => one.groupName === groupName).map(({ conversationId }) => conversationId),
+          ),
+        ),
+      () => (isFocused() ? openTab('Chat') : close()),
     )
   }
   if (isSaving) return <LoaderComponent />

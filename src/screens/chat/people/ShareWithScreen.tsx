@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native'
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { FlatList } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -8,8 +8,9 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin } from '#/core/state/selectors'
 import { toggled } from '#/core/toggled'
 import { useTranslation } from '#/i18n'
-import { closeScreen, isOpen, openTab } from '#/navigation/navigate'
+import { openTab } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -39,6 +40,8 @@ function ConversationPicker() {
   /** What is still to be sent where something wasn't taken, by `keyOfConversation`. The others get everything. */
   const [left, setLeft] = useState<Record<string, Outgoing[] | undefined>>({})
   const { isBusy, run } = useBusy()
+  const close = useClose()
+  const { isFocused } = useNavigation()
 
   const toggle = useCallback(
     (conversation: ChatConversation) =>
@@ -62,8 +65,8 @@ function ConversationPicker() {
         setLeft({ ...left, ...Object.fromEntries(now) })
         return toastRefusal(failed[0]!.reply)
       }
-      if (shareExternally) closeScreen('ShareWithScreen')
-      else if (isOpen('ShareWithScreen')) openTab('Chat')
+      if (shareExternally || !isFocused()) close()
+      else openTab('Chat')
       ShowToast({ title: 'Shared' })
     })
 

@@ -8,7 +8,7 @@ import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { closeScreen } from '#/navigation/navigate'
+import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -33,13 +33,14 @@ export default function ViewMembersScreen() {
   const names = useAnswer(getChatMembersThunk, { conversationId: group.conversationId! })
   const connections = useAnswer(getConnectionsListThunk, {})
   const { isBusy, run } = useBusy()
+  const close = useClose()
   const isAdmin = (userId?: Id) => includesId(group.groupAdmins, userId)
 
   const remove = (userId: Id) =>
     run(async () => {
       const reply = await changeMembers(group, 'REMOVE', [userId])
       if (!isDone(reply)) return toastRefusal(reply)
-      closeScreen('ViewMembersScreen')
+      close()
       if (reply.data) ShowToast({ title: reply.data })
     })
   if (isBusy || names.isLoading || connections.isLoading) return <LoaderComponent />

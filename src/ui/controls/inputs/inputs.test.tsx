@@ -20,7 +20,8 @@ test.each([{ loading: true }, { disabled: true }])('a button that is %p ignores 
 test('a thumb that bounces ticks a box, and doesn’t clear it again', () => {
   const onPress = jest.fn()
   renderInApp(<CheckBox label="Wide" checked={false} onPress={onPress} />)
-  const press = () => fireEvent.press(screen.getByText('Wide'), { nativeEvent: { pageX: 100, pageY: 400, timestamp: 1 } })
+  const press = () =>
+    fireEvent.press(screen.getByText('Wide'), { nativeEvent: { pageX: 100, pageY: 400, timestamp: 1 } })
   press()
   press()
   expect(onPress).toHaveBeenCalledTimes(1)

@@ -1,8 +1,6 @@
 import { safeToNumber } from '#/core/format'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { SCORING_SCREEN_V1 } from '#/core/strings'
 import { t } from '#/i18n'
-import { closeScreen, screenInFront } from '#/navigation/navigate'
 import {
   endScoringThunk,
   excuteFunction,
@@ -11,6 +9,7 @@ import {
   tellRefusal,
   type MatchSession,
 } from '#/scoring/engine'
+import { closeScoring } from '#/screens/shared/matchCentre'
 
 import { isChanged } from '../../changeMatch'
 import { addStartingRuns } from '../startingRuns'
@@ -79,7 +78,6 @@ export function endScoringSession(
   setIsLoading: SetIsLoading,
   onFailure: (reason: string) => void,
 ) {
-  const isInFront = screenInFront()
   excuteFunction({
     noInternetInfo: {
       title: t('END_SCORING_SESSION'),
@@ -89,9 +87,8 @@ export function endScoringSession(
       setIsLoading(true)
       await saveEverything(session)
       const reply = await session.dispatch(endScoringThunk())
-      if (reply?.responseState) {
-        if (isInFront()) closeScreen(SCORING_SCREEN_V1)
-      } else if (reply) onFailure(reply.errorMessage ?? '')
+      if (reply?.responseState) closeScoring(session)
+      else if (reply) onFailure(reply.errorMessage ?? '')
       else tellRefusal(session)
       setIsLoading(false)
     },
