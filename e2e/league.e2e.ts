@@ -31,7 +31,9 @@ async function leagueDetails(changes: object) {
 }
 
 test('a league is followed and run from its page', async () => {
-  await service.reply('/getLeagueSocialData', { pageId: 5, following: 0, followersCount: 41 })
+  // It is asked for again to see what became of the first try.
+  await service.reply('/getLeagueSocialData', { pageId: 5, following: 0, followersCount: 41 }, 3)
+  await service.replyAlways('/getLeagueSocialData', { pageId: 5, following: 1, followersCount: 42 })
   await service.reply('/getLeagueDetails', await leagueDetails({ approvePlayersCount: 2, profileClaimsCount: 0 }))
   const page = await visitLeague(service)
   await see(page, 'Merrowfield', '41', 'Followers', 'Follow', 'Live Scoring', 'Control Panel', '2')
