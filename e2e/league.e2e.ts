@@ -6,6 +6,7 @@ import { picture } from './browser'
 import { startForTests } from './service'
 import {
   copiedBy,
+  holdBack,
   eventually,
   goBack,
   isThere,
@@ -31,9 +32,7 @@ async function leagueDetails(changes: object) {
 }
 
 test('a league is followed and run from its page', async () => {
-  // It is asked for again to see what became of the first try.
-  await service.reply('/getLeagueSocialData', { pageId: 5, following: 0, followersCount: 41 }, 3)
-  await service.replyAlways('/getLeagueSocialData', { pageId: 5, following: 1, followersCount: 42 })
+  await service.replyAlways('/getLeagueSocialData', { pageId: 5, following: 0, followersCount: 41 })
   await service.reply('/getLeagueDetails', await leagueDetails({ approvePlayersCount: 2, profileClaimsCount: 0 }))
   const page = await visitLeague(service)
   await see(page, 'Merrowfield', '41', 'Followers', 'Follow', 'Live Scoring', 'Control Panel', '2')
@@ -45,10 +44,13 @@ test('a league is followed and run from its page', async () => {
   await service.refuse('/followUnfollow', 'Ask the league first.')
   await press(page, 'Follow')
   await see(page, 'Ask the league first.', 'Follow', '41')
+  const letGo = await holdBack(page, '/getLeagueSocialData')
   await press(page, 'Follow')
   await see(page, 'Following', '42')
   const { pageIdToFollow, action } = (await service.sent('/followUnfollow')).query
   assert.deepEqual({ pageIdToFollow, action }, { pageIdToFollow: '5', action: 'FOLLOWED' })
+  letGo()
+  await see(page, 'Follow', '41')
 
   await press(page, 'Control Panel')
   await see(page, 'Create Standard Series', 'Create Advanced Series', 'Create Team', 'Create Schedule')
