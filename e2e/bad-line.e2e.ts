@@ -105,9 +105,9 @@ test('parts of the app that are lost on the way come later, and take nothing wit
   await see(page, 'NRR')
   await seeNot(page, 'Try again')
   await see(page, 'Autumn Plate')
-  await service.answer({ path: '/series/standard', status: 500 })
+  await service.answer({ path: '/series/standard', body: { errorCode: 'RD404' } })
   await pressButton(page, 'Create Standard Series')
-  await see(page, 'Ok')
+  await see(page, 'Session Expired !!!')
 })
 
 test('a late answer closes the form that asked, and no other one', async () => {

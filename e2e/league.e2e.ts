@@ -6,9 +6,9 @@ import { picture } from './browser'
 import { startForTests } from './service'
 import {
   copiedBy,
-  holdBack,
   eventually,
   goBack,
+  holdBack,
   isThere,
   openTab,
   pictureAtRest,
