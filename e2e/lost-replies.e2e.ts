@@ -125,6 +125,16 @@ test('a new post shows when the network returns, if the feed could not be had be
   await see(page, 'Rain at the ground')
 })
 
+test('a report of a post is answered', async () => {
+  const page = await visitPost(423)
+  await see(page, 'Nets at six & bring the new balls')
+  await pressButton(page, 'More')
+  await press(page, 'Report Post')
+  await loseReply(page, '/reportPost')
+  await press(page, 'Report')
+  await see(page, 'Thank you. We will look at this post.')
+})
+
 test('a photo of a match is stored once', async () => {
   const page = await visitMatch(service, 9100)
   await openTab(page, 'Gallery')

@@ -1,6 +1,6 @@
 import { question } from '#/core/answers/question'
 import { authToken, editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
-import { send, sendQuietly } from '#/core/rest/send'
+import { sendQuietly, tellAgain } from '#/core/rest/send'
 import { SOCIAL_BASE_URL } from '#/core/settings'
 import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
@@ -162,7 +162,7 @@ export const connectDisConnectUserThunk = ({
 
 /** What a blocked user writes no longer reaches who has blocked him. The reply says so in words. */
 export const blockUnblockUserThunk = ({ userId, action }: { userId: Id; action: 'BLOCK' | 'UNBLOCK' }) =>
-  send<string>(requestUrl(`${SOCIAL_BASE_URL}/user/blockUnblock`, { userId, action }))
+  tellAgain(() => sendQuietly<string>(requestUrl(`${SOCIAL_BASE_URL}/user/blockUnblock`, { userId, action })))
 
 // Finding people
 

@@ -5,7 +5,7 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
 import { postText } from '#/core/rest/plainRequest'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send, sendQuietly } from '#/core/rest/send'
+import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 import { EditionSettings, isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 
 import { isSameId, type Id, type MatchIds } from './ids'
@@ -177,7 +177,8 @@ export const editPostThunk = ({ postId, data }: PostId & { data: PostPayload }) 
 export const deletePostThunk = ({ postId }: PostId) => sendQuietly(socialUrl('/post/delete', { postId }))
 
 /** Answers with a sentence for the user. */
-export const reportPostThunk = ({ postId }: PostId) => send<string>(socialUrl('/post/reportPost', { postId }))
+export const reportPostThunk = ({ postId }: PostId) =>
+  tellAgain(() => sendQuietly<string>(socialUrl('/post/reportPost', { postId })))
 
 interface Like extends PostId {
   /** 1 for a like, 0 for a dislike. */
