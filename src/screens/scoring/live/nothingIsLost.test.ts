@@ -358,7 +358,7 @@ test(
     fc.assert(
       fc.asyncProperty(fc.constantFrom('Twenty20', 'Test'), steps, async (seriesType, entries) => {
         failedApp?.kill()
-        if (failedApp) await pass(20_000)
+        if (failedApp) await pass(LONGEST + 20_000)
         const scorer = new Scorer(runningApp ?? startApp(), seriesType)
         failedApp = scorer.app
         runningApp = undefined
@@ -389,6 +389,8 @@ test(
       }),
       {
         numRuns: matches,
+        // The same matches each time, but for the long run that looks for further faults.
+        seed: process.env.SOAK ? undefined : 1,
         examples: [
           ['Twenty20', [{ ball: 'G0' }, { past: 'add Wd1', at: 0 }, 'restart']],
           ['Twenty20', [{ ball: 'Wd1' }, 'note', { past: 'add Wd1', at: 0 }, 'end over', { past: 'add G0', at: 0 }]],
