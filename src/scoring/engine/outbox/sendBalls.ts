@@ -8,7 +8,7 @@ import { t } from '#/i18n'
 import { sameRecordIn, withClientId } from '../clientId'
 import { correctBalls } from '../enterBalls'
 import { saveBallsThunk } from '../requests'
-import { allBalls, ballsToSend, isSameEntry } from '../scorebook'
+import { allBalls, ballsToSend, isSameEntry, isUnsaved } from '../scorebook'
 import type { MatchSession } from '../session'
 import type { BallRecord, SaveBallsReply } from '../stateTypes'
 import { ownBalls } from '../strayBalls'
@@ -33,9 +33,11 @@ export const getUnsavedBalls = (session: MatchSession) => ballsToSend(session.de
 export const saveBallsInSever = (session: MatchSession, records: BallRecord[], onSaved?: () => void) =>
   waitForAnswer(session, upload(session, records, { onSaved }))
 
-/** Sends records that have waited. Should the service take none at present, they wait on. */
-export const saveWaitingBalls = (session: MatchSession, records: BallRecord[]) =>
-  waitForAnswer(session, upload(session, records, { haveWaited: true }))
+/** Sends records that have waited, in the form that they have by now. Should the service take none at present, they wait on. */
+export function saveWaitingBalls(session: MatchSession, records: BallRecord[]) {
+  const waiting = allBalls(session.continueScoring.ballsData).filter(isUnsaved).filter(sameRecordIn(records))
+  return waitForAnswer(session, upload(session, waiting, { haveWaited: true }))
+}
 
 async function upload(
   session: MatchSession,
