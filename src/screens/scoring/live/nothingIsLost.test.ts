@@ -35,11 +35,17 @@ const keyValueStore = {
 }
 
 function startApp() {
+  let isRunning = true
   jest.resetModules()
   jest.doMock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
-  jest.doMock('#/platform/keyValueStore', () => ({ keyValueStore }))
+  // What a killed app still waited for must not write in the name of the next one.
+  const ownStore: typeof keyValueStore = {
+    ...keyValueStore,
+    set: (key, value) => (isRunning ? keyValueStore.set(key, value) : undefined),
+    delete: (key) => (isRunning ? keyValueStore.delete(key) : undefined),
+  }
+  jest.doMock('#/platform/keyValueStore', () => ({ keyValueStore: ownStore }))
   jest.doMock('#/scoring/engine/testing/fakeService', () => fakeService)
-  let isRunning = true
   const request = async (...args: Parameters<typeof askService>) => {
     if (writesLeft < 0) await new Promise(() => {})
     try {
