@@ -221,6 +221,20 @@ test('a poll is asked with the options that are filled, and changed by its autho
   await pictureAtRest(page, 'poll-edited')
 })
 
+test('where a poll has no options and a post no comments, the service may write null', async () => {
+  const poll = await visitPost(421)
+  await see(poll, 'Kit colour?')
+  await service.replyAlways('/getPolls', [{ id: 52, title: 'Kit?', pollDesc: null, pollOptions: null, createdBy: 7 }])
+  await chooseInMenu(poll, 'Edit Poll')
+  await see(poll, 'Title', 'Add Option')
+
+  const post = await visitPost(423)
+  await see(post, 'Nets at six & bring the new balls')
+  await service.reply('/comment/comments', { postId: 423, comments: null })
+  await pressButton(post, 'Comments')
+  await post.getByRole('button', { name: 'Comments' }).locator('..').getByText('0').waitFor()
+})
+
 test('a post shows in full on black, and whatever is done there shows below it', async () => {
   const page = await visitPost(419)
   await page.getByLabel('Picture 1').click()

@@ -7,6 +7,7 @@ import { store } from '#/app/store'
 
 import { endSessionInStore } from '../session/loginSlice'
 import { setNetInfo } from '../state/appSlices'
+import { sameMoment } from './client'
 import { ask, heldAnswer } from './held'
 import { heldRow } from './heldRow'
 import { question } from './question'
@@ -29,12 +30,12 @@ const getTeams = question<string[], Ids>('getTeams', ({ seriesId, offSet }) => `
 
 /** What the part of the page that was drawn last can do. */
 const last = {} as { view: AnswerView<string[]> }
-function Teams(ids: Ids) {
-  const view = useAnswer(getTeams, ids)
+function Teams({ every, ...ids }: Ids & { every?: number }) {
+  const view = useAnswer(getTeams, ids, { every })
   useEffect(() => void (last.view = view))
   return <Text>{view.isLoading ? 'loading' : (view.data?.join() ?? view.failure?.errorMessage ?? 'no reply')}</Text>
 }
-const page = (...all: Ids[]) => (
+const page = (...all: Parameters<typeof Teams>[0][]) => (
   <Provider store={store}>
     {all.map((ids, index) => (
       <Teams key={index} {...ids} />
@@ -93,6 +94,18 @@ test('what the network held back comes when it returns', async () => {
   await act(async () => void store.dispatch(setNetInfo(false)))
   await act(async () => void store.dispatch(setNetInfo(true)))
   expect(sent).toHaveLength(2)
+})
+
+test('what is asked for again and again is asked for at once when the network returns', async () => {
+  const line = (isConnected: boolean) => act(async () => void store.dispatch(setNetInfo(isConnected)))
+  const { unmount } = render(page({ seriesId: 5, every: 60_000 }, { seriesId: 6 }))
+  await answer(0, ['Lions'])
+  await answer(1, ['Tigers'])
+  await line(false)
+  await new Promise((resolve) => setTimeout(resolve, sameMoment))
+  await line(true)
+  expect(sent.slice(2).map(({ url }) => url)).toEqual(['5/0'])
+  unmount()
 })
 
 test('rows never stand under another choice than their own, however late they come', async () => {
