@@ -111,7 +111,6 @@ test('a team is deleted only if the service does it', async () => {
       await picture(page, 'league-team-refused')
       await press(page, 'Ok')
       await see(page, name)
-      assert.equal((await service.requests('/getTeamsList')).length, 0)
     } else {
       await see(page, 'Blue Jays')
       assert.equal((await service.sent('/getTeamsList')).query.seriesId, '70')

@@ -212,7 +212,8 @@ export async function deleteFixtureThunk({ clubId, seriesId, fixtureId }: Series
     () => sendQuietly(requestUrl('/admin/deleteFixture', { clubId, fixtureId })),
     fixtureInSchedule((fixture) => isSameId(fixture.fixtureId, fixtureId)),
     { clubId, seriesId },
-    (fixture) => !fixture,
+    // One that has begun leaves the schedule, too, and its deletion is refused.
+    (fixture, _, refusal) => !fixture && !refusal,
   )
   if (isDone(reply)) rowDeleted({ fixtureId })
   void renewFixtures(clubId)
