@@ -1,24 +1,35 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
-import { useMatchSession } from '#/core/state/gl'
-import type { BallRecord } from '#/scoring/engine'
+import { useGlSelector, useMatchSession } from '#/core/state/gl'
+import type { MatchState } from '#/core/state/glTypes'
+import { allBalls, withClientId, type BallRecord } from '#/scoring/engine'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
 import { discardUnsavedBalls, findUnsavedBalls } from './unsavedBalls'
 
+const waitingBalls = ({ continueScoring }: MatchState) =>
+  allBalls(continueScoring.ballsData).filter(({ isSaved }) => !isSaved)
+
 /** Asks what becomes of balls that an earlier session has left on the device. `onSettled` follows when none are left to ask about. */
 export function UnsavedBallsModal({ onSettled }: { onSettled: () => void }) {
   const session = useMatchSession()
   useSelectiveForceUpdate(rcc.scoring.unsavedBallsModal)
-  const [unsaved, setUnsaved] = useState<BallRecord[]>([])
+  const [found, setFound] = useState<BallRecord[]>()
+  useEffect(() => void findUnsavedBalls(session).then(setFound), [session])
 
-  const ask = useEffectEvent((found: BallRecord[]) => (found.length ? setUnsaved(found) : onSettled()))
-  useEffect(() => void findUnsavedBalls(session).then((found) => ask(found)), [session])
+  // A match that comes with the network may tell meanwhile that the service has them.
+  const isWaiting = withClientId(useGlSelector(waitingBalls).map(({ clientId }) => clientId))
+  const unsaved = found?.filter(isWaiting) ?? []
+  const settle = useEffectEvent(onSettled)
+  const isSettled = Boolean(found) && !unsaved.length
+  useEffect(() => {
+    if (isSettled) settle()
+  }, [isSettled])
 
-  const answer = (settle: (balls: BallRecord[]) => unknown) => () => {
-    void settle(unsaved)
+  const answer = (deal: (balls: BallRecord[]) => unknown) => () => {
+    void deal(unsaved)
     onSettled()
   }
   return (
