@@ -124,7 +124,9 @@ async function correct(draw: Draw) {
   const form = formOf(ball)
   const before = written(innings)
   const play = stateOfPlay()
-  const isLast = ball === recordsOf(match().currentInningsNumber).at(-1)
+  const lastRecord = () => recordsOf(match().currentInningsNumber).at(-1)
+  const lastBefore = lastRecord()
+  const isLast = ball === lastBefore
   const others = before.filter(({ clientId }) => clientId !== ball.clientId)
 
   const save = async (change: BallForm) => {
@@ -188,8 +190,8 @@ async function correct(draw: Draw) {
   const isRun = ['Good Ball', 'Bye'].includes(ball.ballType) && !ball.outMethod
   // Whoever was out is in again when his wicket becomes another ball.
   const isBack = kind === 'delete and add' && ball.outMethod
-  // A ball that was missed at the very end tells who is in now.
-  const isNewest = kind === 'add' && recordsOf(match().currentInningsNumber).at(-1)?.isNewBall
+  // A ball that is written down at the very end tells who is in now.
+  const isNewest = lastRecord()?.isNewBall && lastRecord()?.clientId !== lastBefore?.clientId
   if (isLast ? kind === 'runs' && isRun : !isBack && !isNewest) expect(stateOfPlay()).toEqual(play)
   expectRightFigures()
   await expectSameAfterRestart()
