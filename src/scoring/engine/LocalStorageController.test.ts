@@ -8,6 +8,7 @@ import { LocalStorageController } from './LocalStorageController'
 import { readSavedBalls } from './savedBalls'
 import { openSession } from './session'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
+import { rememberReplaced } from './storedMatch'
 
 const session = () => openSession({ clubId: 12, matchId: 345 })
 
@@ -148,6 +149,17 @@ test('an upload that ends late does not make its match the current one again', a
   await upload
   expect(store.getState().localStorage.matchData.matchId).toBe(4)
   expect(readSavedBalls(match)!.inning1Balls[0]!.isSaved).toBe(true)
+})
+
+test('a deleted match leaves nothing behind of its corrections, unless it is open and may need them', () => {
+  for (const matchId of [3, session().matchId]) {
+    const match = savedMatch(matchId, [ball(1, true)])
+    keep(match)
+    rememberReplaced(match, match, savedMatch(matchId, [{ ...ball(1, true), runs: 4 }]))
+    expect(keyValueStore.getAllKeys()).toContain(`match-12-${matchId}replaced`)
+    controller.deleteMatch(match)
+  }
+  expect(keyValueStore.getAllKeys()).toEqual(['match-12-345replaced'])
 })
 
 test('a match is shared under the names of its teams and its date', async () => {

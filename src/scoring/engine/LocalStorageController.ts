@@ -32,7 +32,7 @@ import {
 import { allBalls, ballsToSend, markSaved } from './scorebook'
 import { openedSession } from './session'
 import type { BallRecord, SavedBallsRecord } from './stateTypes'
-import { addDeletedBalls, readDeletedBalls } from './storedMatch'
+import { addDeletedBalls, forgetReplaced, readDeletedBalls } from './storedMatch'
 import { ownBalls } from './strayBalls'
 
 /**
@@ -141,7 +141,9 @@ export class LocalStorageController {
     }
     removeSavedBalls(savedBallsKey(match))
     forgetMatch(match)
-    openedSession(match)?.device.forgetMatch()
+    const session = openedSession(match)
+    if (session) session.device.forgetMatch()
+    else forgetReplaced(match)
   }
 
   /** Hands the match's records to another app, as text. */

@@ -1,4 +1,4 @@
-import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
+import { getStoredValueForKey, removeStoredValue, storeValueForKey } from '#/core/storage'
 
 import { continueIds, isSameRecord, sameRecordIn, withClientId } from './clientId'
 import { readSavedBalls, type MatchIds } from './savedBalls'
@@ -77,6 +77,9 @@ export function rememberReplaced(match: MatchIds, before: BallsData, now: BallsD
   })
   if (replaced.length) storeValueForKey(replacedKey(match), JSON.stringify([...readReplaced(match), ...replaced]))
 }
+
+/** The former forms guard the device's copy of the records, and go with it. */
+export const forgetReplaced = (match: MatchIds) => removeStoredValue(replacedKey(match))
 
 /** Tells the forms that records had here before. Who puts one back elsewhere leaves another action log in it. */
 function hadForm(match: MatchIds) {
