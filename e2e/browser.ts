@@ -44,8 +44,13 @@ export async function openPage({ address, size = { width: 360, height: 800 }, st
   return page
 }
 
-/** Ends all pages, which would go on asking the service. */
-export const closePages = () => Promise.all(browser?.contexts().map((context) => context.close()) ?? [])
+/** Ends all pages, which would go on asking the service. What a test holds back of them ends, too. */
+export async function closePages() {
+  for (const context of browser?.contexts() ?? []) {
+    for (const page of context.pages()) await page.unrouteAll({ behavior: 'ignoreErrors' })
+    await context.close()
+  }
+}
 
 export async function closeBrowser() {
   await browser?.close()
