@@ -119,7 +119,7 @@ export const getCurrentTimestamp = () => new Date().toISOString()
 /** Lets the given time pass; the interface stays responsive meanwhile. */
 export const threadSleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
-/** Waits for what is under way, but no longer than a scorer can. */
+/** Waits for what is under way, but not for long: who stands beside the pitch can't. */
 export function withinPatience<Result>(work: Promise<Result>) {
   let timer: ReturnType<typeof setTimeout>
   const isLate = new Promise<undefined>((resolve) => (timer = setTimeout(resolve, 5000, undefined)))

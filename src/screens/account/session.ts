@@ -1,5 +1,5 @@
 import { deleteUserAccountThunk, logOutThunk, updateUserStatusThunk } from '#/api/accounts'
-import { threadSleep } from '#/core/format'
+import { withinPatience } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { forgetSession, keepLogin } from '#/core/session/loginRecord'
 import { setSkipLoginInStore, type LoginDetails } from '#/core/session/loginSlice'
@@ -22,9 +22,8 @@ export function endSession() {
   forgetSession()
 }
 
-/** A line that holds requests may keep nobody signed in for longer. */
-const patience = 5000
-const leaveSocialService = () => whileSignedIn(Promise.race([updateUserStatusThunk(), threadSleep(patience)]))
+/** A line that holds requests may keep nobody signed in for long. */
+const leaveSocialService = () => whileSignedIn(withinPatience(updateUserStatusThunk()))
 
 /** Ends the session on the service, too. */
 export async function handleSignOut() {

@@ -1,15 +1,15 @@
 import { rcc, triggerForceUpdate } from '#/core/state/forceUpdate'
-import { setLoader } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
+import { waitHere } from '#/navigation/navigate'
 import { bluetooth } from '#/platform/bluetooth'
 import { connectAndSendToHC05, setBluetoothData, type MatchSession } from '#/scoring/engine'
 import { setBluetoothError, setShowDevicesModal } from '#/scoring/engine/scoreboard/slices'
 
 /** Keeps the scorer waiting meanwhile, and shows him the link that there is then. */
 async function whileLinking(link: () => Promise<void>) {
-  dispatch(setLoader(true))
-  await link()
-  dispatch(setLoader(false))
+  const linked = link()
+  await waitHere(linked)
+  await linked
   triggerForceUpdate([rcc.scoring.actionsScreen])
 }
 
