@@ -143,7 +143,7 @@ test('only the screen that asks waits for a profile, and opens it', async () => 
   await tapPushMessage(page, { page: 'UserProfile', userId: 8 })
   await see(page, 'Please wait...')
   await tapPushMessage(page, { page: 'Post', postId: 1 })
-  await seeNot(page, 'Please wait...')
+  await page.waitForFunction(() => !document.body.innerText.includes('Please wait...'))
   letGo()
   await page.waitForTimeout(1000)
   assert.equal(await isThere(page, 'Ann Archer'), 0)

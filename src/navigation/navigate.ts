@@ -37,11 +37,24 @@ export function openScreen<Route extends RootRoute>(
   navigationRef.dispatch(StackActions.push(name, params))
 }
 
+/** A navigator's state. One that is inside a screen appears a moment after it. */
+interface Level {
+  index?: number
+  routes: { key?: string; state?: Level }[]
+}
+
+/** From the root down to the screen in front. */
+function keysInFront(level?: Level): (string | undefined)[] {
+  if (!level) return []
+  const { key, state } = level.routes[level.index ?? level.routes.length - 1]!
+  return [key, ...keysInFront(state)]
+}
+
 /** Tells later whether the screen that is in front now still is: what a late answer opens or closes is not for others. */
 export function screenInFront() {
-  const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
-  const key = current()
-  return () => current() === key
+  const current = () => keysInFront(navigationRef.isReady() ? navigationRef.getRootState() : undefined)
+  const key = current().findLast(Boolean)
+  return () => !key || current().includes(key)
 }
 
 /**
