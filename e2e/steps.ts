@@ -175,10 +175,12 @@ export async function holdBack(page: Page, path: string, what: 'answers' | 'requ
 export const loseReply = (page: Page, path: string) =>
   page.route(
     ({ pathname }) => pathname.endsWith(path),
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
+    // The test may end before the service has answered.
+    (route) =>
+      route
+        .fetch()
+        .then(() => route.abort())
+        .catch(() => {}),
     { times: 1 },
   )
 
