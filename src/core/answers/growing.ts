@@ -1,10 +1,9 @@
 import type { InfiniteData } from '@tanstack/react-query'
 
 import { isDone } from '../rest/judge'
-import { whileSignedIn } from '../session/whileSignedIn'
 import { answers } from './client'
-import { ask, askAside, isBeingAsked } from './held'
-import { howToAsk, keyOf, type Page, type Question } from './question'
+import { ask, askAside, isBeingAsked, newest } from './held'
+import { keyOf, type Page, type Question } from './question'
 import { stepNumber, withRunningChanges } from './rowChanges'
 import { idOf } from './rows'
 
@@ -30,14 +29,7 @@ export function holdRows<Row, Argument extends object>(
 
 /** Waits for the answer that is on its way, if any, and asks for nothing more. */
 export const comingAnswer = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
-  isBeingAsked(question, argument)
-    ? whileSignedIn(
-        answers.fetchInfiniteQuery({ ...howToAsk(question, argument), staleTime: 0 }).then(
-          () => {},
-          () => {},
-        ),
-      )
-    : undefined
+  isBeingAsked(question, argument) ? newest(question, argument) : undefined
 
 /** Puts a new row on top of a list that is held, once, and below those that are newer still. */
 export function rowAdded<Row, Argument extends object>(
@@ -84,14 +76,14 @@ export async function askNewest<Row extends object, Argument extends object>(
 function joinNewest<Row extends object, Argument extends object>(
   question: Question<Row[], Argument>,
   argument: Argument,
-  newest: Row[],
+  latest: Row[],
   before: Pages<Row>,
   askedAt: number,
 ) {
   const key = keyOf(question, argument)
   const held = answers.getQueryData<Pages<Row>>(key)
   if (!held) return
-  const current = withRunningChanges(question, newest, askedAt) as Row[]
+  const current = withRunningChanges(question, latest, askedAt) as Row[]
   const [sent, then, now] = [current, question.joined(before), question.joined(held)].map((rows) =>
     byId(question, rows),
   )
@@ -104,7 +96,7 @@ function joinNewest<Row extends object, Argument extends object>(
       return shown === then!.get(id) ? { ...shown, ...row } : shown!
     })
 
-  const isWhole = newest.length < (question.pageSize ?? Infinity)
+  const isWhole = latest.length < (question.pageSize ?? Infinity)
   const lastShared = rows.findLastIndex(([id]) => sent!.has(id))
   if (isWhole || lastShared < 0) {
     holdRows(question, argument, [...added, ...renewed], !isWhole)
