@@ -22,7 +22,10 @@ test('a match with several videos asks for the part', async () => {
 })
 
 test('a fixture says how long it is until it starts', async () => {
-  const page = await served.open('Fixtures', long)
+  const page = await served.open(undefined, long)
+  await page.clock.install({ time: new Date(2026, 4, 5, 12) })
+  await page.reload()
+  await press(page, 'Fixtures')
   await page.getByText(/Starts in [12] min/).waitFor()
   await picture(page, 'cards-fixtures')
 })

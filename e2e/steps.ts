@@ -134,12 +134,15 @@ export async function visitLeague(service: LocalService, options?: Visit) {
   return page
 }
 
-/** Taps on a push message about something. */
+/** Taps on a push message about something. The app hears it a moment after its first screen stands. */
 export const tapPushMessage = (page: Page, additionalData: object) =>
-  page.evaluate(
-    (data) =>
-      window.dispatchEvent(new CustomEvent('pushOpened', { detail: { notification: { additionalData: data } } })),
+  page.waitForFunction(
+    (data) => {
+      const detail = { notification: { additionalData: data } }
+      return !window.dispatchEvent(new CustomEvent('pushOpened', { detail, cancelable: true }))
+    },
     additionalData,
+    { polling: 50 },
   )
 
 /** What is copied by what a person does. */

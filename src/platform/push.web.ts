@@ -4,15 +4,11 @@ export type { OpenedNotification } from './pushTypes'
 
 let listener: ((opened: OpenedNotification) => void) | undefined
 
-/** Taps that came before anybody listened. */
-const early: OpenedNotification[] = []
-
-/** A browser gets no push messages. An event "pushOpened" of the window stands for a tap on one. */
-window.addEventListener('pushOpened', (event) => {
-  const { detail } = event as CustomEvent<OpenedNotification>
-  if (listener) listener(detail)
-  else early.push(detail)
-})
+/** A browser gets no push messages. An event "pushOpened" of the window stands for a tap on one, and is cancelled when it is heard. */
+function hear(event: Event) {
+  event.preventDefault()
+  listener?.((event as CustomEvent<OpenedNotification>).detail)
+}
 
 export const pushService = {
   start: async (_appId: string) => {},
@@ -20,6 +16,6 @@ export const pushService = {
   deviceState: async (): Promise<PushDevice> => ({ hasNotificationPermission: false }),
   onOpened(opened: NonNullable<typeof listener>) {
     listener = opened
-    early.splice(0).forEach(opened)
+    window.addEventListener('pushOpened', hear)
   },
 }
