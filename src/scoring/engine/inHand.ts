@@ -7,4 +7,8 @@ let inHand: MatchSession | undefined
  * names no match is about it.
  */
 export const matchInHand = () => inHand
+
+/** Whether the scorer has gone on to another match. */
+export const isLeft = (session: MatchSession) => Boolean(inHand) && inHand !== session
+
 export const takeInHand = (session?: MatchSession) => void (inHand = session)

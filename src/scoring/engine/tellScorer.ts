@@ -4,16 +4,19 @@ import { showRefusal } from '#/core/rest/tellFailure'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
 
-import { matchInHand } from './inHand'
+import { isLeft } from './inHand'
 import type { MatchSession } from './session'
 
-/** Opens the error modal about a match. Of one that the scorer has left for another, its title says which. */
-export function tellScorer(session: MatchSession, text: string, title?: string) {
-  const isLeft = matchInHand() && matchInHand() !== session
+/** The title of a message about a match. Of one that the scorer has left for another, it says which. */
+export function titleAbout<Title>(session: MatchSession, title: Title) {
   const { liveMatchDetails } = session.continueScoring
   const { teamOneName, teamTwoName } = liveMatchDetails.matchId ? liveMatchDetails : session.fixture
-  showError(text, isLeft ? decodeEntities(`${teamOneName} vs ${teamTwoName}`) : title)
+  return isLeft(session) ? decodeEntities(`${teamOneName} vs ${teamTwoName}`) : title
 }
+
+/** Opens the error modal about a match. */
+export const tellScorer = (session: MatchSession, text: string, title?: string) =>
+  showError(text, titleAbout(session, title))
 
 /** Tells why the service didn't do something in a match. */
 export const tellRefusal = (session: MatchSession, reply?: Reply) =>

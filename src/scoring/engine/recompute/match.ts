@@ -76,18 +76,16 @@ function resume(session: MatchSession, inningsNumber: number) {
   playOn(session, inningsNumber)
 }
 
-/** An innings that has lost all its records keeps its last totals, but for the second one. */
 function calculateTotals(session: MatchSession) {
-  const { ballsData, matchInningsData, matchData } = getStoreData(session)
+  const { ballsData, matchData } = getStoreData(session)
   const { inning1Balls, inning2Balls, inning3Balls, inning4Balls } = ballsData
   const first = totalsOf(session, inning1Balls)
   session.dispatch(
     setAllInningsData({
-      ...matchInningsData,
       firstInningsData: { ...first, score: first.score + calculatePenalityyRuns(session, { data: inning2Balls }) },
       secondInningsData: inning2Balls.length ? totalsOf(session, inning2Balls) : openingOfSecondInnings(session),
-      ...(inning3Balls.length && { thirdInningsData: totalsOf(session, inning3Balls) }),
-      ...(inning4Balls.length && { fourthInningsData: totalsOf(session, inning4Balls) }),
+      thirdInningsData: totalsOf(session, inning3Balls),
+      fourthInningsData: totalsOf(session, inning4Balls),
     }),
   )
   const battingName = (inningsNumber: number) =>

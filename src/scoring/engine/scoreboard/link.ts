@@ -9,7 +9,7 @@ import {
 import { withinTime } from '#/platform/withinTime'
 
 import { storeBluetoothActions } from '../options'
-import { matchInHand } from '../inHand'
+import { isLeft } from '../inHand'
 import type { MatchSession } from '../session'
 import { scoreboardLines } from './feed'
 import { setBluetoothDevices, setBluetoothError, setShowDevicesModal } from './slices'
@@ -40,11 +40,11 @@ export const clearBluetoothData = (session: MatchSession) =>
     blutoothDeviceName: '',
   })
 
-/** Gives up the match's scoreboard and tells the scorer why. */
+/** Gives up the match's scoreboard, and tells its scorer why. */
 function giveUp(session: MatchSession, reason: string, error: unknown) {
   console.log(reason, error)
   clearBluetoothData(session)
-  dispatch(setBluetoothError({ show: true, error: reason }))
+  if (!isLeft(session)) dispatch(setBluetoothError({ show: true, error: reason }))
 }
 
 /** Its message is for the scorer. */
@@ -124,7 +124,7 @@ let lastFeed = Promise.resolve()
 /** Shows the score of this moment on the scoreboard. */
 export function sendScoreToScoreboard(session: MatchSession) {
   // What comes late of a match that the scorer has left isn't shown.
-  if (matchInHand() && matchInHand() !== session) return lastFeed
+  if (isLeft(session)) return lastFeed
   const address = boardAddress(session)
   try {
     const lines = scoreboardLines(session)

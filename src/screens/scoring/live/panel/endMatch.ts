@@ -5,7 +5,7 @@ import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlic
 import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
 import { openScreen, screenInFront } from '#/navigation/navigate'
-import { excuteFunction, forgetMatch, type MatchSession } from '#/scoring/engine'
+import { excuteFunction, forgetMatch, titleAbout, type MatchSession } from '#/scoring/engine'
 import { closeScoring } from '#/screens/shared/matchCentre'
 
 import { changeMatch } from '../../changeMatch'
@@ -16,15 +16,15 @@ export type SetIsLoading = (isLoading: boolean) => void
 
 export const reportEndOfMatch = () => report(events.liveScoringComplete)
 
-const notice = (isSaved: boolean) => ({
-  title: t('END_MATCH'),
+const notice = (session: MatchSession, isSaved: boolean) => ({
+  title: titleAbout(session, t('END_MATCH')),
   message: t(isSaved ? 'CANNOT_END_MATCH_DUE_TO_NO_NETWORK' : 'CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS'),
 })
 
 /** The service takes no more of a match that has its result: what is still on the device goes first. */
 export async function isReadyToEnd(session: MatchSession) {
   const isReady = await saveEverything(session)
-  if (!isReady) dispatch(setNoInternetInfo({ ...noInternetInitialValues, ...notice(false), show: true }))
+  if (!isReady) dispatch(setNoInternetInfo({ ...noInternetInitialValues, ...notice(session, false), show: true }))
   return isReady
 }
 
@@ -52,7 +52,7 @@ async function publish(
 /** Ends the match with the result of play. */
 export async function endMatch(session: MatchSession, setIsLoading: SetIsLoading) {
   excuteFunction({
-    noInternetInfo: notice(await isEverythingSaved(session)),
+    noInternetInfo: notice(session, await isEverythingSaved(session)),
     callback: () => publish(session, {}, 'Player of the match', setIsLoading),
   })
 }
