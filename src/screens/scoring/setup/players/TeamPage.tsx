@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react'
-import { FlatList } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import type { RootState } from '#/app/store'
@@ -12,6 +11,7 @@ import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { RadioButtonGroupComponent } from '#/ui/controls/inputs/RadioButtonGroupComponent'
 import { SelectCard } from '#/ui/controls/inputs/SelectCard'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
@@ -58,28 +58,27 @@ export function TeamPage({ clubId, team }: TeamProps & { clubId: number }) {
   }
   return (
     <>
-      <FlatList
+      <TabList
         data={players}
-        extraData={playingEleven}
-        keyExtractor={({ id }) => String(id)}
-        style={{ padding: 13 }}
-        ItemSeparatorComponent={() => <Box h={10} />}
-        ListHeaderComponent={<TeamHeader clubId={clubId} team={team} isFull={isFull} />}
-        ListEmptyComponent={
+        keyOf={({ id }) => id}
+        header={<TeamHeader clubId={clubId} team={team} isFull={isFull} />}
+        empty={
           <EmptyDataComponent hideImage title={t('THE_TEAM_HAS_NO_PLAYERS_START_ADDING_THEM_NOW_TO_BEGIN_THE_MATCH')} />
         }
-        renderItem={({ item: { id, value } }) => (
-          <PlayerCard
-            playerId={id}
-            isNew={Boolean(newPlayer(id))}
-            name={value}
-            role="batter"
-            jerseyNumber={details?.playersLatestJerseyNumbers?.[id] ?? newPlayer(id)?.jerseyNumber}
-            isPicked={isPicked(sheet, id)}
-            isDisabled={isFull && !isPicked(sheet, id)}
-            asksBattingPosition
-            onSelect={select}
-          />
+        renderRow={({ id, value }) => (
+          <Box px={13} pb={10}>
+            <PlayerCard
+              playerId={id}
+              isNew={Boolean(newPlayer(id))}
+              name={value}
+              role="batter"
+              jerseyNumber={details?.playersLatestJerseyNumbers?.[id] ?? newPlayer(id)?.jerseyNumber}
+              isPicked={isPicked(sheet, id)}
+              isDisabled={isFull && !isPicked(sheet, id)}
+              asksBattingPosition
+              onSelect={select}
+            />
+          </Box>
         )}
       />
       {leaving && (
@@ -99,7 +98,7 @@ interface TeamHeaderProps extends TeamProps {
 }
 
 const TeamHeader = ({ clubId, team, isFull }: TeamHeaderProps) => (
-  <Box pb={10} style={{ gap: 8 }}>
+  <Box p={13} pb={10} style={{ gap: 8 }}>
     <Leaders team={team} />
     <PlayerSorting team={team} />
     <NewPlayerButton clubId={clubId} team={team} isFull={isFull} />
