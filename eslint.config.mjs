@@ -1,7 +1,7 @@
 import expo from 'eslint-config-expo/flat.js'
 
 /** The rooms from the ground up. A room imports only from those before it; types may come from anywhere. */
-const rooms = ['platform', 'core', 'api', 'scoring', 'ui', 'navigation', 'screens', 'app']
+const rooms = ['platform', 'i18n', 'core', 'api', 'scoring', 'ui', 'navigation', 'screens', 'app']
 /** What a room may use all the same: the navigation shows the screens, and screens open each other by its names. */
 const exceptions = { navigation: ['screens'] }
 
@@ -25,13 +25,13 @@ const reactLazy = {
   message: 'Use `later`: a file that is lost on its way comes with the next try.',
 }
 
-const direction = rooms.map((room) => ({
-  files: [`src/${room}/**/*.{ts,tsx}`],
+const direction = (room, folder, paths) => ({
+  files: [`src/${folder}/**/*.{ts,tsx}`],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',
       {
-        paths: [kitTexts, systemImage, reactLazy],
+        paths,
         patterns: [
           ...(above(room).length
             ? [
@@ -56,12 +56,11 @@ const direction = rooms.map((room) => ({
       },
     ],
   },
-}))
+})
 
 /** Where a match is opened, or the one before the scorer is meant. All else is given its match and keeps it. */
 const knowsMatches = [
-  'src/scoring/engine/{LocalStorageController,session,tellScorer}.ts',
-  'src/scoring/engine/scoreboard/link.ts',
+  'src/scoring/engine/{LocalStorageController,session}.ts',
   'src/screens/shared/ofMatch.tsx',
   'src/screens/scoring/actions/ScoreboardDialogs.tsx',
   'src/screens/scoring/setup/createMatch.ts',
@@ -90,7 +89,8 @@ export default [
       ],
     },
   },
-  ...direction,
+  ...rooms.map((room) => direction(room, room, [kitTexts, systemImage, reactLazy])),
+  direction('ui', 'ui/kit', []),
   {
     files: ['src/**/*.{ts,tsx}'],
     ignores: [...knowsMatches, 'src/**/*.test.{ts,tsx}', 'src/**/testing/**'],
@@ -110,5 +110,4 @@ export default [
     files: ['src/**/*.test.{ts,tsx}', 'src/ui/testing.tsx', 'src/**/testing/**'],
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
-  { files: ['src/ui/kit/**'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
 ]
