@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type Ref } from 'react'
+import { useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { WebView } from 'react-native-webview'
 
 export interface IsolatedPageHandle {
@@ -7,6 +7,7 @@ export interface IsolatedPageHandle {
 }
 
 export interface IsolatedPageProps {
+  /** Read when the page starts. From then on the page holds what it shows. */
   html: string
   /** What the page shows, for those who can't see it. */
   title: string
@@ -18,17 +19,23 @@ export interface IsolatedPageProps {
 /** A page of the app's own that fills its box and can't reach anything of the app but by messages. */
 export function IsolatedPage({ html, title, onMessage, ref }: IsolatedPageProps) {
   const view = useRef<WebView>(null)
+  const [page, setPage] = useState({ html, starts: 1 })
+  /** A phone that is short of memory, say for its camera, ends a page and leaves its box empty. */
+  const startAgain = () => setPage(({ starts }) => ({ html, starts: starts + 1 }))
   useImperativeHandle(ref, () => ({
     blur: () => view.current?.injectJavaScript('document.activeElement.blur(); true'),
   }))
   return (
     <WebView
+      key={page.starts}
       ref={view}
-      source={{ html: `<!doctype html>${html}` }}
+      source={{ html: `<!doctype html>${page.html}` }}
       originWhitelist={['about:blank']}
       accessibilityLabel={title}
       hideKeyboardAccessoryView
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      onContentProcessDidTerminate={startAgain}
+      onRenderProcessGone={startAgain}
     />
   )
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 
 import type { IsolatedPageProps } from './IsolatedPage'
 
@@ -6,6 +6,7 @@ import type { IsolatedPageProps } from './IsolatedPage'
 const bridge = `<script>ReactNativeWebView = { postMessage: (message) => parent.postMessage(message, '*') }</script>`
 
 export function IsolatedPage({ html, title, onMessage, ref }: IsolatedPageProps) {
+  const [page] = useState(`<!doctype html>${bridge}${html}`)
   const frame = useRef<HTMLIFrameElement>(null)
   useImperativeHandle(ref, () => ({ blur: () => frame.current?.blur() }))
   const receive = useEffectEvent(({ source, data }: MessageEvent) => {
@@ -16,13 +17,5 @@ export function IsolatedPage({ html, title, onMessage, ref }: IsolatedPageProps)
     window.addEventListener('message', listener)
     return () => window.removeEventListener('message', listener)
   }, [])
-  return (
-    <iframe
-      ref={frame}
-      srcDoc={`<!doctype html>${bridge}${html}`}
-      sandbox="allow-scripts"
-      title={title}
-      style={{ flex: 1, border: 0 }}
-    />
-  )
+  return <iframe ref={frame} srcDoc={page} sandbox="allow-scripts" title={title} style={{ flex: 1, border: 0 }} />
 }

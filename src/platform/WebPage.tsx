@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { WebView } from 'react-native-webview'
 
 export interface WebPageProps {
@@ -18,12 +18,16 @@ export interface WebPageProps {
 /** A web page that fills its box. */
 export function WebPage({ address, title, referrer, firstScript, scriptFor, onMessage }: WebPageProps) {
   const view = useRef<WebView>(null)
+  const [starts, setStarts] = useState(1)
+  /** A phone that is short of memory ends a page, as while another app is open, and leaves its box empty. */
+  const startAgain = () => setStarts(starts + 1)
   const runScript = (loadedAddress: string) => {
     const script = scriptFor?.(loadedAddress)
     if (script) view.current?.injectJavaScript(script)
   }
   return (
     <WebView
+      key={starts}
       ref={view}
       source={{ uri: address, headers: referrer ? { Referer: referrer } : undefined }}
       accessibilityLabel={title}
@@ -33,6 +37,8 @@ export function WebPage({ address, title, referrer, firstScript, scriptFor, onMe
       injectedJavaScriptBeforeContentLoaded={firstScript}
       onLoadEnd={({ nativeEvent }) => runScript(nativeEvent.url)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      onContentProcessDidTerminate={startAgain}
+      onRenderProcessGone={startAgain}
     />
   )
 }

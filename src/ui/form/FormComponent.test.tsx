@@ -7,6 +7,7 @@ import { CheckboxField } from './fields/CheckboxField'
 import { FormComponent, type FormComponentProps, type FormHandle } from './FormComponent'
 
 jest.mock('./fields/CheckboxField', () => ({ CheckboxField: jest.fn(() => null) }))
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }))
 
 interface Match {
   venue?: string
@@ -190,4 +191,14 @@ describe('a list of fields', () => {
     expect(onRemoved).toHaveBeenCalledWith()
     expect(deleteCallback).not.toHaveBeenCalled()
   })
+})
+
+test('formatted text is there again when the phone has ended the page in which it is written', async () => {
+  drawForm({ formConfig: [{ type: 'textEditor', identifier: 'venue', label: 'Venue' }] })
+  const page = () => screen.getByLabelText('Venue')
+  const first = (await screen.findByLabelText('Venue')).props.source.html
+  await act(async () => page().props.onMessage({ nativeEvent: { data: '<p>The Oval</p>' } }))
+  expect(page().props.source.html).toBe(first)
+  await act(async () => page().props.onRenderProcessGone())
+  expect(page().props.source.html).toContain('The Oval')
 })

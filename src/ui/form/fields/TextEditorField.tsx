@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Platform } from 'react-native'
 
 import { IsolatedPage } from '#/platform/IsolatedPage'
@@ -11,7 +10,7 @@ import { FormLabel } from '../parts/FormLabel'
 import { TitledField } from '../parts/TitledField'
 import { useFormValue } from '../useFormValue'
 
-/** Formatted text. It is read once, when the field appears: from then on the editor holds it. */
+/** Formatted text. */
 export function TextEditorField({
   identifier,
   title,
@@ -21,14 +20,13 @@ export function TextEditorField({
   editorRef,
 }: FormFieldProps<'textEditor'>) {
   const { value = '', store } = useFormValue<string>(identifier)
-  const [page] = useState(() => editorPage(value, label))
   return (
     <TitledField {...{ identifier, title, description, required }}>
       <Box style={[frame, { overflow: 'hidden' }]}>
         <FormLabel title={label} required={required} style={{ paddingHorizontal: 15, paddingTop: 12 }} />
         {/* Touches in it are no touches beside the fields, by which a form on iOS may close the keyboard. */}
         <Box h={200} onStartShouldSetResponder={() => Platform.OS === 'ios'}>
-          <IsolatedPage ref={editorRef} html={page} title={label} onMessage={store} />
+          <IsolatedPage ref={editorRef} html={editorPage(value, label)} title={label} onMessage={store} />
         </Box>
       </Box>
     </TitledField>
