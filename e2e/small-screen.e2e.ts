@@ -6,7 +6,7 @@ import type { Locator } from 'playwright-core'
 import { picture } from './browser'
 import { bat, openAction, startPlay } from './scorer'
 import { startForTests } from './service'
-import { press, see, shown } from './steps'
+import { eventually, press, see, shown, visitMatch } from './steps'
 
 /** The narrowest phones still in use. What runs into something else or out of sight does so here first. */
 
@@ -51,4 +51,14 @@ test('a full team says so', async () => {
   await openAction(page, 'Players', 'Add Players')
   await see(page, 'You have already selected maximum players, please remove a player to add new player')
   await picture(page, 'small-full-team')
+})
+
+test('a phone that is folded still shows all of a match', async () => {
+  const page = await visitMatch(service, 9100, { size: { width: 700, height: 800 } })
+  await see(page, 'SR')
+  await page.setViewportSize({ width: 360, height: 800 })
+  await eventually(async () => {
+    const { x, width } = await boxOf(shown(page, 'SR').first())
+    return x + width <= 360 || undefined
+  })
 })

@@ -5,7 +5,6 @@ import { decodeEntities } from '#/core/decodeEntities'
 import { INTERNATIONAL_CLUB_ID, internationalAdUnitIds } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { width } from '#/platform/device'
 import { MatchCard } from '#/screens/shared/MatchCard'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
 import { summaryOfListItem } from '#/screens/shared/matchSummary'
@@ -84,7 +83,7 @@ function Match({ match }: { match: InternationalMatch }) {
       ? openScreen('ScoreCardScreen', matchCentreParams({ ...match }))
       : openScreen('FixtureDetailsScreen', { schedule: match })
   return (
-    <Box w={width} px={13}>
+    <Box px={13}>
       <MatchCard
         match={summaryOfListItem({ ...match, matchDate: match.matchDate ?? match.date })}
         showScores={Boolean(match.overs)}

@@ -1,9 +1,8 @@
 import { useImperativeHandle, useState, type Ref } from 'react'
-import type { ViewStyle } from 'react-native'
+import { useWindowDimensions, type ViewStyle } from 'react-native'
 
 import { getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
-import { height, width } from '#/platform/device'
 
 import { ModalComponent } from '../controls/dialogs/ModalComponent'
 import { EmptyDataComponent } from '../controls/placeholders/EmptyDataComponent'
@@ -38,6 +37,8 @@ export function CarouselModal({ ref, data, defaultIndex = 0 }: CarouselModalProp
   const [isOpen, setIsOpen] = useState(false)
   useImperativeHandle(ref, () => ({ openModal: () => setIsOpen(true) }), [])
   const close = () => setIsOpen(false)
+  const { width, height } = useWindowDimensions()
+  const pageWidth = width - 60
   return (
     <ModalComponent
       showModal={isOpen}
@@ -55,17 +56,15 @@ export function CarouselModal({ ref, data, defaultIndex = 0 }: CarouselModalProp
           width={pageWidth}
           height={0.58 * height}
           defaultIndex={defaultIndex}
-          animatePage={fadeThrough}
+          animatePage={fadeThrough(pageWidth)}
         />
       </Box>
     </ModalComponent>
   )
 }
 
-const pageWidth = width - 60
-
 /** The page that leaves grows and fades. The next one waits above it, small and transparent. */
-const fadeThrough = (place: PagePlace) => ({
+const fadeThrough = (pageWidth: number) => (place: PagePlace) => ({
   opacity: place.interpolate({ inputRange: [-0.75, 0, 1], outputRange: [0, 1, 0], extrapolate: 'clamp' }),
   transform: [
     { translateX: place.interpolate({ inputRange: [-1, 1], outputRange: [pageWidth, -pageWidth] }) },

@@ -3,12 +3,11 @@ import {
   Animated,
   FlatList,
   Platform,
+  useWindowDimensions,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type ViewStyle,
 } from 'react-native'
-
-import { width as windowWidth } from '#/platform/device'
 
 import { Box, HStack } from '../kit/Box'
 import { colors, newDesignColors } from '../theme/palettes'
@@ -36,16 +35,23 @@ interface PagedCarouselProps<Item> {
 }
 
 /** Content that is swiped sideways page by page, with a dot for each page when there are several. */
-export function PagedCarousel<Item>({
+export function PagedCarousel<Item>(props: PagedCarouselProps<Item>) {
+  const window = useWindowDimensions()
+  const { width = window.width } = props
+  // Pages of another width, as when a phone is unfolded, would stand between two places.
+  return <Pages key={width} {...props} width={width} />
+}
+
+function Pages<Item>({
   data,
   renderItem,
-  width = windowWidth,
+  width,
   height,
   defaultIndex = 0,
   isLocked = false,
   hasSmallDots = false,
   animatePage,
-}: PagedCarouselProps<Item>) {
+}: PagedCarouselProps<Item> & { width: number }) {
   const [shown, setShown] = useState(defaultIndex)
   const [offset] = useState(() => new Animated.Value(defaultIndex * width))
   const placeOf = (index: number) =>

@@ -25,7 +25,7 @@ export default function QuillonScreen() {
           source={QUILLON_PROMOTION_URL}
           contentFit="contain"
           onLoad={({ source }) => setPictureHeight(Math.max(height, (source.height * width) / source.width))}
-          style={{ width, height: pictureHeight }}
+          style={{ width: '100%', height: pictureHeight }}
         />
       </ScrollView>
       <Box p={13}>

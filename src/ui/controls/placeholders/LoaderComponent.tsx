@@ -1,5 +1,6 @@
+import { useWindowDimensions } from 'react-native'
+
 import { useTranslation } from '#/i18n'
-import { height, width } from '#/platform/device'
 
 import { Box, HStack } from '../../kit/Box'
 import { Spinner } from '../../kit/Spinner'
@@ -24,6 +25,7 @@ interface LoaderComponentProps {
 }
 
 export function LoaderComponent({ text, isFullScreen }: LoaderComponentProps) {
+  const { width, height } = useWindowDimensions()
   const loader = (
     <Box p={10} style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
       <BusyMessage text={text} />

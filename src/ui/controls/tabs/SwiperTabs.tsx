@@ -13,7 +13,7 @@ import {
 } from 'react'
 import { FlatList, ScrollView, StyleSheet } from 'react-native'
 
-import { height, width } from '#/platform/device'
+import { height } from '#/platform/device'
 
 import { Box, HStack, Pressable } from '../../kit/Box'
 import { Steady } from '../../kit/Steady'
@@ -139,7 +139,7 @@ export function SwiperTabs({
               style={
                 isPill
                   ? [styles.pill, isChosen && { backgroundColor: newDesignColors.primaryColor }]
-                  : [styles.title, underlined(isChosen), { width: (width - 30) / tabs.length }]
+                  : [styles.title, underlined(isChosen)]
               }
             >
               <Text isTruncated variant={isPill && isChosen ? 'mediumText12White' : 'mediumTextBlack'}>
@@ -159,7 +159,7 @@ export function SwiperTabs({
     const isShown = index === drawn && !isDrawing
     if (!isShown && !disableMountOnFocus) return null
     return (
-      <Box key={index} w={width} style={[scroller ? { flexGrow: 1 } : { flex: 1 }, !isShown && styles.hidden]}>
+      <Box key={index} style={[scroller ? { flexGrow: 1 } : { flex: 1 }, !isShown && styles.hidden]}>
         <ScrollerContext value={scroller && !isShown ? ignoreRows : scroller}>
           {!isList(tab) ? tab.component : Header ? tab.header : <TabList {...tab} />}
         </ScrollerContext>
@@ -228,6 +228,6 @@ const styles = StyleSheet.create({
   pillRow: { gap: 7, paddingHorizontal: 7, paddingVertical: 10 },
   tabs: { minWidth: '100%', alignItems: 'center', gap: 10, paddingHorizontal: 10 },
   pill: { padding: 10, borderRadius: 8, backgroundColor: newDesignColors.white },
-  title: { alignItems: 'center', paddingVertical: 10 },
+  title: { flex: 1, alignItems: 'center', paddingVertical: 10 },
   hidden: { display: 'none' },
 })

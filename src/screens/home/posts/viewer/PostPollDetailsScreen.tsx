@@ -1,6 +1,6 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 
 import { getPostByIdThunk, type FeedPost } from '#/api/posts'
 import { useHeldRow } from '#/core/answers/heldRow'
@@ -9,7 +9,6 @@ import { getProfileImageUrl } from '#/core/format'
 import { withAccount } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { width } from '#/platform/device'
 import { useClose } from '#/screens/shared/useClose'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
@@ -57,6 +56,7 @@ export default function PostPollDetailsScreen() {
 
 function Viewer({ post, areTagsLinks, selectedIndex }: Params & { post: FeedPost }) {
   const [isZoomed, setIsZoomed] = useState(false)
+  const { width } = useWindowDimensions()
   const pictures = picturesOf(post)
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} scrollEnabled={!isZoomed}>
