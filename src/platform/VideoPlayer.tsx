@@ -13,7 +13,14 @@ export interface VideoPlayerProps {
 
 /** Plays a video where it stands. It waits for the user to begin. */
 export function VideoPlayer({ address, width, height, onLoad, cover }: VideoPlayerProps) {
-  const player = useVideoPlayer(address)
+  // Android would fetch the first minute of all videos in sight, and the app would run out of memory.
+  const player = useVideoPlayer(address, (waiting) => void (waiting.bufferOptions = { maxBufferBytes: 8_000_000 }))
+  useEffect(() => {
+    const subscription = player.addListener('playingChange', ({ isPlaying }) => {
+      if (isPlaying) player.bufferOptions = { maxBufferBytes: 80_000_000 }
+    })
+    return () => subscription.remove()
+  }, [player])
   useEffect(() => {
     const subscription = player.addListener('videoTrackChange', ({ videoTrack }) => {
       if (videoTrack?.size.width) onLoad?.(videoTrack.size.height / videoTrack.size.width)
