@@ -7,6 +7,7 @@ import { loadAhead } from '#/platform/sharedBundle'
 import { laterParts } from '#/ui/later'
 import { colors } from '#/ui/theme/palettes'
 
+import { GestureRoot } from './GestureRoot'
 import { rootRoutes } from './rootRoutes'
 import type { RootRoute, RootRoutes } from './routes'
 
@@ -25,25 +26,27 @@ export default function AppStack() {
   }, [isConnected])
 
   return (
-    <Stack.Navigator
-      screenOptions={{
-        headerStyle: { backgroundColor: colors.primaryColor2 },
-        headerTintColor: colors.white,
-        headerTitleStyle: { fontWeight: 'bold', fontSize: 18 },
-      }}
-    >
-      {(Object.keys(rootRoutes) as RootRoute[]).map((name) => {
-        const { screen, header, options, getId } = rootRoutes[name]
-        return (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={screen}
-            getId={getId}
-            options={{ headerShown: Boolean(header), header, ...options }}
-          />
-        )
-      })}
-    </Stack.Navigator>
+    <GestureRoot>
+      <Stack.Navigator
+        screenOptions={{
+          headerStyle: { backgroundColor: colors.primaryColor2 },
+          headerTintColor: colors.white,
+          headerTitleStyle: { fontWeight: 'bold', fontSize: 18 },
+        }}
+      >
+        {(Object.keys(rootRoutes) as RootRoute[]).map((name) => {
+          const { screen, header, options, getId } = rootRoutes[name]
+          return (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={screen}
+              getId={getId}
+              options={{ headerShown: Boolean(header), header, ...options }}
+            />
+          )
+        })}
+      </Stack.Navigator>
+    </GestureRoot>
   )
 }

@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 
+import { Box } from '../kit/Box'
 import { Image } from '../kit/Image'
 
 interface ZoomablePictureProps {
@@ -51,7 +52,7 @@ export function ZoomablePicture({ source, width, height, onZoom }: ZoomablePictu
     .onEnd(() => show(look.scale > 1 ? whole : { ...whole, scale: doubleTapped }))
 
   return (
-    <GestureHandlerRootView style={{ width, height, overflow: 'hidden' }}>
+    <Box w={width} h={height} style={{ overflow: 'hidden' }}>
       <GestureDetector
         gesture={Gesture.Race(pinch, move, doubleTap)}
         // A browser would leave no swipe to the pager otherwise.
@@ -66,6 +67,6 @@ export function ZoomablePicture({ source, width, height, onZoom }: ZoomablePictu
           <Image source={source} contentFit="contain" style={{ flex: 1 }} />
         </Animated.View>
       </GestureDetector>
-    </GestureHandlerRootView>
+    </Box>
   )
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { ViewStyle } from 'react-native'
-import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 
 import type { SelectOption } from '../../controls/dialogs/SelectModalComponent'
@@ -61,7 +61,7 @@ export function DraggerField({
   return (
     <Box style={{ gap: 5 }}>
       {!!title && <FieldHeader title={title} description={description} required={required} />}
-      <GestureHandlerRootView style={{ height: draggerFieldHeight }}>
+      <Box h={draggerFieldHeight}>
         {items.map((item, index) => {
           const isCarried = index === drag?.from
           return (
@@ -85,7 +85,7 @@ export function DraggerField({
             </GestureDetector>
           )
         })}
-      </GestureHandlerRootView>
+      </Box>
     </Box>
   )
 }

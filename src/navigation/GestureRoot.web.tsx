@@ -1,0 +1,1 @@
+export { Fragment as GestureRoot } from 'react'
