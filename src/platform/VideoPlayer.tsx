@@ -23,7 +23,9 @@ export function VideoPlayer({ address, width, height, onLoad, cover }: VideoPlay
   }, [player])
   useEffect(() => {
     const subscription = player.addListener('videoTrackChange', ({ videoTrack }) => {
-      if (videoTrack?.size.width) onLoad?.(videoTrack.size.height / videoTrack.size.width)
+      const { width = 0, height = 0 } = videoTrack?.size ?? {}
+      // What a phone filmed upright is stored lying, and this doesn't tell that it is turned.
+      if (width && height > width) onLoad?.(height / width)
     })
     return () => subscription.remove()
   }, [player, onLoad])
