@@ -361,7 +361,8 @@ export const rootRoutes: Record<RootRoute, RouteDefinition> = {
   ImagePreviewScreen: {
     screen: screen(() => import('#/screens/chat/conversation/ImagePreviewScreen')),
     header: ofConversation,
-    options: { presentation: 'modal' },
+    // A modal of the system would hide the dialogs of all screens that are opened from it on iPhones.
+    options: { animation: 'slide_from_bottom' },
   },
   AddPlayersFromClub: {
     screen: screen(() => import('#/screens/scoring/setup/players/ClubPlayersScreen')),
