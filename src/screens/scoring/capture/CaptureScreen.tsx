@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, type ReactNode } from 'react'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
@@ -26,7 +25,6 @@ interface CaptureScreenProps {
 export function CaptureScreen({ delivery, cancelLog, onSave, children }: CaptureScreenProps) {
   const session = useMatchSession()
   const { t } = useTranslation()
-  const { bottom } = useSafeAreaInsets()
   const { isFocused } = useNavigation()
 
   /** Only the first way out counts: the screen still takes presses while it slides out, and would enter a second ball. */
@@ -49,7 +47,6 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
         style={{
           justifyContent: 'flex-end',
           gap: 10,
-          paddingBottom: 10 + bottom,
           borderTopWidth: 1,
           borderColor: newDesignColors.borderColor,
         }}
