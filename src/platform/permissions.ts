@@ -6,12 +6,16 @@ export type Access = 'granted' | 'refused' | 'blocked'
 
 type Answer = Pick<PermissionResponse, 'granted' | 'canAskAgain'>
 
-/** Asks the user, unless the system knows already. */
+/**
+ * Asks the user, unless he has allowed it. Android also asks him again when he allowed it for once, though it denies that
+ * beforehand; where it really doesn't, the request ends at once.
+ */
 export async function askFor(know: () => Promise<Answer>, request: () => Promise<Answer>): Promise<Access> {
-  const { granted, canAskAgain } = await know()
-  if (granted) return 'granted'
-  if (!canAskAgain) return 'blocked'
-  return (await request()).granted ? 'granted' : 'refused'
+  const known = await know()
+  if (known.granted) return 'granted'
+  const answer = await request()
+  if (answer.granted) return 'granted'
+  return known.canAskAgain || answer.canAskAgain ? 'refused' : 'blocked'
 }
 
 /** Opens the app's own page in the system's settings. */
