@@ -56,6 +56,8 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   android: {
     package: process.env.APP_ID ?? 'com.orvello.merrowfield',
+    // The store takes each number once, and none below the last: 5.0.1 is 50001.
+    versionCode: version.split('.').reduce((code, part) => code * 100 + Number(part), 0),
     adaptiveIcon: { foregroundImage: './assets/icon.png', backgroundColor: '#001b52' },
     intentFilters: linkHosts.length
       ? [
