@@ -3,11 +3,11 @@ import { useEffect } from 'react'
 import { useSelector } from 'react-redux'
 
 import { getIsConnected } from '#/core/state/selectors'
+import { GestureRoot } from '#/platform/GestureRoot'
 import { loadAhead } from '#/platform/sharedBundle'
 import { laterParts } from '#/ui/later'
 import { colors } from '#/ui/theme/palettes'
 
-import { GestureRoot } from './GestureRoot'
 import { rootRoutes } from './rootRoutes'
 import type { RootRoute, RootRoutes } from './routes'
 
