@@ -57,13 +57,9 @@ export const listedConversation = (named: Named) =>
 export const keyOfConversation = (conversation: ChatConversation) =>
   isGroup(conversation) ? `group ${conversation.conversationId}` : `user ${conversation.otherUserId}`
 
-type Blocked = RootState['chat']['blockedUsers']
-
-/** Who is blocked in a conversation. Whom the user has blocked or unblocked just now, the list may not know yet. */
-export function blockedMembers({ otherUserId, chatBlockedMembers = [] }: ChatConversation, byUser: Blocked) {
-  const told = chatBlockedMembers.filter((id) => byUser[id] === undefined)
-  return otherUserId && byUser[otherUserId] ? [...told, otherUserId] : told
+/** Whether the user has blocked the other one. What he did just now the list may not know yet. */
+export function isBlocked(conversation: ChatConversation, byUser: RootState['chat']['blockedUsers']) {
+  const { otherUserId, chatBlockedMembers } = conversation
+  if (!otherUserId || isGroup(conversation)) return false
+  return byUser[otherUserId] ?? includesId(chatBlockedMembers, otherUserId)
 }
-
-export const isBlocked = (conversation: ChatConversation, byUser: Blocked) =>
-  !isGroup(conversation) && includesId(blockedMembers(conversation, byUser), conversation.otherUserId)

@@ -63,13 +63,14 @@ test.each([
   expect([heldMessages(ann)!.length, heldMessages(eli)!.length]).toEqual([1, 0])
 })
 
-test('nothing comes into a conversation in which somebody is blocked', async () => {
-  const blocked = { ...ann, chatBlockedMembers: [8] }
-  holdRows(getChatConversationsListThunk, {}, [blocked, eli])
-  holdRows(getMessagesThunk, messagesOf(ann), [])
+test('nothing comes from whom the user has blocked, and everything where others have blocked somebody', async () => {
+  const group: ChatConversation = { conversationId: 2, groupName: 'Lions', members: [7, 8, 9], chatBlockedMembers: [9] }
+  const conversations = [{ ...ann, chatBlockedMembers: [8] }, { ...eli, chatBlockedMembers: [7] }, group]
+  holdRows(getChatConversationsListThunk, {}, conversations)
+  conversations.forEach((conversation) => holdRows(getMessagesThunk, messagesOf(conversation), []))
   receive({ message })
   receive({ message: { ...message, conversationId: 3, sender: 9 } })
-  await waitFor(() => expect(statuses).toHaveBeenCalled())
-  expect(statuses).toHaveBeenCalledTimes(1)
-  expect(heldMessages(ann)).toEqual([])
+  receive({ message: { ...message, conversationId: 2, sender: 9 } })
+  await waitFor(() => expect(statuses).toHaveBeenCalledTimes(2))
+  expect(conversations.map((conversation) => heldMessages(conversation)!.length)).toEqual([0, 1, 1])
 })

@@ -18,7 +18,6 @@ import { isInFront } from '#/platform/appState'
 import { loadLater } from '#/platform/sharedBundle'
 
 import {
-  blockedMembers,
   conversationIdOf,
   currentMembers,
   findConversation,
@@ -115,7 +114,7 @@ async function receive(message: StoredMessage) {
   if (!knownConversation(conversationId)) await listed
   const conversation = knownConversation(conversationId)
   if (conversation) {
-    if (blockedMembers(conversation, getState().chat.blockedUsers).length) return
+    if (isBlocked(conversation, getState().chat.blockedUsers)) return
     const { joinMessage } = await loadMessages()
     joinMessage(conversation, message)
   }
