@@ -16,7 +16,6 @@ import {
   type NewMessage,
   type StoredMessage,
 } from '#/api/messages'
-import { blockUnblockUserThunk } from '#/api/people'
 import { holdRows } from '#/core/answers/growing'
 import { ask } from '#/core/answers/held'
 import { rowDeleted } from '#/core/answers/rowChanges'
@@ -26,7 +25,7 @@ import { whileSignedIn } from '#/core/session/whileSignedIn'
 import { getOwnUserId } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 
-import { setBlocked, setUnsent } from './chatSlice'
+import { setUnsent } from './chatSlice'
 import { comingMessages, heldMessages, joinMessage, messagesOf, refreshMessages } from './conversation/heldMessages'
 import {
   conversationIdOf,
@@ -201,12 +200,6 @@ export async function muteUnMuteConversation({ conversationId }: ChatConversatio
     changeListed(conversationId!, { muteNotifications: muteTime === undefined ? 0 : 1 })
     await ask(getChatConversationsListThunk, {})
   }
-  return reply
-}
-
-export async function blockUser({ otherUserId }: ChatConversation, action: 'BLOCK' | 'UNBLOCK') {
-  const reply = await blockUnblockUserThunk({ userId: otherUserId!, action })
-  if (isDone(reply)) dispatch(setBlocked({ userId: otherUserId!, isBlocked: action === 'BLOCK' }))
   return reply
 }
 

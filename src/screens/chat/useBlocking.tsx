@@ -9,7 +9,7 @@ import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
-import { blockUser } from './chatController'
+import { blockUser } from './blockUser'
 import { isBlocked, titleOf } from './conversations'
 
 interface BlockingOptions {
@@ -28,7 +28,7 @@ export function useBlocking(conversation: ChatConversation, { run, onDone }: Blo
   const change = () =>
     run(async () => {
       setIsAsking(false)
-      const reply = await blockUser(conversation, isBlockedNow ? 'UNBLOCK' : 'BLOCK')
+      const reply = await blockUser(conversation.otherUserId!, isBlockedNow ? 'UNBLOCK' : 'BLOCK')
       if (isDone(reply)) onDone?.(!isBlockedNow)
       else toastRefusal(reply)
     })

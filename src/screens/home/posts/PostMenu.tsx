@@ -1,6 +1,5 @@
 import { useState } from 'react'
 
-import { blockUnblockUserThunk } from '#/api/people'
 import { deletePollThunk, getPollThunk } from '#/api/polls'
 import { deletePostThunk, isPostThereThunk, reportPostThunk, type FeedPost } from '#/api/posts'
 import { change } from '#/core/answers/change'
@@ -9,6 +8,7 @@ import { isDone, type Reply } from '#/core/rest/judge'
 import { withAccount } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import { blockUser } from '#/screens/chat/blockUser'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { PopoverMenu, type MenuEntry } from '#/ui/controls/dialogs/PopoverMenu'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
@@ -82,7 +82,7 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
     block: {
       description: t('BLOCK_USER_CONFIRMATION'),
       rightButtonTitle: t('BLOCK'),
-      onClickOk: sending(() => blockUnblockUserThunk({ userId, action: 'BLOCK' }), showWord),
+      onClickOk: sending(() => blockUser(userId, 'BLOCK'), showWord),
     },
     report: {
       description: t('REPORT_POST_CONFIRMATION'),
