@@ -50,6 +50,7 @@ test.each([
   ['http://a-b.example', true],
   ['see www.merrowfield.example', false],
   ['nets', false],
+  ['10.30', false],
   ['merrowfield.example/50%25', false],
   ['ftp://merrowfield.example', false],
   ['', false],

@@ -73,8 +73,9 @@ function readObject(json = ''): SharedObject | undefined {
   }
 }
 
-/** Whether the whole of a text is the address of a page. */
-export const isValidURL = (text = '') => /^(https?:\/\/)?([\w-]+\.)+[\w-]+(\/[\w\-.~:/?#[\]@!$&'()*+,;=]*)?$/.test(text)
+/** Whether the whole of a text is the address of a page. A time, a date or a figure is none. */
+export const isValidURL = (text = '') =>
+  /^(https?:\/\/)?([\w-]+\.)+[\w-]+(\/[\w\-.~:/?#[\]@!$&'()*+,;=]*)?$/.test(text) && !/^[\d.-]+$/.test(text)
 
 /** Reads what a message says. */
 export function contentOf(msgType: ChatMessageType, text?: string): MessageContent {
