@@ -3,6 +3,7 @@ import { test } from 'node:test'
 
 import type { Page } from 'playwright-core'
 
+import { openChats } from './chatPhones'
 import { startForTests } from './service'
 import {
   eventually,
@@ -15,6 +16,7 @@ import {
   pressButton,
   see,
   seeNot,
+  settle,
   shown,
   visit,
   visitMatch,
@@ -132,6 +134,27 @@ test('a report of a post is answered', async () => {
   await loseReply(page, '/reportPost')
   await press(page, 'Report')
   await see(page, 'Thank you. We will look at this post.')
+})
+
+test('what is deleted in a chat has gone', async () => {
+  const page = await openChats(service)
+  await press(page, 'Ann Archer')
+  await shown(page, 'Message 118').click({ delay: 700 })
+  await settle(page)
+  await press(page, 'DELETE')
+  await see(page, '0 selected')
+  await press(page, 'Message 118')
+  await loseReply(page, '/deleteMessages')
+  await pressButton(page, 'DELETE')
+  await settle(page)
+  await press(page, 'Delete 1 For Everyone')
+  await seeNot(page, 'Message 118')
+  await loseReply(page, '/clearAllMessages')
+  await pressButton(page, 'More')
+  await page.getByRole('radio', { name: 'Clear Chat' }).click()
+  await press(page, 'Save')
+  await see(page, "Let's start chatting!")
+  await seeNoFailure(page)
 })
 
 test('a photo of a match is stored once', async () => {

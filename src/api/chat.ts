@@ -87,10 +87,12 @@ export const updateUnreadCountOfUserThunk = ({ conversationId }: ConversationId)
   })
 
 export const deleteChatForUserThunk = ({ conversationId }: ConversationId) =>
-  send(chatUrl('/deleteChatForUser', { conversationId }))
+  tellAgain(() => sendQuietly(chatUrl('/deleteChatForUser', { conversationId })))
 
 export const clearAllMessagesThunk = ({ conversationId }: ConversationId) =>
-  send(`${CHAT_BASE_URL}/clearAllMessages?&authToken=${authToken()}&conversationId=${conversationId}`)
+  tellAgain(() =>
+    sendQuietly(`${CHAT_BASE_URL}/clearAllMessages?&authToken=${authToken()}&conversationId=${conversationId}`),
+  )
 
 /** Without a time it is muted no longer. */
 export const muteConversationNotificationsThunk = ({
@@ -117,7 +119,7 @@ export const addRemoveMembersThunk = ({
 
 /** Reports a user with what he has written. */
 export const reportOffenseThunk = ({ userId, data }: { userId: Id; data: string[] }) =>
-  send(requestUrl('/chat/reportOffense', { authToken: authToken(), userId }), data)
+  tellAgain(() => sendQuietly(requestUrl('/chat/reportOffense', { authToken: authToken(), userId }), data))
 
 /** No screen shows what these two answer. */
 export const getRecentlyActiveListThunk = () =>

@@ -1,7 +1,7 @@
 import { question } from '#/core/answers/question'
 import { decryptText, encryptText } from '#/core/chatCipher'
 import { optional, requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 
 import { chatUrl, chatUrlWithBothTokens, type ChatMessageStatus, type ChatMessageType } from './chat'
 import type { Id } from './ids'
@@ -165,7 +165,7 @@ export const createMessageThunk = ({ text, msgType, ...details }: NewMessage) =>
 
 /** Deletes messages for the signed-in user alone, or for everybody. */
 export const deleteMessagesThunk = ({ data, deleteType }: { data: Id[]; deleteType: 'me' | 'all' }) =>
-  send(chatUrlWithBothTokens('/deleteMessages', { deleteType }), data)
+  tellAgain(() => sendQuietly(chatUrlWithBothTokens('/deleteMessages', { deleteType }), data))
 
 /** What a web page says of itself. */
 interface UrlMetadata {
