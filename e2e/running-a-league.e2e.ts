@@ -205,6 +205,26 @@ test('what an administrator does stands also when only the reply is lost', async
   assert.equal(await isThere(page, 'Something went wrong, please try again'), 0)
 })
 
+test('a fixture that the service never heard of counts as created by no other one like it', async () => {
+  const page = await visitLeague(service)
+  const createSemiFinal = async () => {
+    await press(page, 'Control Panel')
+    const schedule = page.waitForResponse((response) => response.url().includes('/getSchedule'))
+    await press(page, 'Create Schedule')
+    await schedule
+    await choose(page, 'Match Type', 'Semi Final')
+    await press(page, 'Create Schedule')
+  }
+  await createSemiFinal()
+  await see(page, 'Fixture created successfully')
+  await seeNot(page, 'Match Type')
+  await page.route('**/fixture', (route) => route.abort(), { times: 1 })
+  await createSemiFinal()
+  await see(page, 'Something went wrong, please try again', 'Match Type')
+  await press(page, 'Create Schedule')
+  await see(page, 'Fixture created successfully')
+})
+
 test('players who wait are let in or turned away one at a time', async () => {
   const page = await visitLeague(service)
   const openApprovals = async (waiting: number) => {
