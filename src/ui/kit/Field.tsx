@@ -25,15 +25,20 @@ export interface FieldProps extends Omit<NativeTextInputProps, 'style'> {
   ref?: Ref<FieldHandle>
 }
 
+/** Among the keys for numbers, phones of many countries have a comma in place of the point. */
+const withPoint = (text: string) => text.replace(/,/g, '.')
+
 /** Where people type. It doesn't follow the system's font scaling, as no text does. */
 export function Field({ variant, inputStyle, style, slot, ...input }: FieldProps) {
   const [isFocused, setIsFocused] = useState(false)
+  const takesNumber = input.keyboardType === 'decimal-pad' || input.keyboardType === 'numeric'
   return (
     <HStack style={[box, isFocused && focused, style]}>
       <NativeTextInput
         allowFontScaling={false}
         placeholderTextColor={tokens.textLight500}
         {...input}
+        onChangeText={(typed) => input.onChangeText?.(takesNumber ? withPoint(typed) : typed)}
         onFocus={(event) => {
           setIsFocused(true)
           input.onFocus?.(event)

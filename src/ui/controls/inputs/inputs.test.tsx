@@ -38,6 +38,16 @@ describe('a card that turns into a field', () => {
     expect(screen.queryByLabelText('Team')).toBeNull()
   })
 
+  test.each([
+    ['decimal-pad', '19.4'],
+    ['default', '19,4'],
+  ] as const)('with the keyboard "%s" takes "19,4" as %s', (keyboardType, taken) => {
+    const onChange = jest.fn()
+    renderInApp(<FloatingInput label="Overs" isDefalutFocused keyboardType={keyboardType} onChange={onChange} />)
+    fireEvent.changeText(screen.getByLabelText('Overs'), '19,4')
+    expect(onChange).toHaveBeenCalledWith(taken)
+  })
+
   test('only reports presses when it is read-only', () => {
     const onClick = jest.fn()
     renderInApp(<FloatingInput label="Team" value="Lions" readonly onClick={onClick} />)
