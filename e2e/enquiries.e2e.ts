@@ -68,7 +68,7 @@ test('a guest asks to be called about the streaming device', async () => {
   await press(page, 'Submit')
   await see(page, 'Invalid email')
   await pictureAtRest(page, 'fluxen')
-  await fill(page, 'Email', 'ann@merrowfield.example')
+  await fill(page, 'Email', 'ann@merrowfield.example ')
   await choose(page, 'Bangladesh (+880)', 'United Kingdom')
   await see(page, 'United Kingdom (+44)', '1712')
   await page.getByText('Submit', { exact: true }).dblclick()

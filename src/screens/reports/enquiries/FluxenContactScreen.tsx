@@ -17,7 +17,8 @@ const initialValues: FluxenContactRequest = { name: '', email: '', mobile: '', p
 
 const rules = object({
   name: string().required('Full Name is required'),
-  email: string().required('Email is required').email('Invalid email'),
+  // Keyboards put a blank behind what they complete.
+  email: string().trim().required('Email is required').email('Invalid email'),
   mobile: string().required('Mobile is required'),
   purpose: string().required('Purpose is required'),
   message: string().required('Message is required'),
@@ -40,6 +41,7 @@ function ContactForm({ countries }: { countries: Country[] }) {
       () =>
         submitFluxenContactFormThunk({
           ...request,
+          email: request.email.trim(),
           mobile: country ? `+${country.mobileCode}${request.mobile}` : request.mobile,
         }),
       () => {
