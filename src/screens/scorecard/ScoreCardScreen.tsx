@@ -29,7 +29,8 @@ export default function ScoreCardScreen() {
   const headers = useAnswer(getMatchHeadersInfoThunk, ids, { onFocus: true })
   const isOver = isMatchComplete(match, headers.data)
   const finalSince = overSince(ids.matchId, isOver)
-  const feed = useAnswer(getBallByBallThunk, ids, { onFocus: true, finalSince })
+  // Several tabs open with it.
+  useAnswer(getBallByBallThunk, ids, { onFocus: true, finalSince })
 
   const [firstTab] = useState(initialTab ?? (isMatchComplete(match) ? FULL_SCORECARD_TAB : LIVE_TAB))
   const [tab, setTab] = useState(firstTab)
@@ -51,7 +52,7 @@ export default function ScoreCardScreen() {
         initialTab={firstTab}
         selectedTabIndex={setTab}
         onRefreshCallback={reload}
-        Header={showVideo ? <MatchVideo match={match} /> : <MatchHeader {...known} feed={feed.data} />}
+        Header={showVideo ? <MatchVideo match={match} /> : <MatchHeader {...known} />}
         tabs={matchTabs.map(({ title, Page }, index) => ({
           label: t(index === LIVE_TAB && known.isMatchComplete ? 'COMMENTARY' : title),
           component: <Page {...known} />,

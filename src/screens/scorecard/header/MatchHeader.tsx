@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import { dlParScoreBallByBallThunk, type MatchListItem } from '#/api/matches'
-import type { BallByBallData } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
@@ -19,7 +18,7 @@ import { Administration, mayManage } from './Administration'
 import { hasParScore, runsNeededText } from './chase'
 
 /** The card of the match, what the chase needs, and the ways to its streams, documents and administration. */
-export function MatchHeader({ feed, ...page }: MatchTabProps & { feed?: BallByBallData }) {
+export function MatchHeader(page: MatchTabProps) {
   const { match, info, headers } = page
   if (!headers) {
     return (
@@ -28,7 +27,7 @@ export function MatchHeader({ feed, ...page }: MatchTabProps & { feed?: BallByBa
       </Box>
     )
   }
-  const chase = runsNeededText({ info, headers, feed })
+  const chase = runsNeededText({ info, headers })
   return (
     <Box px={13} pt={13} pb={4} style={{ gap: 8 }}>
       <MatchCard match={summaryOfHeaders(headers, info)} />

@@ -1,5 +1,4 @@
 import type { MatchHeaders, MatchInfo } from '#/api/matches'
-import type { BallByBallData } from '#/api/scorecards'
 
 import { runsNeededText } from './chase'
 
@@ -15,13 +14,8 @@ function textOf({ seriesType = 'One Day', players = 11, first = [150, '20.0'], s
   const total = ([runs, overs, wickets = 0]: [number, string, number?]) => ({ runs, overs, wickets })
   const team = Array.from({ length: players }, (_, playerID) => ({ playerID }))
   const info: MatchInfo = { seriesType, team1Players: team, team2Players: team }
-  const over = { overNum: 0, balls: [] }
-  const feed: BallByBallData = {
-    innings1Balls: total(first),
-    innings2Balls: second && { ...total(second), oversMap: { 0: over } },
-  }
   const innings = { innings1Total: total(first), innings2Total: second && total(second) }
-  return runsNeededText({ info, feed, headers: { matchOvers: 20, isComplete: 0, ...innings, ...headers } })
+  return runsNeededText({ info, headers: { matchOvers: 20, isComplete: 0, ...innings, ...headers } })
 }
 
 test.each<[string, Case, string | undefined]>([

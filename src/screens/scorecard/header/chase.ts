@@ -1,11 +1,9 @@
 import type { MatchHeaders, MatchInfo } from '#/api/matches'
-import type { BallByBallData } from '#/api/scorecards'
 import { calculateOverNumber, getTotalBalls } from '#/scoring/engine/arithmetic'
 
 interface MatchState {
   info?: MatchInfo
   headers?: MatchHeaders
-  feed?: BallByBallData
 }
 
 /** Where one wicket ends the innings. A longer list has players who don't bat. */
@@ -15,7 +13,7 @@ const wicketsOf = (players: unknown[]) => Math.min(players.length, 11) - 1
  * Whether the second innings chases a target. That of a "Test" doesn't, and sides that bat in turns ("2X") come back to
  * the first one.
  */
-function isTargetSet({ info, headers }: Pick<MatchState, 'info' | 'headers'>) {
+function isTargetSet({ info, headers }: MatchState) {
   if (info?.seriesType !== '2X') return info?.seriesType !== 'Test'
   const { overs, wickets = 0 } = headers?.innings1Total ?? {}
   const isBowledOut = getTotalBalls(overs) >= getTotalBalls(headers?.matchOvers)
@@ -23,33 +21,27 @@ function isTargetSet({ info, headers }: Pick<MatchState, 'info' | 'headers'>) {
 }
 
 /** How many wickets the side batting second has left; nobody knows without its players, and in pair cricket batters stay in. */
-function wicketsInHand({ info, headers }: Pick<MatchState, 'info' | 'headers'>) {
+function wicketsInHand({ info, headers }: MatchState) {
   const batters = info?.seriesType === 'PairCricket' ? undefined : info?.team2Players
   return batters && Math.max(0, wicketsOf(batters) - (headers?.innings2Total?.wickets ?? 0))
 }
 
 /** Whether the side batting second can still reach the target. */
-export const isChasing = (state: Pick<MatchState, 'info' | 'headers'>) =>
-  isTargetSet(state) && wicketsInHand(state) !== 0
+export const isChasing = (state: MatchState) => isTargetSet(state) && wicketsInHand(state) !== 0
 
 /** What the side batting second still needs, or nothing when it needs none or doesn't chase. */
 export function runsNeededText(state: MatchState) {
-  const { info, headers, feed } = state
-  const first = feed?.innings1Balls
-  const second = feed?.innings2Balls
+  const { info, headers } = state
   const seriesType = info?.seriesType
-  const isChase = Object.keys(second?.oversMap ?? {}).length > 0 && isChasing(state)
-  if (!headers || !isChase || headers.isComplete) return undefined
+  const { runs: scored = 0, overs } = headers?.innings2Total ?? {}
+  const bowled = getTotalBalls(overs, seriesType)
+  if (!headers || headers.isComplete || !(scored || bowled) || !isChasing(state)) return undefined
 
-  const { isDls, t2Target, t2RevisedOvers, matchOvers, innings2Total } = headers
+  const { isDls, t2Target, t2RevisedOvers, matchOvers, innings1Total } = headers
   const isRevised = isDls && t2Target && t2RevisedOvers
-  const runs = isRevised ? t2Target - (innings2Total?.runs ?? 0) : (first?.runs ?? 0) - (second?.runs ?? 0) + 1
-  if (runs <= 0) return undefined
-
-  const ballLimit = isRevised ? t2RevisedOvers : getTotalBalls(matchOvers, seriesType)
-  const bowled = getTotalBalls(isRevised ? innings2Total?.overs : second?.overs, seriesType)
-  const balls = ballLimit - bowled
-  if (balls <= 0) return undefined
+  const runs = (isRevised ? t2Target : (innings1Total?.runs ?? 0) + 1) - scored
+  const balls = (isRevised ? t2RevisedOvers : getTotalBalls(matchOvers, seriesType)) - bowled
+  if (runs <= 0 || balls <= 0) return undefined
   const time = seriesType === '100b' ? `${balls} balls` : `${calculateOverNumber(balls)} overs`
   const inHand = wicketsInHand(state)
   return `${runs} runs in ${time}${inHand === undefined ? '' : ` ${inHand} wkts`}`

@@ -54,7 +54,7 @@ function Rates({ feed, inningsKey, headers, info }: LiveBlockProps) {
     if (matchOvers && projected) rates.push(`${t('PROJECTED_SCORE')}: ${projected}`)
   }
   if (inningsKey === 'innings2Balls' && headers && isChasing({ info, headers })) {
-    const target = (feed.innings1Balls?.runs ?? 0) + 1
+    const target = (headers.innings1Total?.runs ?? 0) + 1
     const chase = { completedOvers: overs, currentRuns: runs, target, seriesType: info?.seriesType }
     rates.push(`${t('RRR')}:${formulaRR({ matchHeadersInfo: headers, ...chase })}`)
   }
