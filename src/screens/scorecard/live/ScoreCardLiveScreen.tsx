@@ -37,10 +37,16 @@ export function ScoreCardLiveScreen(page: MatchTabProps) {
 
   const [isNewestFirst, setIsNewestFirst] = useState(true)
   const [category, setCategory] = useState(ALL)
-  const [inningsKey, setInningsKey] = useState<FeedInningsKey>()
+  const [chosenKey, setChosenKey] = useState<FeedInningsKey>()
   const choices = getTeamsWithOversData(feed, seriesType)
+  const options = choices.map((choice) => ({
+    title: decodeEntities(choice.title),
+    action: () => setChosenKey(choice.key),
+  }))
+  // While the only ball of the chosen innings is undone, the one before it stands there.
+  const { key: inningsKey, title } = choices.find(({ key }) => key === chosenKey) ?? choices.at(-1) ?? {}
   // Chosen once; after that only the user changes it.
-  if (!inningsKey && choices.length) setInningsKey(choices.at(-1)!.key)
+  if (!chosenKey && inningsKey) setChosenKey(inningsKey)
 
   const innings = inningsKey && feed?.[inningsKey]
   const rows = useMemo(() => commentaryRows(innings, { category, isNewestFirst }), [innings, category, isNewestFirst])
@@ -49,14 +55,7 @@ export function ScoreCardLiveScreen(page: MatchTabProps) {
     <>
       <HStack style={styles.pickers}>
         <Picker label={t(isNewestFirst ? 'NEW' : 'OLD')} icon="swap" onPress={() => setIsNewestFirst(!isNewestFirst)} />
-        <Picker
-          label={choices.find(({ key }) => key === inningsKey)?.title ?? 'Innings Name'}
-          isWide
-          options={choices.map(({ title, key }) => ({
-            title: decodeEntities(title),
-            action: () => setInningsKey(key),
-          }))}
-        />
+        <Picker label={title ?? 'Innings Name'} isWide options={options} />
         <Picker
           label={category}
           options={Categories.map(({ label, value }) => ({ title: label, action: () => setCategory(value) }))}
