@@ -123,6 +123,15 @@ describe('rates', () => {
     expect(formulaRR({ matchHeadersInfo: { matchOvers: 20 }, ...chase })).toBe('7.33')
     const revised = { matchOvers: 20, t2RevisedOvers: 60, t2Target: 90 }
     expect(formulaRR({ matchHeadersInfo: revised, ...chase })).toBe('10.00')
+    expect(formulaRR({ matchHeadersInfo: revised, ...chase, currentRuns: 92 })).toBe('0.00')
+  })
+
+  test('followers of "100b" read the rates of its sets of five balls', () => {
+    const [seriesType, overs, oversMap] = ['100b', '19.3', { 0: {} }]
+    const chase = { completedOvers: overs, currentRuns: 147, target: 151, seriesType }
+    expect(formulaRR({ matchHeadersInfo: { matchOvers: 20 }, ...chase })).toBe('10.00')
+    expect(calculateRunRate({ totalRuns: 147, overs, seriesType })).toBe('7.50')
+    expect(getProjectedScore({ runs: 147, oversMap, matchOvers: 20, completedOvers: overs, seriesType })).toBe('150')
   })
 
   test('the partnership runs back to the last wicket, comments aside', () => {

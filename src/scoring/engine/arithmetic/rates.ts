@@ -55,11 +55,19 @@ export function battingAverage({
   return dismissals > 0 ? quotientText(runs, dismissals, 2) : '--.--'
 }
 
-export function calculateRunRate({ totalRuns, overs }: { totalRuns?: NumberOrText; overs?: NumberOrText }) {
-  const balls = formulaOverToBalls(overs)
+export function calculateRunRate({
+  totalRuns,
+  overs,
+  seriesType,
+}: {
+  totalRuns?: NumberOrText
+  overs?: NumberOrText
+  seriesType?: string
+}) {
+  const balls = getTotalBalls(overs, seriesType)
   const runs = safeToNumber(totalRuns)
   if (!balls) return '0.00'
-  return runs ? quotientText(runs * 6, balls, 2) : '0'
+  return runs ? quotientText(runs * getBallsPerOverSeriesType({ seriesType }), balls, 2) : '0'
 }
 
 /** Negative once the target is passed. */
@@ -100,17 +108,11 @@ export function formulaRR({
   seriesType?: string
 }) {
   const [ballLimit, revisedTarget] = [safeToNumber(t2RevisedOvers), safeToNumber(t2Target)]
-  if (!ballLimit || !revisedTarget) {
-    return calculateRequiredRunRate({
-      target,
-      currentScore: currentRuns,
-      oversBowled: completedOvers,
-      totalOvers: safeToNumber(matchOvers),
-    })
-  }
-  const ballsLeft = ballLimit - getTotalBalls(completedOvers, seriesType)
-  const runs = (revisedTarget - currentRuns) * getBallsPerOverSeriesType({ seriesType })
-  return rateText(runs, ballsLeft)
+  const isRevised = ballLimit > 0 && revisedTarget > 0
+  const runs = Math.max(0, (isRevised ? revisedTarget : target) - currentRuns)
+  const balls = isRevised ? ballLimit : getTotalBalls(matchOvers, seriesType)
+  const ballsLeft = balls - getTotalBalls(completedOvers, seriesType)
+  return rateText(runs * getBallsPerOverSeriesType({ seriesType }), ballsLeft)
 }
 
 /** An over of a match as its followers get it, the latest ball first. */
@@ -127,15 +129,17 @@ export function getProjectedScore({
   oversMap,
   matchOvers,
   completedOvers,
+  seriesType,
 }: {
   runs: NumberOrText
   oversMap?: OversMap | null
   matchOvers: NumberOrText
   completedOvers: string
+  seriesType?: string
 }) {
   if (!hasOvers(oversMap)) return undefined
-  const balls = formulaOverToBalls(completedOvers)
-  return balls ? quotientText(safeToNumber(matchOvers) * 6 * safeToNumber(runs), balls, 0) : '0'
+  const balls = getTotalBalls(completedOvers, seriesType)
+  return balls ? quotientText(getTotalBalls(matchOvers, seriesType) * safeToNumber(runs), balls, 0) : '0'
 }
 
 /** Runs and balls since the last wicket. */

@@ -46,16 +46,17 @@ const hasName = <Player extends { firstName?: string; lastName?: string }>(playe
 function Rates({ feed, inningsKey, headers, info }: LiveBlockProps) {
   const { t } = useTranslation()
   const { runs = 0, overs = '0.0', oversMap } = (inningsKey && feed[inningsKey]) || {}
+  const seriesType = info?.seriesType
   const { partnershipRuns, partnershipBalls } = getPartnershipScore(oversMap)
-  const rates = [`${t('CRR')}: ${calculateRunRate({ totalRuns: runs, overs })}`]
-  if (inningsKey === 'innings1Balls' && info?.seriesType !== 'Test') {
+  const rates = [`${t('CRR')}: ${calculateRunRate({ totalRuns: runs, overs, seriesType })}`]
+  if (inningsKey === 'innings1Balls' && seriesType !== 'Test') {
     const matchOvers = headers?.matchOvers ?? 0
-    const projected = getProjectedScore({ runs, oversMap, matchOvers, completedOvers: overs })
+    const projected = getProjectedScore({ runs, oversMap, matchOvers, completedOvers: overs, seriesType })
     if (matchOvers && projected) rates.push(`${t('PROJECTED_SCORE')}: ${projected}`)
   }
   if (inningsKey === 'innings2Balls' && headers && isChasing({ info, headers })) {
     const target = (headers.innings1Total?.runs ?? 0) + 1
-    const chase = { completedOvers: overs, currentRuns: runs, target, seriesType: info?.seriesType }
+    const chase = { completedOvers: overs, currentRuns: runs, target, seriesType }
     rates.push(`${t('RRR')}:${formulaRR({ matchHeadersInfo: headers, ...chase })}`)
   }
   rates.push(`${t('CURRENT_PARTNERSHIP')}:${partnershipRuns}(${partnershipBalls})`)
