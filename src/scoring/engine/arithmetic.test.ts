@@ -134,7 +134,7 @@ describe('rates', () => {
     expect(getProjectedScore({ runs: 147, oversMap, matchOvers: 20, completedOvers: overs, seriesType })).toBe('150')
   })
 
-  test('the partnership runs back to the last wicket, comments aside', () => {
+  test('the partnership runs back to the last wicket, without comments and runs taken away', () => {
     const oversMap = {
       0: { overNum: 0, balls: [{ ballType: 'Good Ball', runs: 4, runsDisplay: '4' }] },
       1: {
@@ -143,6 +143,7 @@ describe('rates', () => {
           { ballType: 'Wide', runs: '1', runsDisplay: 'wd' },
           { ballType: 'Auto Comment Ball', runs: 0 },
           { ballType: 'Good Ball', runs: 2, runsDisplay: '2' },
+          { ballType: 'Remove Penalties', runs: 5, runsDisplay: '5P' },
           { ballType: 'Good Ball', runs: 0, runsDisplay: 'W' },
           { ballType: 'Good Ball', runs: 6, runsDisplay: '6' },
         ],

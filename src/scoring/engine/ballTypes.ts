@@ -81,7 +81,7 @@ export const isRunupMark = ({ ballType }: BallRecord) => runupMarks.includes(bal
 export const isComment = ({ ballType }: Pick<BallRecord, 'ballType'>) => ballType === 'Auto Comment Ball'
 /** A comment or a note: what it came from tells what it is about, such as a review or the end of a pair. */
 export const isRemark = (ball: Pick<BallRecord, 'ballType'>) => isComment(ball) || ball.ballType === 'No Count Ball'
-export const isPenalty = ({ ballType }: BallRecord) => penalties.includes(ballType)
+export const isPenalty = ({ ballType }: Pick<BallRecord, 'ballType'>) => penalties.includes(ballType)
 export const isDelivery = (ball: BallRecord) => !isRemark(ball) && !isRunupMark(ball) && !isPenalty(ball)
 export const isSuperOverBall = ({ isSuperOver }: BallRecord) => isSuperOver === 1
 

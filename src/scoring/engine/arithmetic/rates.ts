@@ -142,7 +142,7 @@ export function getProjectedScore({
   return balls ? quotientText(getTotalBalls(matchOvers, seriesType) * safeToNumber(runs), balls, 0) : '0'
 }
 
-/** Runs and balls since the last wicket. */
+/** Runs and balls since the last wicket. What a wicket of pair cricket costs is a record of its own behind it. */
 export function getPartnershipScore(oversMap?: OversMap | null) {
   const latestFirst = Object.values(oversMap ?? {})
     .reverse()
@@ -150,7 +150,7 @@ export function getPartnershipScore(oversMap?: OversMap | null) {
   const wicket = latestFirst.findIndex(({ runsDisplay }) => runsDisplay === 'W')
   const partnership = latestFirst
     .slice(0, wicket < 0 ? undefined : wicket)
-    .filter(({ ballType }) => ballType !== 'Auto Comment Ball')
+    .filter(({ ballType }) => ballType !== 'Auto Comment Ball' && ballType !== 'Remove Penalties')
   return {
     partnershipRuns: partnership.reduce((sum, { runs }) => sum + (parseInt(String(runs), 10) || 0), 0),
     partnershipBalls: partnership.filter(({ ballType }) => goodBallsBatsmanArr.includes(ballType)).length,

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import type { BallByBallEntry, BallByBallOver } from '#/api/scorecards'
 import { useTranslation } from '#/i18n'
 import { calculateOverNumber, getBallColor } from '#/scoring/engine/arithmetic'
-import { isRemark } from '#/scoring/engine/ballTypes'
+import { isPenalty, isRemark } from '#/scoring/engine/ballTypes'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { HtmlText } from '#/ui/controls/texts/HtmlText'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -22,9 +22,9 @@ type CommentaryProps = Pick<CommentaryRow, 'batsmanName' | 'isLast'> & { entry: 
 
 /** A ball and what the scorer wrote about it, or a comment alone. */
 export function BallByBallCommentary({ entry, batsmanName, isLast, seriesType }: CommentaryProps) {
-  const { runs, ballType, commentary, bowlerName } = entry
+  const { runs, commentary, bowlerName } = entry
   const runsDisplay = showRuns(entry.runsDisplay)
-  const isDelivery = !isRemark(entry) && ballType !== 'Add Penalties'
+  const isDelivery = !isRemark(entry) && !isPenalty(entry)
   return (
     <Box px={13}>
       <HStack style={styles.ball}>
