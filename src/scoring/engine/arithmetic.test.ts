@@ -126,6 +126,13 @@ describe('rates', () => {
     expect(formulaRR({ matchHeadersInfo: revised, ...chase, currentRuns: 92 })).toBe('0.00')
   })
 
+  test('nobody makes the starting score of pair cricket again, over after over', () => {
+    const start = { ball: 0, ballType: 'Add Penalties', runs: 200, runsDisplay: '200P' } as const
+    const oversMap = { 0: { balls: [{ ball: 1, ballType: 'Good Ball', runs: 2, runsDisplay: '2' } as const, start] } }
+    expect(getProjectedScore({ runs: 202, oversMap, matchOvers: 10, completedOvers: '0.1' })).toBe('320')
+    expect(getPartnershipScore(oversMap)).toEqual({ partnershipRuns: 2, partnershipBalls: 1 })
+  })
+
   test('followers of "100b" read the rates of its sets of five balls', () => {
     const [seriesType, overs, oversMap] = ['100b', '19.3', { 0: {} }]
     const chase = { completedOvers: overs, currentRuns: 147, target: 151, seriesType }

@@ -115,14 +115,31 @@ export function formulaRR({
   return rateText(runs * getBallsPerOverSeriesType({ seriesType }), ballsLeft)
 }
 
+interface FollowedBall {
+  ball?: number
+  ballType: BallType
+  runs?: NumberOrText
+  runsDisplay?: NumberOrText
+}
+
 /** An over of a match as its followers get it, the latest ball first. */
 interface FollowedOver {
-  balls?: { ballType: BallType; runs?: NumberOrText; runsDisplay?: NumberOrText }[]
+  balls?: FollowedBall[]
 }
 /** By their numbers, so that they stand in order. */
 export type OversMap = Record<string, FollowedOver>
 
 const hasOvers = (oversMap?: OversMap | null): oversMap is OversMap => Object.keys(oversMap ?? {}).length > 0
+
+const latestFirst = (oversMap?: OversMap | null) =>
+  Object.values(oversMap ?? {})
+    .reverse()
+    .flatMap(({ balls = [] }) => balls)
+
+const runsOf = (balls: FollowedBall[]) => balls.reduce((sum, { runs }) => sum + (parseInt(String(runs), 10) || 0), 0)
+
+/** What a side of pair cricket has before its first ball. */
+const isStartingScore = ({ ball, ballType }: FollowedBall) => ball === 0 && ballType === 'Add Penalties'
 
 export function getProjectedScore({
   runs,
@@ -139,20 +156,21 @@ export function getProjectedScore({
 }) {
   if (!hasOvers(oversMap)) return undefined
   const balls = getTotalBalls(completedOvers, seriesType)
-  return balls ? quotientText(getTotalBalls(matchOvers, seriesType) * safeToNumber(runs), balls, 0) : '0'
+  if (!balls) return '0'
+  const start = runsOf(latestFirst(oversMap).filter(isStartingScore))
+  const made = safeToNumber(runs) - start
+  return String(start + Number(quotientText(getTotalBalls(matchOvers, seriesType) * made, balls, 0)))
 }
 
 /** Runs and balls since the last wicket. What a wicket of pair cricket costs is a record of its own behind it. */
 export function getPartnershipScore(oversMap?: OversMap | null) {
-  const latestFirst = Object.values(oversMap ?? {})
-    .reverse()
-    .flatMap(({ balls = [] }) => balls)
-  const wicket = latestFirst.findIndex(({ runsDisplay }) => runsDisplay === 'W')
-  const partnership = latestFirst
+  const balls = latestFirst(oversMap)
+  const wicket = balls.findIndex(({ runsDisplay }) => runsDisplay === 'W')
+  const partnership = balls
     .slice(0, wicket < 0 ? undefined : wicket)
-    .filter(({ ballType }) => ballType !== 'Auto Comment Ball' && ballType !== 'Remove Penalties')
+    .filter((ball) => !['Auto Comment Ball', 'Remove Penalties'].includes(ball.ballType) && !isStartingScore(ball))
   return {
-    partnershipRuns: partnership.reduce((sum, { runs }) => sum + (parseInt(String(runs), 10) || 0), 0),
+    partnershipRuns: runsOf(partnership),
     partnershipBalls: partnership.filter(({ ballType }) => goodBallsBatsmanArr.includes(ballType)).length,
   }
 }
