@@ -6,6 +6,7 @@ import {
   ballsUsed,
   calculateRemainingOvers,
   constructScoreString,
+  endOfMatch,
   hasBegunSecondTurn,
   isTargetRevised,
   isTeamOneDone,
@@ -14,10 +15,10 @@ import {
   scores,
 } from '#/scoring/engine'
 
-/** What the side batting second needs, as long as it needs any: "Need 90 runs from 61 balls (10.1 - Ov)". */
+/** What the side batting second needs, as long as it can still make it: "Need 90 runs from 61 balls (10.1 - Ov)". */
 export function chaseText({ continueScoring: match }: MatchState) {
   const { seriesType, t2Target } = match.liveMatchDetails
-  if (match.currentInningsNumber !== 2 || seriesType === 'Test') return undefined
+  if (match.currentInningsNumber !== 2 || seriesType === 'Test' || endOfMatch(match)) return undefined
   if (seriesType === '2X' && !match.isSuperOverClicked && !hasTwoTurnsToAnswer(match)) return undefined
 
   const { first, second } = scores(match)

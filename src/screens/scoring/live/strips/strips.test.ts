@@ -70,6 +70,8 @@ test('a chase counts the balls that the scorer gives an over, a super over those
   await play('G0 G0')
   expect(chaseText(session())).toBe('Need 2 runs from 4 balls (0.4 - Ov)')
   expect(hasParScores(session())).toBe(false)
+  await play('G0 G0 G0 G0')
+  expect(chaseText(session())).toBeUndefined()
 })
 
 test('"Saved" goes as far as the service has every ball', async () => {
