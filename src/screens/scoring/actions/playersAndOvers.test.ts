@@ -96,6 +96,17 @@ describe('a batter who retires', () => {
     expect(offered(SELECT_BATTER)).toEqual([102, 103, 104, 105, 106, 107, 108, 109, 110, 111])
   })
 
+  test.each([
+    ['G4', '4/0 (0.1)', ['101: 4 (1)', '102: 0 (0)']],
+    ['G0(b 101)', '0/1 (0.1)', ['nobody', '102: 0 (0)']],
+  ])('after "%s" comes back with an undo, which takes no ball', async (ball, expected, players) => {
+    await play(ball)
+    await retireBatter(session(), 'nonStriker')
+    await undo(session())
+    expect([score(), batters()]).toEqual([expected, players])
+    expect([...service.balls.values()].filter(({ outMethod }) => outMethod === 'rt')).toEqual([])
+  })
+
   test('is nobody when the place is free', async () => {
     await play('G0(b 101)')
     const before = match().ballsData

@@ -37,11 +37,24 @@ function takeBackRequest(session: MatchSession) {
   return nextPanel(session) !== panel
 }
 
+/** A retirement stands in the record before it, or alone where that holds a dismissal. */
+const isNotAlone = ({ ballType, comment }: BallRecord) => ballType !== 'No Count Ball' || Boolean(comment)
+
+/** A batter who has retired goes on. The ball before that stays. */
+function takeBackRetirement(session: MatchSession, ball: BallRecord) {
+  const upload = session.engine.saveBallsInSever([{ ...ball, outMethod: '', outPerson: 0, isSaved: false }])
+  session.engine.calculateCurrentInningsData()
+  triggerForceUpdateForCreateBall()
+  return upload
+}
+
 /** Takes back the last entry. What opened the match stays: the toss and the settings correct that. */
 export async function undo(session: MatchSession) {
   const { continueScoring: match, actions } = session
   if (match.isUndoClicked) return
   if (takeBackRequest(session)) return triggerForceUpdateForCreateBall()
+  const last = ballsInPlay(match).at(-1)
+  if (last?.outMethod === 'rt' && isNotAlone(last)) return takeBackRetirement(session, last)
   if (actions.actionsData.enableCaptureBallRunup) session.dispatch(setShowBowlerRunup(true))
 
   const isOpening =
