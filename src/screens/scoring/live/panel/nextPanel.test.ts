@@ -58,6 +58,9 @@ test('an innings asks for its players, takes balls and ends each over', async ()
 
   session().dispatch(setIsPlusOneBallClicked(true))
   expect(panel()).toBe('keypad')
+  await undo(session())
+  expect([panel(), deliveries().length]).toEqual(['overEnd', 8])
+  session().dispatch(setIsPlusOneBallClicked(true))
   await play('G0')
   expect(panel()).toBe('overEnd')
 

@@ -3,6 +3,7 @@ import {
   ballsInPlay,
   setCurrentOverMaxBalls,
   setIsBowlerRetired,
+  setIsPlusOneBallClicked,
   setIsUndoClicked,
   setShowBowlerRunup,
   type BallRecord,
@@ -10,6 +11,7 @@ import {
   type MatchSession,
 } from '#/scoring/engine'
 
+import { isRunupOpen } from '../../actions/playersAndOvers'
 import { forgetAskedEnds } from '../loadMatch'
 import { nextPanel } from './nextPanel'
 
@@ -23,12 +25,13 @@ export const hasOnlyOpeners = ({ currentInningsBalls }: ContinueScoringState) =>
   currentInningsBalls.filter((ball) => !isMatchComment(ball)).length <= OPENING_RECORDS
 
 /**
- * Whether the match waited only for what the scorer asked for by mistake: an end that play hasn't brought, or another
- * bowler. Then no ball is to go for it.
+ * Whether the match waited only for what the scorer asked for by mistake: an end that play hasn't brought, another bowler,
+ * or one more ball in an over. Then no ball is to go for it.
  */
 function takeBackRequest(session: MatchSession) {
   const panel = nextPanel(session)
   forgetAskedEnds(session)
+  if (!isRunupOpen(session)) session.dispatch(setIsPlusOneBallClicked(false))
   const { continueScoring: match } = session
   if (match.isBowlerRetired) {
     session.dispatch(setIsBowlerRetired(false))
