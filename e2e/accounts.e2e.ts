@@ -87,6 +87,7 @@ describe('a forgotten password', () => {
 describe('a new user', () => {
   test('signs up with a mobile number', async () => {
     const page = await open()
+    await service.answer({ path: '/getAllCountries', drop: true })
     await press(page, 'Signup?')
     await press(page, 'Sign Up')
     await see(page, 'Mobile number is required', 'Please select a country')

@@ -1,11 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 
-import { type Country, getAllCountriesThunk } from '#/api/accounts'
 import { getleaguesDetailsThunk } from '#/api/leagues'
 import { getUserDetailsThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
+import { useCountries } from '#/screens/shared/useCountries'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
@@ -94,11 +94,8 @@ function Carousels() {
 }
 
 function Countries() {
-  const [countries, setCountries] = useState<Country[]>()
+  const { countries } = useCountries()
   const [chosen, setChosen] = useState<SelectedCountry>()
-  useEffect(() => {
-    void getAllCountriesThunk().then((reply) => setCountries(reply?.data))
-  }, [])
   return (
     <Box p={15}>
       <CountryCodeComponent

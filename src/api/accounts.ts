@@ -1,3 +1,4 @@
+import { question } from '#/core/answers/question'
 import { encryptForService } from '#/core/ciphers'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { postText } from '#/core/rest/plainRequest'
@@ -50,7 +51,9 @@ export const getAppVersionThunk = ({ clubId = 0 }: { clubId?: number } = {}) =>
     { outlastsLogin: true },
   )
 
-export const getAllCountriesThunk = () => send<Country[]>(requestUrl('/country/getAllCountries'))
+export const getAllCountriesThunk = question<Country[], object>('getAllCountriesThunk', () =>
+  requestUrl('/country/getAllCountries'),
+)
 
 // A session
 

@@ -1,12 +1,8 @@
-import { useEffect, useState } from 'react'
+import { getAllCountriesThunk } from '#/api/accounts'
+import { useAnswer } from '#/core/answers/useAnswer'
 
-import { type Country, getAllCountriesThunk } from '#/api/accounts'
-
-/** All countries. There are none when they couldn't be loaded. */
+/** All countries. There are none as long as they can't be loaded. */
 export function useCountries() {
-  const [countries, setCountries] = useState<Country[]>()
-  useEffect(() => {
-    void getAllCountriesThunk().then((reply) => setCountries(reply?.data ?? []))
-  }, [])
-  return { countries: countries ?? [], isLoading: !countries }
+  const { data: countries = [], isLoading } = useAnswer(getAllCountriesThunk, {})
+  return { countries, isLoading }
 }
