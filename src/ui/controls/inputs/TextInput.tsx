@@ -29,6 +29,8 @@ export const TextInput = ({
     placeholder={placeHolder}
     secureTextEntry={secureTextEntry ?? type === 'password'}
     slot={icon && <IconButton name={icon} label={iconLabel} onPress={onPressIcon} size={20} />}
+    // A user name, an address or a password that can be read is no word to put right.
+    autoCorrect={field.autoCapitalize !== 'none'}
     {...field}
     style={[{ height: 'auto', borderWidth: 0, paddingHorizontal: 0 }, style]}
   />
