@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 
 import { withoutSeparators } from '#/core/format'
-import { useTranslation } from '#/i18n'
+import { t, useTranslation } from '#/i18n'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Field, type FieldHandle } from '#/ui/kit/Field'
 import { Text } from '#/ui/kit/Text'
@@ -48,7 +48,7 @@ export function OtpScreen({ otp = '', setOtp, containerStyle }: OtpScreenProps) 
 
 /** The boxes that show the code. */
 export const OtpFields = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable accessible={false} focusable={false} onPress={onPress} style={styles.boxes}>
+  <Pressable accessibilityLabel={`${t('OTP')}: ${text}`} focusable={false} onPress={onPress} style={styles.boxes}>
     {Array.from({ length: CODE_LENGTH }, (_, index) => (
       <Box key={index} style={[styles.box, index < text.length && styles.filled, index === text.length && styles.next]}>
         <Text variant="textMediumSemiBoldWhite">{text[index]}</Text>
