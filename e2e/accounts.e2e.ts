@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
 import { startForTests } from './service'
-import { eventually, fill, press, pressButton, see, seeNot, seeTab, signIn, visitMyGames } from './steps'
+import { eventually, fill, loseReply, press, pressButton, see, seeNot, seeTab, signIn, visitMyGames } from './steps'
 
 const service = startForTests()
 
@@ -65,6 +65,7 @@ describe('a forgotten password', () => {
     await enterCode(page, '123 456')
     await picture(page, 'forgot-password-code')
     assert.equal((await service.requests('/sendOtpV1')).length, 1)
+    await loseReply(page, '/forgotPassword/reset')
     await press(page, 'Change Password')
     await see(page, 'Password Reset Successful')
     await seeTab(page, 'My Games')
@@ -279,6 +280,7 @@ describe('the settings', () => {
     assert.equal((await service.requests('/resetPassword')).length, 0)
     await change('wrong', 'abc')
     await readToast(page, 'The old password is not right.')
+    await loseReply(page, '/resetPassword')
     await change('pass', 'abc')
     await readToast(page, 'Password changed')
 

@@ -3,7 +3,7 @@ import { encryptForService } from '#/core/ciphers'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { postText } from '#/core/rest/plainRequest'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly } from '#/core/rest/send'
 import type { LoginDetails } from '#/core/session/loginSlice'
 import { BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 import { getOwnUserId } from '#/core/state/selectors'
@@ -100,7 +100,7 @@ export const changePasswordThunk = ({
   newPassword: string
   otp: string
   emailOrMobile: string
-}) => send(requestUrl('/user/forgotPassword/reset', { emailOrMobile, otp, newPassword }, NO_SESSION))
+}) => sendQuietly(requestUrl('/user/forgotPassword/reset', { emailOrMobile, otp, newPassword }, NO_SESSION))
 
 // A new account
 
@@ -133,7 +133,7 @@ export const updateRegisteredUserThunk = ({ firstName, lastName, email, password
 // Changing one's own
 
 export const resetPasswordThunk = ({ newPassword, oldPassword }: { newPassword: string; oldPassword: string }) =>
-  send<string>(requestUrl('/user/resetPassword', { newPassword, oldPassword }))
+  sendQuietly<string>(requestUrl('/user/resetPassword', { newPassword, oldPassword }))
 
 export const sendOtpForNewEmailThunk = ({ email }: { email: string }) =>
   send<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email }))

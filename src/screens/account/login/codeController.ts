@@ -28,11 +28,13 @@ interface NewPassword {
 export async function resetPassword({ otp, newPassword, emailOrMobile }: NewPassword) {
   const isStillWanted = screenInFront()
   const reply = await changePasswordThunk({ otp, newPassword, emailOrMobile })
-  if (!reply?.responseState) {
+  const isRefused = reply && !reply.responseState
+  const login = isRefused ? undefined : await loginWithUserNameThunk({ userName: emailOrMobile, password: newPassword })
+  // Without a reply the login tells whether the new password holds.
+  if (!(reply ?? login)?.responseState) {
     toastRefusal(reply)
     return false
   }
-  const login = await loginWithUserNameThunk({ userName: emailOrMobile, password: newPassword })
   ShowToast({ title: t('PASSWORD_RESET_SUCCESSFUL') })
   if (!login?.responseState) return true
   if (!isStillWanted()) return false

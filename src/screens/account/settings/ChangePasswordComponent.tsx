@@ -20,7 +20,9 @@ type Passwords = typeof noPasswords
 
 async function changePassword({ oldPassword, newPassword }: Passwords) {
   const reply = await resetPasswordThunk({ newPassword, oldPassword })
-  if (reply?.responseState) ShowToast({ title: reply.data })
+  // Where only the reply was lost, the new password is the old one by now.
+  const done = reply ?? (await resetPasswordThunk({ newPassword, oldPassword: newPassword }))
+  if (done?.responseState) ShowToast({ title: done.data })
   else toastRefusal(reply)
 }
 
