@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useSelector } from 'react-redux'
 
+import { forgetSession } from '#/core/session/loginRecord'
 import { setSessionExpired } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
@@ -23,6 +24,8 @@ function Invitation({ isGuest }: { isGuest: boolean }) {
   const close = () => void dispatch(setSessionExpired(false))
   // The flag stays up until the session has ended, or the old token's refusal would raise it again.
   const logIn = async () => {
+    // A guest has no session that the service would have to end.
+    if (isGuest) return forgetSession()
     setIsSigningOut(true)
     await handleSignOut().finally(close)
   }
