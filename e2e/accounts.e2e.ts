@@ -128,6 +128,12 @@ describe('a new user', () => {
     await press(page, 'Sign Up')
     await see(page, 'Verify Your Email')
     await page.clock.runFor(61_000)
+    // Nobody waits for a code that wasn't sent.
+    await service.refuse('/registerUserWithEmail', 'Not now')
+    await press(page, 'Resend')
+    await see(page, 'Not now')
+    await press(page, 'Ok')
+    assert.equal(await page.getByText(/ Sec$/).count(), 0)
     await press(page, 'Resend')
     await see(page, '60 Sec')
     await enterCode(page, '123456')

@@ -48,7 +48,9 @@ export default function ChangePasswordScreen() {
   }
   async function resend() {
     resetTimer()
-    setUserId((await resendCode(params)) ?? userId)
+    const sent = await resendCode(params)
+    if (sent) setUserId(Number(sent.data) || userId)
+    else resetTimer(0)
   }
 
   return (

@@ -52,9 +52,8 @@ const askForCode = ({ type, email = '', mobileNumber = '', countryCode = '' }: C
   return sendOtpThunk({ email, mobileNumber })
 }
 
-/** Sends another code. The result is the id of the sign-up that it belongs to, where the service tells one. */
+/** Sends another code. The reply may tell the id of the sign-up that it belongs to; there is none when nothing was sent. */
 export async function resendCode(receiver: CodeReceiver) {
   const reply = await askForCode(receiver)
-  if (!reply?.responseState) return showRefusal(reply)
-  return Number(reply.data) || undefined
+  return reply?.responseState ? reply : showRefusal(reply)
 }

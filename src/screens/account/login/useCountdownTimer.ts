@@ -16,9 +16,9 @@ export function useCountdownTimer(duration = 60) {
     return () => clearInterval(tick)
   }, [end])
 
-  function resetTimer() {
-    setEnd(endOf(duration))
-    setTimer(duration)
+  function resetTimer(seconds = duration) {
+    setEnd(endOf(seconds))
+    setTimer(seconds)
   }
   return { timer, showResendOtpButton: timer === 0, resetTimer }
 }
