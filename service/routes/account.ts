@@ -125,6 +125,11 @@ export const accountRoutes: Routes = {
     const account = signedIn(request)
     if (account.userId !== Number(request.query.userIdToDelete)) throw new Refusal('Only your own account can go.')
     store.accounts.splice(store.accounts.indexOf(account), 1)
+    // What the user has written names him as its author, and goes with him.
+    const isOthers = ({ userId }: { userId?: number }) => userId !== account.userId
+    store.posts = store.posts.filter(isOthers)
+    store.polls = store.polls.filter(isOthers)
+    store.comments = store.comments.filter(isOthers)
   },
 
   'GET /core/user/resetPassword': (request) => {
