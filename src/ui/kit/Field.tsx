@@ -2,6 +2,7 @@ import { useState, type ReactNode, type Ref } from 'react'
 import {
   Platform,
   TextInput as NativeTextInput,
+  type KeyboardTypeOptions,
   type StyleProp,
   type TextInputProps as NativeTextInputProps,
   type TextStyle,
@@ -25,20 +26,30 @@ export interface FieldProps extends Omit<NativeTextInputProps, 'style'> {
   ref?: Ref<FieldHandle>
 }
 
-/** Among the keys for numbers, phones of many countries have a comma in place of the point. */
 const withPoint = (text: string) => text.replace(/,/g, '.')
+const withoutBlanks = (text: string) => (text.includes('@') ? text.replace(/\s/g, '') : text)
+
+/**
+ * What phones' keyboards get wrong. Among the keys for numbers, those of many countries have a comma in place of the point;
+ * behind an e-mail address that they complete they put a blank.
+ */
+const corrections: Partial<Record<KeyboardTypeOptions, (text: string) => string>> = {
+  'decimal-pad': withPoint,
+  numeric: withPoint,
+  'email-address': withoutBlanks,
+}
 
 /** Where people type. It doesn't follow the system's font scaling, as no text does. */
 export function Field({ variant, inputStyle, style, slot, ...input }: FieldProps) {
   const [isFocused, setIsFocused] = useState(false)
-  const takesNumber = input.keyboardType === 'decimal-pad' || input.keyboardType === 'numeric'
+  const correct = corrections[input.keyboardType ?? 'default']
   return (
     <HStack style={[box, isFocused && focused, style]}>
       <NativeTextInput
         allowFontScaling={false}
         placeholderTextColor={tokens.textLight500}
         {...input}
-        onChangeText={(typed) => input.onChangeText?.(takesNumber ? withPoint(typed) : typed)}
+        onChangeText={(typed) => input.onChangeText?.(correct ? correct(typed) : typed)}
         onFocus={(event) => {
           setIsFocused(true)
           input.onFocus?.(event)

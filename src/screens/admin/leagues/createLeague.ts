@@ -65,7 +65,12 @@ const SportsData = ['Cricket', 'Football/Soccer', 'Badminton', 'Kabaddi', 'Kho-K
 export const leagueFields = (countries: Country[], t: Translate): FormConfigEntry<LeagueFormValues>[] => [
   { type: 'textInput', identifier: 'leagueName', label: t('ENTER_LEAGUE_NAME') },
   { type: 'selectModal', identifier: 'sport', label: t('SPORT'), options: SportsData },
-  { type: 'textInput', identifier: 'email', label: t('ENTER_EMAIL') },
+  {
+    type: 'textInput',
+    identifier: 'email',
+    label: t('ENTER_EMAIL'),
+    fieldProps: { keyboardType: 'email-address', autoCapitalize: 'none' },
+  },
   { type: 'textInput', identifier: 'city', label: t('ENTER_CITY') },
   { type: 'textInput', identifier: 'state', label: t('ENTER_STATE') },
   {

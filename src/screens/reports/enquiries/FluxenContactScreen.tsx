@@ -17,8 +17,7 @@ const initialValues: FluxenContactRequest = { name: '', email: '', mobile: '', p
 
 const rules = object({
   name: string().required('Full Name is required'),
-  // Keyboards put a blank behind what they complete.
-  email: string().trim().required('Email is required').email('Invalid email'),
+  email: string().required('Email is required').email('Invalid email'),
   mobile: string().required('Mobile is required'),
   purpose: string().required('Purpose is required'),
   message: string().required('Message is required'),
@@ -41,7 +40,6 @@ function ContactForm({ countries }: { countries: Country[] }) {
       () =>
         submitFluxenContactFormThunk({
           ...request,
-          email: request.email.trim(),
           mobile: country ? `+${country.mobileCode}${request.mobile}` : request.mobile,
         }),
       () => {
@@ -54,7 +52,12 @@ function ContactForm({ countries }: { countries: Country[] }) {
       <FormComponent
         formConfig={[
           { type: 'textInput', identifier: 'name', label: 'Full Name' },
-          { type: 'textInput', identifier: 'email', label: 'Email' },
+          {
+            type: 'textInput',
+            identifier: 'email',
+            label: 'Email',
+            fieldProps: { keyboardType: 'email-address', autoCapitalize: 'none' },
+          },
           {
             type: 'empty',
             identifier: 'country',

@@ -51,7 +51,12 @@ const products = [
 
 const fields = (t: Translate): FormConfigEntry<QuillonEnquiry>[] => [
   { type: 'textInput', identifier: 'name', label: t('FULL_NAME') },
-  { type: 'textInput', identifier: 'email', label: t('EMAIL') },
+  {
+    type: 'textInput',
+    identifier: 'email',
+    label: t('EMAIL'),
+    fieldProps: { keyboardType: 'email-address', autoCapitalize: 'none' },
+  },
   { type: 'empty', identifier: 'phoneNumber', render: <MobileField /> },
   { type: 'empty', identifier: 'products', render: <ProductsField /> },
   { type: 'textInput', identifier: 'quantity', label: t('QUANTITY'), required: false },

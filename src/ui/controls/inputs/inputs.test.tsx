@@ -39,12 +39,14 @@ describe('a card that turns into a field', () => {
   })
 
   test.each([
-    ['decimal-pad', '19.4'],
-    ['default', '19,4'],
-  ] as const)('with the keyboard "%s" takes "19,4" as %s', (keyboardType, taken) => {
+    ['decimal-pad', '19,4', '19.4'],
+    ['default', '19,4', '19,4'],
+    ['email-address', 'ann@merrow.example ', 'ann@merrow.example'],
+    ['email-address', 'ann a', 'ann a'],
+  ] as const)('with the keyboard "%s" takes "%s" as "%s"', (keyboardType, typed, taken) => {
     const onChange = jest.fn()
     renderInApp(<FloatingInput label="Overs" isDefalutFocused keyboardType={keyboardType} onChange={onChange} />)
-    fireEvent.changeText(screen.getByLabelText('Overs'), '19,4')
+    fireEvent.changeText(screen.getByLabelText('Overs'), typed)
     expect(onChange).toHaveBeenCalledWith(taken)
   })
 
