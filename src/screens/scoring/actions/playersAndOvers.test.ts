@@ -148,6 +148,11 @@ test('the over of a bowler who retires isn’t for the one before him, and an un
   expect(likelyBowler(session(), players)?.id).toBe('210')
   await undo(session())
   expect([panel(), match().bowler.id, score()]).toEqual(['keypad', 202, '2/0 (1.1)'])
+
+  await play(`G0(b ${match().striker.id})`)
+  await retireBowler(session())
+  await undo(session())
+  expect([panel(), match().bowler.id, score()]).toEqual(['selectBatter', 202, '2/1 (1.2)'])
 })
 
 test('a run-up that has begun ends with the bowler who retires', async () => {

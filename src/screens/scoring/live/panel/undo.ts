@@ -36,6 +36,8 @@ function takeBackRequest(session: MatchSession) {
   if (match.isBowlerRetired) {
     session.dispatch(setIsBowlerRetired(false))
     session.engine.calculateBowlersData({ data: ballsInPlay(match) })
+    // The screen may still wait for a new batter.
+    return true
   }
   return nextPanel(session) !== panel
 }
