@@ -1,6 +1,7 @@
 import { service } from '#/scoring/engine/testing/fakeService'
 import { bowl, engine, lastBall, match, newMatch, open, play, score, session } from '#/scoring/engine/testing/scorer'
 
+import { undo } from '../../live/panel/undo'
 import { commentOnMatch, saveComment } from './comments'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -44,6 +45,11 @@ test('before the first ball a comment is one on the match, and takes no ball fro
     comment: 'Sunny',
   })
   await open()
+  await saveComment(session(), 'Cloudy', true)
+  await undo(session())
+  expect(comments().filter((text) => !text.startsWith('<b>'))).toEqual(['Sunny'])
+  await undo(session())
+  expect(match().bowler.id).toBe(201)
   await play('G1')
   await saveComment(session(), 'Quiet so far', true)
   await play('G2')

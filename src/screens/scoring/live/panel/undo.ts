@@ -63,6 +63,7 @@ export async function undo(session: MatchSession) {
   if (actions.actionsData.enableCaptureBallRunup) session.dispatch(setShowBowlerRunup(true))
 
   const isOpening =
+    !(last && isMatchComment(last)) &&
     match.currentInningsNumber === 1 &&
     !match.isSuperOverClicked &&
     match.liveMatchDetails.seriesType !== 'PairCricket' &&
