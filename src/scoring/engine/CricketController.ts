@@ -80,6 +80,8 @@ export class CricketController {
   updateAllInningsData = this.of(innings.updateAllInningsData)
   changeStrike = this.of(innings.changeStrike)
   swapPlayers = this.of(innings.swapPlayers)
+  swapEnds = this.of(innings.swapEnds)
+  haveSwappedEnds = this.of(innings.haveSwappedEnds)
   getSelectedBowlerData = this.of(innings.getSelectedBowlerData)
   checkBowlerMaxOvers = this.of(innings.checkBowlerMaxOvers)
 

@@ -354,6 +354,8 @@ export interface ActionsData {
   ignoreWidesLastOvers?: number
   ignoreNoBallsLastOvers?: number
   ignoreExtrasGoodBallType?: ExtrasAsGoodBalls
+  /** By the record after which the scorer has swapped the batters: whether they have changed places since it began. */
+  areCrossed?: Record<string, boolean>
 }
 
 export interface ActionsState {

@@ -22,7 +22,7 @@ test('play goes on where it was, also before the first ball of an innings or a s
   await newMatch({ overs: 1 })
   await open()
   await play('G0')
-  engine.swapPlayers()
+  engine.swapEnds()
   await expectPlayToGoOn()
   await play('G0 G0 G0 G0 G0')
 

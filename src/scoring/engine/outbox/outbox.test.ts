@@ -443,7 +443,7 @@ describe('while an upload is under way', () => {
     await open()
     const release = holdAnswers()
     const ball = play('G0')
-    engine.swapPlayers()
+    engine.swapEnds()
     release()
     await ball
     expect(batters()).toEqual(['102: 0 (0)', '101: 0 (1)'])

@@ -3,6 +3,7 @@ import { worthOfExtra } from '../extraRuns'
 import { batterFigures, bowlerFigures, dismissedBatters, inningsRuns, maidenOvers, oversText } from '../figures'
 import { endsPair, isPairCricket } from '../formats/pairCricket'
 import {
+  ballsInPlay,
   nameOf,
   noBatter,
   noBowler,
@@ -18,6 +19,7 @@ import {
   setPrevBowler,
   setStriker,
 } from '../liveScoringState'
+import { storeBluetoothActions } from '../options'
 import { positionOf, runningOver } from '../runningOver'
 import { inningsDataKeys, inningsKey } from '../scorebook'
 import type { MatchSession } from '../session'
@@ -109,11 +111,34 @@ export function swapPlayers(session: MatchSession) {
 /** Nobody runs for a penalty. */
 const unrun: BallType[] = ['Add Penalties', 'Remove Penalties']
 
-/** The batters change places when they ran an odd number. */
+/** The batters change places when they run an odd number. */
+function haveCrossed(session: MatchSession, { ballType, runs }: BallRecord) {
+  const run = unrun.includes(ballType) ? 0 : runs - worthOfExtra(session, ballType)
+  return run > 0 && run % 2 === 1
+}
+
+/** After a record the batters are where they ran, unless the scorer has sent them to the other ends. */
 export function changeStrike(session: MatchSession, { ballObject }: { ballObject?: BallRecord }) {
-  if (!ballObject?.ballType || unrun.includes(ballObject.ballType)) return
-  const runs = ballObject.runs - worthOfExtra(session, ballObject.ballType)
-  if (runs > 0 && runs % 2 === 1) swapPlayers(session)
+  if (!ballObject?.ballType) return
+  const { areCrossed } = session.actions.actionsData
+  if (areCrossed?.[ballObject.clientId] ?? haveCrossed(session, ballObject)) swapPlayers(session)
+}
+
+/** The scorer sends the batters to the other ends. That holds until the next record, and again once it is undone. */
+export function swapEnds(session: MatchSession) {
+  swapPlayers(session)
+  const last = ballsInPlay(session.continueScoring).at(-1)
+  if (!last) return
+  const isCrossed = getStoreData(session).striker.id === last.runner
+  const { areCrossed } = session.actions.actionsData
+  storeBluetoothActions(session, { areCrossed: { ...areCrossed, [last.clientId]: isCrossed } })
+}
+
+/** Whether the batters are where the scorer has sent them since the last record, and not where they ran. */
+export function haveSwappedEnds(session: MatchSession) {
+  const last = ballsInPlay(session.continueScoring).at(-1)
+  const isCrossed = last && session.actions.actionsData.areCrossed?.[last.clientId]
+  return isCrossed !== undefined && isCrossed !== haveCrossed(session, last!)
 }
 
 /** The bowler has bowled a fifth of the match's overs, which is all that one may. */

@@ -16,7 +16,7 @@ import { inningsKey, savedClientIds } from '../scorebook'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { InningsData } from '../stateTypes'
-import { playOn, swapPlayers, totalsOf } from './innings'
+import { haveSwappedEnds, playOn, swapPlayers, totalsOf } from './innings'
 
 /**
  * Makes everything that the scoring screens show out of the records alone. Nothing is carried over from the time
@@ -42,13 +42,13 @@ export function changeThePast<Result>(session: MatchSession, change: () => Resul
     return result
   }
   const onStrike = getStoreData(session).striker.id
+  const areEndsSwapped = haveSwappedEnds(session)
   recomputeInPlace(session)
-  const partner = getStoreData(session).nonStriker.id
-  const haveSwapped = Boolean(onStrike) && onStrike === partner
+  const haveSwapped = areEndsSwapped || (Boolean(onStrike) && onStrike === getStoreData(session).nonStriker.id)
   const result = change()
   recomputeInPlace(session)
   // If the change itself brings them to those ends, the scorer has only been faster.
-  if (haveSwapped && getStoreData(session).striker.id !== partner) swapPlayers(session)
+  if (haveSwapped && getStoreData(session).striker.id !== onStrike) swapPlayers(session)
   return result
 }
 

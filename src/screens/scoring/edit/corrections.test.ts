@@ -76,10 +76,10 @@ test.each<[string, (ball: number) => Promise<unknown>, string[]]>([
   await change(deliveries(1).length - 1)
   expect(atEnds()).toEqual(ends)
   // Ends that the scorer has changed since then stay so.
-  engine.swapPlayers()
+  engine.swapEnds()
   await correct(1, { runs: '2' })
   expect(atEnds()).toEqual([...ends].reverse())
-  engine.swapPlayers()
+  engine.swapEnds()
 })
 
 test('the next innings goes on when a ball is put right before its first one', async () => {

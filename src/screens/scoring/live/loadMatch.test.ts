@@ -43,7 +43,7 @@ test('an app that was killed without a network goes on with the match, and keeps
   expect([score(), match().battingTeamName, match().liveMatchDetails.overs]).toEqual(['4/1 (0.2)', 'Lions', 20])
   await bat(103)
   await play('G2')
-  engine.swapPlayers()
+  engine.swapEnds()
 
   setIsConnected(true)
   service.misbehave = () => ({})

@@ -96,6 +96,7 @@ const steps = fc.array(
     { weight: 2, arbitrary: fc.record({ replace: fc.constantFrom('Batter', 'Runner', 'Bowler') }) },
     { weight: 3, arbitrary: fc.record({ past: fc.constantFrom(...pastChanges), at: fc.nat(50) }) },
     { weight: 1, arbitrary: fc.constant('note' as const) },
+    { weight: 2, arbitrary: fc.constant('swap ends' as const) },
     { weight: 1, arbitrary: fc.constant('end over' as const) },
     { weight: 1, arbitrary: fc.constant('next innings' as const) },
     { weight: 6, arbitrary: fc.record({ network: fc.constantFrom(...(Object.keys(networks) as Network[])) }) },
@@ -246,6 +247,10 @@ class Scorer {
     this.enter(() => this.app.engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' }))
   }
 
+  swapEnds() {
+    if (this.match.striker.id && this.match.nonStriker.id) this.app.engine.swapEnds()
+  }
+
   startNextInnings() {
     const inningsNumber = this.match.currentInningsNumber + 1
     const lastInnings = this.seriesType === 'Test' ? 4 : 2
@@ -377,6 +382,7 @@ test(
           else if (step === 'clock is put back') jest.setSystemTime(Date.now() - 600_000)
           else if (step === 'end over') scorer.endOver()
           else if (step === 'note') scorer.writeNote()
+          else if (step === 'swap ends') scorer.swapEnds()
           else if ('goesTo' in step) await scorer.goTo(step.goesTo, step.saves)
           else if ('writes' in step) await scorer.beKilledIn(step.killed, step.writes)
           else if ('killed' in step) await scorer.beKilledAfter(step.killed, step.after)

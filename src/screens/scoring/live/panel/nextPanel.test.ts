@@ -98,6 +98,22 @@ test.each([
   expect(score()).toBe('1/0 (0.1)')
 })
 
+test('swapped ends hold until the next ball, after a restart and once that is undone; an undo takes them back', async () => {
+  await newGame()
+  await open()
+  await play('G1')
+  engine.swapEnds()
+  await restart()
+  expect(match().striker.id).toBe(101)
+  await play('G1')
+  await undo(session())
+  expect(match().striker.id).toBe(101)
+  await undo(session())
+  expect([match().striker.id, score()]).toEqual([102, '1/0 (0.1)'])
+  await undo(session())
+  expect(score()).toBe('0/0 (0.0)')
+})
+
 type Chase = [
   name: string,
   details: Parameters<typeof newGame>[0] & { ballsPerOver?: number },

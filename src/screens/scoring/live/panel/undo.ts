@@ -60,6 +60,10 @@ export async function undo(session: MatchSession) {
   if (takeBackRequest(session)) return triggerForceUpdateForCreateBall()
   const last = ballsInPlay(match).at(-1)
   if (last?.outMethod === 'rt' && isNotAlone(last)) return takeBackRetirement(session, last)
+  if (session.engine.haveSwappedEnds()) {
+    session.engine.swapEnds()
+    return triggerForceUpdateForCreateBall()
+  }
   if (actions.actionsData.enableCaptureBallRunup) session.dispatch(setShowBowlerRunup(true))
 
   const isOpening =

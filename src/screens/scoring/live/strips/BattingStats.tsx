@@ -30,7 +30,7 @@ const swapWidth = 26
 
 function swapEnds(session: MatchSession) {
   addActionsBeforeBallSave(session, ACTION_LOGS.SWAP_PLAYERS)
-  session.engine.swapPlayers()
+  session.engine.swapEnds()
   triggerForceUpdateForCreateBall()
 }
 

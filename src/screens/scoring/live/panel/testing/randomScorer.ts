@@ -78,8 +78,20 @@ export function randomScorer(draw: Draw) {
     await (role === SELECT_BOWLER ? engine.editBowlerAndPrevBowler(change) : engine.editStrikerAndNonStriker(change))
     await restartInPlay()
   }
+  const swapEnds = async () => {
+    engine.swapEnds()
+    await restartInPlay()
+  }
   const changeSomething = () =>
-    draw(undo, undo, engine.endOver, replace(SELECT_BATTER), replace(SELECT_RUNNER), replace(SELECT_BOWLER))(session())
+    draw(
+      undo,
+      undo,
+      engine.endOver,
+      swapEnds,
+      replace(SELECT_BATTER),
+      replace(SELECT_RUNNER),
+      replace(SELECT_BOWLER),
+    )(session())
   const goOn = async () => {
     if (!mayFollowOn(session())) return startNextInnings(session())
     const isFollowOn = draw(true, false)
