@@ -25,11 +25,16 @@ export function isLater({ clientId }: Identified, other: Identified) {
   return one.length === another.length ? one > another : one.length > another.length
 }
 
-/** Finds a record in another copy of the scorebook. The latest records are asked for most, so it looks there first. */
-export const sameRecordIn =
-  <Ball extends Identified>(balls: Ball[]) =>
-  (ball: Identified) =>
-    balls.findLast((other) => isSameRecord(ball, other))
+/** Finds records in another copy of the scorebook. The latest one is asked for most: an index is only made for others. */
+export function sameRecordIn<Ball extends Identified>(balls: Ball[]) {
+  const latest = balls.at(-1)
+  let byId: Map<string, Ball> | undefined
+  return (ball: Identified) => {
+    if (!latest || isSameRecord(ball, latest)) return latest
+    if (balls.length > 1) byId ??= new Map(balls.map((other) => [String(other.clientId), other]))
+    return byId?.get(String(ball.clientId))
+  }
+}
 
 /** Tells the records with these ids. */
 export function withClientId(clientIds: ClientId[]) {

@@ -77,13 +77,14 @@ export function withMissingBalls<Scorebook extends BallsData>(
   isWanted: (ball: BallRecord) => boolean,
 ) {
   return mapInnings(scorebook, (balls, key) => {
-    const isMissing = (ball: BallRecord) => isWanted(ball) && !sameRecordIn(balls)(ball)
+    const presentForm = sameRecordIn(balls)
+    const isMissing = (ball: BallRecord) => isWanted(ball) && !presentForm(ball)
     if (!copy[key].some(isMissing)) return balls
 
     const completed = [...balls]
     let place = 0
     for (const ball of copy[key]) {
-      const present = sameRecordIn(balls)(ball)
+      const present = presentForm(ball)
       if (present) place = completed.indexOf(present) + 1
       else if (isWanted(ball)) completed.splice(place++, 0, ball)
     }
@@ -93,14 +94,11 @@ export function withMissingBalls<Scorebook extends BallsData>(
 
 /** Puts records into a copy of the scorebook in which their order doesn't matter, in the place of their older forms. */
 export function withRecords(scorebook: BallsData, records: BallRecord[]) {
-  const copy = { ...scorebook }
-  for (const ball of records) {
-    const key = inningsKey(ball.inningsNumber)
-    const older = sameRecordIn(copy[key])(ball)
-    const others = older ? copy[key].filter((other) => other !== older) : copy[key]
-    copy[key] = others.concat(ball)
-  }
-  return copy
+  const newForm = sameRecordIn(records)
+  return mapInnings(scorebook, (balls, key) => [
+    ...balls.filter((ball) => !newForm(ball)),
+    ...records.filter(({ inningsNumber }) => inningsKey(inningsNumber) === key),
+  ])
 }
 
 /**
@@ -122,5 +120,5 @@ export function markSaved<Scorebook extends BallsData>(
     const hasChanged = !isSameEntry(ball, sent)
     return saved || hasChanged ? { ...ball, isSaved: !hasChanged, ballId: saved?.ballId ?? ball.ballId } : ball
   }
-  return mapInnings(scorebook, (balls) => (sentBalls.some(sameRecordIn(balls)) ? balls.map(marked) : balls))
+  return mapInnings(scorebook, (balls) => (balls.some(sentForm) ? balls.map(marked) : balls))
 }
