@@ -40,7 +40,7 @@ export async function onClickStartNextInnings(
   if (inningsNumber === 2) setTeamsData(session, isSuperOverClicked ? teamToAnswerInSuperOver(session) : 2)
 
   if (matchData.isDls && !isSuperOverClicked) await fetchRainTarget(session)
-  triggerForceUpdateForCreateBall()
+  else triggerForceUpdateForCreateBall()
 }
 
 /** The scorer asks for one innings at a time. */
@@ -51,9 +51,14 @@ function clearRequestForInnings(session: MatchSession) {
   else if (isFourthInningsClicked) session.dispatch(setIsFourthInningsClicked(false))
 }
 
-/** The service works the target out of the first innings' score and hands it over with the match. */
-async function fetchRainTarget(session: MatchSession) {
+/**
+ * The service works the target out of the first innings' score and hands it over with the match. While it can't be reached,
+ * it is asked again whenever it has taken the next balls.
+ */
+export async function fetchRainTarget(session: MatchSession) {
   const { firstInningsData } = session.continueScoring.allInningsData
-  await session.dispatch(dlTargetInning1Thunk(Number(firstInningsData.score)))
-  await session.dispatch(getLiveMatchInfoThunk())
+  const reply = await session.dispatch(dlTargetInning1Thunk(Number(firstInningsData.score)))
+  const match = await session.dispatch(getLiveMatchInfoThunk())
+  session.loadAgain = reply && match ? undefined : () => void fetchRainTarget(session)
+  triggerForceUpdateForCreateBall()
 }

@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native'
+
 import { getState } from '#/core/state/storeRef'
 import type { DLInterruption } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
@@ -90,4 +92,25 @@ test('a new target is told on the last ball of the chase, and only once the serv
   service.misbehave = () => ({})
   await changeTarget(session(), { runs: 120, overs: 15 })
   expect(lines()).toEqual(['"<b>Interruption occurred - 15 overs reduced and revised target is 120</b>"'])
+})
+
+test('a chase that begins without a network gets its target once, when the service takes the next ball', async () => {
+  await newMatch({ isDls: true, t2RevisedOvers: 1 })
+  await open()
+  await play('G4 G1')
+  service.misbehave = () => ({ isLost: true })
+  setIsConnected(false)
+  await engine.onClickStartNextInnings({ inningsNumber: 2 })
+  await open(201, 202, 101)
+  await play('G1')
+  const asked = () => service.asked.filter(({ path }) => path.endsWith('/dlTargetInning1')).length
+  const before = asked()
+
+  service.misbehave = () => ({})
+  setIsConnected(true)
+  service.match.t2Target = 3
+  await play('G0')
+  await waitFor(() => expect(match().liveMatchDetails.t2Target).toBe(3))
+  await play('G0')
+  expect(asked()).toBe(before + 1)
 })
