@@ -189,3 +189,14 @@ test('who is connected or followed is shown so at once', async () => {
   await press(page, 'Yes')
   await see(page, 'Connect')
 })
+
+test('a deleted account has gone', async () => {
+  const page = await visitMyGames(service)
+  await pressButton(page, 'Menu')
+  await press(page, 'Settings')
+  await press(page, 'Account Preferences')
+  await loseReply(page, '/deleteUser')
+  await press(page, 'Delete Account')
+  await press(page, 'Yes')
+  await see(page, 'Welcome Back !')
+})

@@ -77,7 +77,7 @@ export const updateUserStatusThunk = () =>
 export const logOutThunk = () => send(requestUrl('/user/logOut'))
 
 export const deleteUserAccountThunk = () =>
-  send(requestUrl('/user/deleteUser', { userIdToDelete: getOwnUserId(getState()) }))
+  sendQuietly(requestUrl('/user/deleteUser', { userIdToDelete: getOwnUserId(getState()) }))
 
 // A forgotten password
 
@@ -139,7 +139,7 @@ export const sendOtpForNewEmailThunk = ({ email }: { email: string }) =>
   send<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email }))
 
 export const updateEmailThunk = ({ otp, email }: { otp: string; email: string }) =>
-  send<string>(requestUrl('/user/updateEmail', { newEmail: email, otp }))
+  sendQuietly<string>(requestUrl('/user/updateEmail', { newEmail: email, otp }))
 
 export const sendOtpForNewMobileV1Thunk = ({
   countryCode,
@@ -158,4 +158,4 @@ export const updateMobileThunk = ({
   otp: string
   mobileNumber: string
   countryCode: string
-}) => send<string>(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode }))
+}) => sendQuietly<string>(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode }))

@@ -4,7 +4,7 @@ import { showRefusal } from '#/core/rest/tellFailure'
 import { forgetSession, keepLogin } from '#/core/session/loginRecord'
 import { setSkipLoginInStore, type LoginDetails } from '#/core/session/loginSlice'
 import { whileSignedIn } from '#/core/session/whileSignedIn'
-import { dispatch } from '#/core/state/storeRef'
+import { dispatch, getState } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { SOMETHING_WRONG } from '#/core/strings'
 import { SocketApis } from '#/screens/chat/SocketApis'
@@ -36,7 +36,13 @@ export async function handleSignOut() {
 /** Deletes the account of the signed-in user, and the session with it. A refusal opens the error modal unless `tell` shows it. */
 export async function deleteAccount(tell?: (text: string) => void) {
   await leaveSocialService()
-  const reply = await deleteUserAccountThunk()
+  const isExpired = () => getState().login.isSessionExpired
+  let reply = await deleteUserAccountThunk()
+  if (!reply && !isExpired()) {
+    reply = await deleteUserAccountThunk()
+    // The account had gone, and only the reply was lost: its session opens nothing any more.
+    if (isExpired()) return endSession()
+  }
   if (reply?.responseState) return endSession()
   // The message that comes with this code is not for people.
   showRefusal(reply?.errorCode === 'IPE500' ? { errorMessage: SOMETHING_WRONG } : reply, tell)

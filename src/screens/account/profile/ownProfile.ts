@@ -1,6 +1,6 @@
 import { updateEmailThunk, updateMobileThunk } from '#/api/accounts'
 import { getUserDetailsThunk, updateUserProfileThunk, type UserDetails } from '#/api/people'
-import { change, holds } from '#/core/answers/change'
+import { change, holds, outcomeOf } from '#/core/answers/change'
 import { changeAnswer } from '#/core/answers/held'
 import { isDone } from '#/core/rest/judge'
 import { authToken } from '#/core/rest/requestUrl'
@@ -43,16 +43,20 @@ export async function saveProfile(values: ProfileValues, close: () => void) {
 export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpScreen'], close: () => void) {
   const { type, email = '', mobileNumber = '', countryCode = '' } = receiver
   const isEmail = type === 'email'
-  const reply = await (isEmail
-    ? updateEmailThunk({ otp, email })
-    : updateMobileThunk({ otp, mobileNumber, countryCode }))
+  const changes = isEmail ? { email } : { phone: mobileNumber }
+  const reply = await outcomeOf(
+    () => (isEmail ? updateEmailThunk({ otp, email }) : updateMobileThunk({ otp, mobileNumber, countryCode })),
+    getUserDetailsThunk,
+    {},
+    (details, _, refusal) => !refusal && holds<UserDetails>(changes)(details),
+  )
   if (!reply?.responseState) return toastRefusal(reply)
 
   changeLoginDetails({
-    authToken: reply.data || authToken(),
+    authToken: (reply.data as string | undefined) || authToken(),
     ...(isEmail ? { email } : { phone: mobileNumber, countryCode }),
   })
-  changeOwnDetails(isEmail ? { email } : { phone: mobileNumber })
+  changeOwnDetails(changes)
   close()
   ShowToast({ title: t(isEmail ? 'EMAIL_UPDATED_SUCCESSFULLY' : 'MOBILE_NUMBER_UPDATED_SUCCESSFULLY') })
 }

@@ -23,12 +23,13 @@ interface SignUp {
 export async function completeSignUp(profile: NewProfile, { authToken, userName }: SignUp) {
   const isStillWanted = screenInFront()
   const saved = await updateRegisteredUserThunk({ ...profile, authToken })
-  if (!saved?.responseState) {
+  if (saved && !saved.responseState) {
     toastRefusal(saved)
-    return Boolean(saved && isSignInNeeded(saved))
+    return isSignInNeeded(saved)
   }
+  // Should only the reply have been lost, the new user can sign in.
   const login = await loginWithUserNameThunk({ userName, password: profile.password })
-  if (!login?.responseState) toastRefusal(login)
+  if (!login?.responseState) toastRefusal(saved && login)
   else if (isStillWanted()) beginSession(login.data)
   return false
 }
