@@ -78,9 +78,10 @@ test('two people use two tabs of one browser', async () => {
   await press(other, 'Settings')
   await changeHands(other, 0)
 
-  // The session that both tabs had is over.
-  await openPreferences(page)
-  await press(page, 'Personal Information')
+  // The session that both tabs had is over. The first one may have heard so before anybody touches it.
+  void openPreferences(page)
+    .then(() => press(page, 'Personal Information'))
+    .catch(() => {})
   await see(page, 'Session Expired !!!')
   await press(page, 'Login')
   await see(page, 'Welcome Back !')
