@@ -62,7 +62,7 @@ export const decideOnPlayer = ({ clubId, playerId }: LeagueIds & { playerId: Id 
       ),
     getUnApprovedPlayersThunk,
     { clubId },
-    (waiting = []) => !waiting.some(({ playerID }) => isSameId(playerID, playerId)),
+    (waiting = [], _, refusal) => !refusal && !waiting.some(({ playerID }) => isSameId(playerID, playerId)),
   )
 
 export const getProfileClaimsThunk = question<ProfileClaim[], LeagueIds>('getProfileClaimsThunk', ({ clubId }) =>
@@ -74,5 +74,5 @@ export const decideOnClaim = ({ clubId, playerId }: LeagueIds & { playerId: Id }
     () => sendQuietly(requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action })),
     getProfileClaimsThunk,
     { clubId },
-    (claims = []) => !claims.some((claim) => isSameId(claim.playerId, playerId)),
+    (claims = [], _, refusal) => !refusal && !claims.some((claim) => isSameId(claim.playerId, playerId)),
   )
