@@ -1,6 +1,6 @@
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send, sendQuietly } from '#/core/rest/send'
+import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 import { NOTIFICATION_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 
 /** One entry of the notification centre. */
@@ -85,7 +85,9 @@ interface NotificationUpdate {
 }
 
 export const updateNotificationThunk = ({ notificationId, action = 'read', category }: NotificationUpdate) =>
-  sendQuietly(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category }))
+  tellAgain(() =>
+    sendQuietly(requestUrl(`${NOTIFICATION_BASE_URL}/updateNotification`, { action, notificationId, category })),
+  )
 
 // Push messages
 

@@ -3,6 +3,7 @@ import { otherMeta } from '#/core/state/appSlices'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { getApi, postApi, type RestResult } from '#/core/rest/restClient'
+import { tellAgain } from '#/core/rest/send'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 import {
   CLUB_LIST_THUNK,
@@ -94,7 +95,7 @@ export const saveLiveMatchInfoThunk = createGlAsyncThunk(
 )
 
 export const endScoringThunk = createGlAsyncThunk(END_SCORING, (_: void, { clubId, matchId }: MatchSession) =>
-  get('/scoring/livescore/endScorerSession', { clubId, matchId }),
+  tellAgain(() => get('/scoring/livescore/endScorerSession', { clubId, matchId }, quiet)),
 )
 
 export const saveChangeScorerThunk = createGlAsyncThunk(
@@ -106,7 +107,7 @@ export const saveChangeScorerThunk = createGlAsyncThunk(
 export const updateManOfTheMatchThunk = createGlAsyncThunk(
   'updateManOfTheMatch',
   (playerId: PlayerId, { clubId, matchId }: MatchSession) =>
-    get('/scoring/livescore/updateManOfTheMatch', { clubId, matchId, playerId }),
+    tellAgain(() => get('/scoring/livescore/updateManOfTheMatch', { clubId, matchId, playerId }, quiet)),
 )
 
 // Balls

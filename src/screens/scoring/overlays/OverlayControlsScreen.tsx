@@ -6,7 +6,7 @@ import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { sendQuietly, tellAgain } from '#/core/rest/send'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
@@ -22,7 +22,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 import { overlaySections } from './overlayViews'
 
 const showView = (match: { clubId: number; matchId: number }, viewId: number): Promise<Reply | undefined> =>
-  send(requestUrl('/match/matchOverlayConfig', { ...match, viewId }))
+  tellAgain(() => sendQuietly(requestUrl('/match/matchOverlayConfig', { ...match, viewId })))
 
 /** Chooses what the broadcast shows of a match. */
 export default function OverlayControlsScreen() {
