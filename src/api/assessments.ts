@@ -1,6 +1,6 @@
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send } from '#/core/rest/send'
+import { send, sendQuietly } from '#/core/rest/send'
 
 import type { Id } from './ids'
 
@@ -56,7 +56,11 @@ const quizUrl = (request: string, { clubId, assessmentQuizId }: QuizIds) =>
 export const getQuestionsThunk = (quiz: QuizIds) => send<AssessmentQuestion[]>(quizUrl('getQuestions', quiz))
 
 export const validateAssessmentsThunk = (quiz: QuizIds, submission: AssessmentSubmission) =>
-  send(quizUrl('validateAssessments', quiz), submission)
+  sendQuietly(quizUrl('validateAssessments', quiz), submission)
 
-/** All attempts, the latest last. */
-export const getUserAllResultsThunk = (quiz: QuizIds) => send<AssessmentResult[]>(quizUrl('getUserAllResults', quiz))
+/** All attempts, the latest last. Nobody is told when they can't be had. */
+export const getUserAllResultsThunk = question<AssessmentResult[], QuizIds>(
+  'getUserAllResultsThunk',
+  (quiz) => quizUrl('getUserAllResults', quiz),
+  { send: (url) => sendQuietly(url) },
+)

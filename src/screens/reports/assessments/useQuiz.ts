@@ -10,6 +10,9 @@ import {
   validateAssessmentsThunk,
 } from '#/api/assessments'
 import type { Id } from '#/api/ids'
+import { outcomeOf } from '#/core/answers/change'
+import { ask } from '#/core/answers/held'
+import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { useBusy } from '#/ui/kit/useBusy'
 
@@ -35,6 +38,8 @@ export function useQuiz({ clubId = '', assessmentQuizId = '' }: Assessment) {
   const [index, setIndex] = useState(0)
   const [answers, setAnswers] = useState<Record<Id, OptionLetter>>({})
   const { run } = useBusy()
+  // Only who knows the earlier attempts can tell this one from them.
+  useAnswer(getUserAllResultsThunk, quiz)
 
   const load = useEffectEvent(async (): Promise<Stage> => {
     const reply = clubId && assessmentQuizId ? await getQuestionsThunk(quiz) : undefined
@@ -46,9 +51,14 @@ export function useQuiz({ clubId = '', assessmentQuizId = '' }: Assessment) {
   const send = (submission: AssessmentSubmission) =>
     run(async () => {
       setStage({ name: 'sending' })
-      const reply = await validateAssessmentsThunk(quiz, submission)
+      const reply = await outcomeOf(
+        () => validateAssessmentsThunk(quiz, submission),
+        getUserAllResultsThunk,
+        quiz,
+        (attempts = [], before = attempts) => attempts.length > before.length,
+      )
       if (!isDone(reply)) return setStage({ name: 'not sent', reply, submission })
-      const results = await getUserAllResultsThunk(quiz)
+      const results = await ask(getUserAllResultsThunk, quiz)
       setStage({ name: 'completed', result: results?.data?.at(-1) })
     })
 
