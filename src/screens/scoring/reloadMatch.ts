@@ -1,5 +1,11 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { ballsInPlay, changeThePast, getLiveMatchInfoThunk, type MatchSession } from '#/scoring/engine'
+import {
+  ballsInPlay,
+  changeThePast,
+  fetchMissingTarget,
+  getLiveMatchInfoThunk,
+  type MatchSession,
+} from '#/scoring/engine'
 
 /** Works the figures out afresh after something about the match has changed. Play goes on where it was. */
 export function recomputeMatch(session: MatchSession) {
@@ -19,7 +25,8 @@ export const reloadWithNextBall = (session: MatchSession) => void (session.loadA
 export async function reloadMatch(session: MatchSession) {
   const reply = await session.dispatch(getLiveMatchInfoThunk())
   session.loadAgain = undefined
-  if (!reply) reloadWithNextBall(session)
+  if (reply) await fetchMissingTarget(session)
+  else reloadWithNextBall(session)
   recomputeMatch(session)
   return reply?.data
 }

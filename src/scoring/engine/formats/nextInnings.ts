@@ -55,10 +55,17 @@ function clearRequestForInnings(session: MatchSession) {
  * The service works the target out of the first innings' score and hands it over with the match. While it can't be reached,
  * it is asked again whenever it has taken the next balls.
  */
-export async function fetchRainTarget(session: MatchSession) {
+async function fetchRainTarget(session: MatchSession) {
   const { firstInningsData } = session.continueScoring.allInningsData
   const reply = await session.dispatch(dlTargetInning1Thunk(Number(firstInningsData.score)))
   const match = await session.dispatch(getLiveMatchInfoThunk())
-  session.loadAgain = reply && match ? undefined : () => void fetchRainTarget(session)
+  session.loadAgain = reply && match ? undefined : () => void fetchMissingTarget(session)
   triggerForceUpdateForCreateBall()
+}
+
+/** A chase that rain has shortened may have begun while the service couldn't be asked for its target. */
+export async function fetchMissingTarget(session: MatchSession) {
+  const { currentInningsNumber, isSuperOverClicked, liveMatchDetails } = session.continueScoring
+  const { isDls, t2Target } = liveMatchDetails
+  if (isDls && !t2Target && currentInningsNumber === 2 && !isSuperOverClicked) await fetchRainTarget(session)
 }

@@ -4,7 +4,7 @@ import { getState } from '#/core/state/storeRef'
 import {
   allBalls,
   clearDataContinueScoringData,
-  fetchRainTarget,
+  fetchMissingTarget,
   getBallsThunk,
   getLiveMatchInfoThunk,
   saveLiveMatchInfoThunk,
@@ -81,14 +81,8 @@ async function loadMatch(session: MatchSession, recompute: () => void) {
   takeBackWrongOpeners(session)
   recompute()
   session.engine.getClientIdFromBallsData()
-  if (lacksRainTarget(session)) await fetchRainTarget(session)
+  await fetchMissingTarget(session)
   return Boolean(balls?.responseState) && isMatchKnown(session)
-}
-
-/** A chase that rain has shortened may have begun while the service couldn't be asked. */
-function lacksRainTarget({ continueScoring }: MatchSession) {
-  const { currentInningsNumber, isSuperOverClicked, liveMatchDetails } = continueScoring
-  return liveMatchDetails.isDls && !liveMatchDetails.t2Target && currentInningsNumber === 2 && !isSuperOverClicked
 }
 
 /** A match that is new to the device and was opened without an answer lacks players, names and overs. */
