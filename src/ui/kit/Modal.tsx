@@ -71,22 +71,28 @@ export const Modal = ({ isOpen, ...card }: ModalProps) =>
     </Portal>
   )
 
-/** The same in a window that the system lays over the app. */
-export const NativeModal = ({ isOpen, ...card }: ModalProps) => (
-  <SystemModal
-    visible={isOpen}
-    transparent
-    animationType="fade"
-    statusBarTranslucent
-    navigationBarTranslucent
-    onRequestClose={card.onClose}
-  >
-    <PortalWindow>
-      <Card {...card} />
-    </PortalWindow>
-    <ToastHost />
-  </SystemModal>
-)
+/**
+ * The same in a window that the system lays over the app. It doesn't stand in the list that opens it: while the keyboard
+ * is open, that would take the first tap and only close the keyboard.
+ */
+export const NativeModal = ({ isOpen, ...card }: ModalProps) =>
+  isOpen && (
+    <Portal>
+      <SystemModal
+        visible
+        transparent
+        animationType="fade"
+        statusBarTranslucent
+        navigationBarTranslucent
+        onRequestClose={card.onClose}
+      >
+        <PortalWindow>
+          <Card {...card} />
+        </PortalWindow>
+        <ToastHost />
+      </SystemModal>
+    </Portal>
+  )
 
 export const ModalHeader = ({ style, ...props }: BoxProps) => <HStack {...props} style={[styles.header, style]} />
 

@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { createRef } from 'react'
-import { Platform, StyleSheet } from 'react-native'
+import { Platform, ScrollView, StyleSheet } from 'react-native'
 
 import { height } from '#/platform/device'
 
@@ -56,6 +56,16 @@ describe.each(['ios', 'android'] as const)('a modal on %s', (system) => {
     )
     expect(screen.getByText('Player', { includeHiddenElements: true })).toBeOnTheScreen()
     expect(screen.getByText('Team')).toBeOnTheScreen()
+  })
+
+  test('leaves no tap to the list that opens it, which would only close the keyboard', () => {
+    renderInApp(
+      <ScrollView testID="list">
+        <ModalComponent showModal headerTitle="Player" />
+      </ScrollView>,
+    )
+    expect(screen.getByText('Player')).toBeOnTheScreen()
+    expect(within(screen.getByTestId('list', { includeHiddenElements: true })).queryByText('Player')).toBeNull()
   })
 })
 
