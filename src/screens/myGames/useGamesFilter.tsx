@@ -36,9 +36,8 @@ export function useGamesFilter<Item extends Game>(games: Item[] = []) {
 
   return {
     shown: games.filter((game) => (!clubId || isSameLeague(game, league)) && passesFilter(game, filter)),
-    // Above the list: the open league list lies over it.
     controls: (
-      <HStack px={13} pb={13} style={{ zIndex: 1, gap: 10 }}>
+      <HStack px={13} pb={13} style={{ gap: 10 }}>
         <LeagueDropdown leagues={[allLeagues, ...leagues]} selected={league} onSelect={setLeague} />
         <FixtureFilterButton isDisabled={false} seriesNames={seriesNames} filter={filter} onChange={setFilter} />
       </HStack>

@@ -1,5 +1,5 @@
 import { Fragment, useRef, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View, type ViewProps, type ViewStyle } from 'react-native'
 
 import type { IconName } from '../../icons/icons'
 import { Pressable } from '../../kit/Box'
@@ -49,21 +49,42 @@ export function PopoverMenu({ icon, label, entries, onPress = (open) => open() }
         <IconButton name={icon} label={label} size={20} onPress={() => onPress(open)} />
       </View>
       {place && (
-        <Portal>
-          <Menu entries={entries} onClose={close} place={place} />
-        </Portal>
+        <Popover role="menu" place={place} onClose={close} style={styles.menu}>
+          {entries.map(({ title, action }, index) => (
+            <Fragment key={title}>
+              {index > 0 && <Divider />}
+              <Pressable
+                accessibilityRole="menuitem"
+                onPress={() => {
+                  close()
+                  action()
+                }}
+                style={styles.entry}
+              >
+                <Text variant="mediumTextBlack">{title}</Text>
+              </Pressable>
+            </Fragment>
+          ))}
+        </Popover>
       )}
     </>
   )
 }
 
-interface MenuProps {
-  entries: MenuEntry[]
-  place: Place
+interface PopoverProps extends ViewProps {
+  place: ViewStyle
+  /** Asked to close by a press beside it or by the back key. */
   onClose: () => void
 }
 
-function Menu({ entries, place, onClose }: MenuProps) {
+/** Lies over the app in a place of its own. */
+export const Popover = (popover: PopoverProps) => (
+  <Portal>
+    <Layer {...popover} />
+  </Portal>
+)
+
+function Layer({ place, onClose, ...content }: PopoverProps) {
   const layer = useLayer(onClose)
   return (
     <FadeIn style={StyleSheet.absoluteFill}>
@@ -75,23 +96,7 @@ function Menu({ entries, place, onClose }: MenuProps) {
         style={StyleSheet.absoluteFill}
       />
       <View pointerEvents="box-none" style={[styles.place, place]}>
-        <View role="menu" {...layer} style={styles.menu}>
-          {entries.map(({ title, action }, index) => (
-            <Fragment key={title}>
-              {index > 0 && <Divider />}
-              <Pressable
-                accessibilityRole="menuitem"
-                onPress={() => {
-                  onClose()
-                  action()
-                }}
-                style={styles.entry}
-              >
-                <Text variant="mediumTextBlack">{title}</Text>
-              </Pressable>
-            </Fragment>
-          ))}
-        </View>
+        <View {...content} {...layer} />
       </View>
     </FadeIn>
   )

@@ -147,8 +147,7 @@ export default function LiveScoringScreen() {
 }
 
 const styles = StyleSheet.create({
-  // Above the list: the open league list lies over it.
-  tools: { zIndex: 1, gap: 10, padding: 13 },
+  tools: { gap: 10, padding: 13 },
   list: { flexGrow: 1, paddingBottom: 20 },
   card: { marginHorizontal: 13, marginBottom: 10 },
 })
