@@ -33,6 +33,8 @@ export function IsolatedPage({ html, title, onMessage, ref }: IsolatedPageProps)
       originWhitelist={['about:blank']}
       accessibilityLabel={title}
       hideKeyboardAccessoryView
+      // Else what scrolls around it on Android takes every finger, and nobody gets at the rest of a long text.
+      nestedScrollEnabled
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
       onContentProcessDidTerminate={startAgain}
       onRenderProcessGone={startAgain}
