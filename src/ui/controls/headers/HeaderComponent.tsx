@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 
 import { getIsConnected } from '#/core/state/selectors'
@@ -33,11 +34,13 @@ export function HeaderComponent({
   render,
 }: HeaderComponentProps) {
   const { goBack } = useNavigation()
+  const { top } = useSafeAreaInsets()
   const isConnected = useSelector(getIsConnected)
   return (
     <HStack
       px={20}
-      py={16}
+      pt={top + 16}
+      pb={16}
       bg={colors.primaryColor1}
       style={{ width: '100%', alignItems: 'center', justifyContent: 'space-between' }}
     >
