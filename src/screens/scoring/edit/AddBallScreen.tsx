@@ -13,6 +13,7 @@ import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { SelectCard } from '#/ui/controls/inputs/SelectCard'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { AboveKeyboard } from '#/ui/kit/AboveKeyboard'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
@@ -84,7 +85,7 @@ export default ofMatch(function AddBallScreen() {
   const { text, ...modal } = questions[question ?? 'runs']
   const slots = state.liveMatchDetails.seriesType === '100b' ? 5 : 6
   return (
-    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+    <AboveKeyboard style={{ backgroundColor: newDesignColors.backgroundColor }}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 13, gap: 12 }}>
         <SelectCard
           title={t('BALL_NUMBER')}
@@ -116,7 +117,7 @@ export default ofMatch(function AddBallScreen() {
         </Text>
       </ModalComponent>
       {isSaving && <BgLoader />}
-    </Box>
+    </AboveKeyboard>
   )
 })
 

@@ -19,6 +19,7 @@ import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { SelectCard } from '#/ui/controls/inputs/SelectCard'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { AboveKeyboard } from '#/ui/kit/AboveKeyboard'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
@@ -86,7 +87,7 @@ export default ofMatch(function EditBallsScreen() {
     openScreen('AddBallsScreen', { ...session.ids, innings, over })
   }
   return (
-    <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
+    <AboveKeyboard style={{ backgroundColor: newDesignColors.backgroundColor }}>
       <ScoringCard />
       {lastSave && <SaveBanner {...lastSave} />}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 13, gap: 12 }}>
@@ -140,7 +141,7 @@ export default ofMatch(function EditBallsScreen() {
         )}
       </ScrollView>
       {isDeleting && <BgLoader />}
-    </Box>
+    </AboveKeyboard>
   )
 })
 

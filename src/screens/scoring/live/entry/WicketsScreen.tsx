@@ -8,6 +8,7 @@ import { backToScoring, openScreen } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave } from '#/scoring/engine'
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
+import { AboveKeyboard } from '#/ui/kit/AboveKeyboard'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
@@ -42,42 +43,39 @@ export default ofMatch(function WicketsScreen() {
   }
 
   return (
-    <ScrollView
-      ref={list}
-      keyboardShouldPersistTaps="handled"
-      style={{ backgroundColor: newDesignColors.backgroundColor }}
-      contentContainerStyle={{ padding: 10, gap: 6 }}
-    >
-      {dismissalOptions.map(({ outMethod, label }) => {
-        const isOpen = outMethod === openKind
-        return (
-          <Box
-            key={outMethod}
-            bg={newDesignColors.white}
-            rounded={10}
-            px={12}
-            // An open card grows, and its buttons would be below the edge.
-            onLayout={({ nativeEvent }) => isOpen && list.current?.scrollTo({ y: nativeEvent.layout.y - 10 })}
-          >
-            <CheckBox
-              label={label}
-              checked={isOpen}
-              onPress={() => press(outMethod)}
-              labelVariant="mediumText14Black"
-              style={{ minHeight: 48 }}
-            />
-            {isOpen && (
-              <DismissalForm
-                outMethod={outMethod}
-                details={details}
-                onChange={(change) => setDetails({ ...details, ...change })}
-                onSave={() => save(outMethod)}
-                onCancel={() => backToScoring(session)}
+    <AboveKeyboard style={{ backgroundColor: newDesignColors.backgroundColor }}>
+      <ScrollView ref={list} keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding: 10, gap: 6 }}>
+        {dismissalOptions.map(({ outMethod, label }) => {
+          const isOpen = outMethod === openKind
+          return (
+            <Box
+              key={outMethod}
+              bg={newDesignColors.white}
+              rounded={10}
+              px={12}
+              // An open card grows, and its buttons would be below the edge.
+              onLayout={({ nativeEvent }) => isOpen && list.current?.scrollTo({ y: nativeEvent.layout.y - 10 })}
+            >
+              <CheckBox
+                label={label}
+                checked={isOpen}
+                onPress={() => press(outMethod)}
+                labelVariant="mediumText14Black"
+                style={{ minHeight: 48 }}
               />
-            )}
-          </Box>
-        )
-      })}
-    </ScrollView>
+              {isOpen && (
+                <DismissalForm
+                  outMethod={outMethod}
+                  details={details}
+                  onChange={(change) => setDetails({ ...details, ...change })}
+                  onSave={() => save(outMethod)}
+                  onCancel={() => backToScoring(session)}
+                />
+              )}
+            </Box>
+          )
+        })}
+      </ScrollView>
+    </AboveKeyboard>
   )
 })
