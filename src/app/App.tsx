@@ -48,6 +48,7 @@ function Stacks() {
   const isLoggedIn = useSelector(hasLogin)
   return (
     <>
+      <StatusbarComponent isOverHeader={isLoggedIn} />
       {isLoggedIn ? <AppStack /> : <AuthStack />}
       <Overlays />
     </>
@@ -58,7 +59,6 @@ export function App() {
   const isStarting = useStartup()
   return (
     <SafeAreaProvider initialMetrics={windowMetrics}>
-      <StatusbarComponent />
       <NavigationContainer linking={deeplinkingConfig} ref={navigationRef} theme={theme}>
         <SafeAreaView edges={['left', 'right', 'bottom']} style={{ flex: 1 }}>
           {isStarting ? <LoaderComponent /> : <Stacks />}

@@ -1,4 +1,9 @@
 import { StatusBar } from 'expo-status-bar'
 
-/** The app draws beneath the status bar; headers at the top edge leave it room themselves. */
-export const StatusbarComponent = () => <StatusBar style="light" />
+/**
+ * The app draws beneath the status bar; headers at the top edge leave it room themselves. Its signs are light over them,
+ * and dark on the white screens before there is a login.
+ */
+export const StatusbarComponent = ({ isOverHeader }: { isOverHeader: boolean }) => (
+  <StatusBar style={isOverHeader ? 'light' : 'dark'} />
+)
