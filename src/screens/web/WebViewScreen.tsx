@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { RootRoutes } from '#/navigation/routes'
 import { WebPage } from '#/platform/WebPage'
 import { Box } from '#/ui/kit/Box'
+import { newDesignColors } from '#/ui/theme/palettes'
 
 import { handOffScript } from './loginHandOff'
 
@@ -14,7 +15,7 @@ export default function WebViewScreen() {
   const { link, title = link } = useRoute<RouteProp<RootRoutes, 'WebViewScreen'>>().params
   const { top } = useSafeAreaInsets()
   return (
-    <Box pt={top} style={{ flex: 1 }}>
+    <Box pt={top} bg={newDesignColors.primaryColor} style={{ flex: 1 }}>
       <WebPage
         address={link}
         title={title}
