@@ -38,7 +38,12 @@ export function PollOptions({
             onPress={isClosed ? undefined : () => withAccount(() => void run(() => vote(option)))}
             style={[styles.option, { minHeight: isTall ? 48 : 35 }]}
           >
-            {isClosed && !!percentage && <Box w={`${percentage}%`} style={styles.bar} />}
+            {isClosed && !!percentage && (
+              // Phones would leave the option's padding out of its width.
+              <Box style={StyleSheet.absoluteFill}>
+                <Box w={`${percentage}%`} style={styles.bar} />
+              </Box>
+            )}
             <Text variant="mediumText12Black" style={{ flex: 1, minWidth: 0 }}>
               {option.pollOption}
             </Text>
@@ -63,5 +68,5 @@ const styles = StyleSheet.create({
     borderColor: newDesignColors.borderColor,
     backgroundColor: newDesignColors.white,
   },
-  bar: { position: 'absolute', top: 0, bottom: 0, left: 0, backgroundColor: newDesignColors.primaryColor50Opacity },
+  bar: { flex: 1, backgroundColor: newDesignColors.primaryColor50Opacity },
 })
