@@ -47,7 +47,8 @@ export const CheckBox = ({
     <Box bg={checked ? newDesignColors.primaryColor : newDesignColors.white} style={[box, checkBoxStyle]}>
       {checked && <Icon name="check" size={16} color={newDesignColors.white} />}
     </Box>
-    <Box style={{ flex: 1 }}>
+    {/* Phones would give an empty one all the room of its row. */}
+    <Box style={Boolean(children ?? label) && { flex: 1 }}>
       {children ?? (
         <Text variant={labelVariant} style={labelStyle}>
           {label}
