@@ -18,7 +18,7 @@ import {
 import { rememberMatch } from './knownMatches'
 import { setBallsData, setDuplicateBallsData } from './liveScoringState'
 import { setOptionsOfMatch } from './options'
-import { allBalls } from './scorebook'
+import { allBalls, withAllInnings } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, BallsData, ClientId, LiveMatchDetails, PlayerId, SaveBallsReply } from './stateTypes'
 import { deleteAgain, loadedScorebook } from './storedMatch'
@@ -113,8 +113,10 @@ export const updateManOfTheMatchThunk = createGlAsyncThunk(
 // Balls
 
 /** Reads a match's records and leaves the live-scoring state alone. */
-export const fetchBalls = ({ clubId, matchId }: Match, options?: Parameters<typeof getApi>[1]) =>
-  get<BallsData>('/scoring/livescore/getBalls', { clubId, matchId }, options)
+export async function fetchBalls({ clubId, matchId }: Match, options?: Parameters<typeof getApi>[1]) {
+  const reply = await get<BallsData>('/scoring/livescore/getBalls', { clubId, matchId }, options)
+  return reply?.data ? { ...reply, data: withAllInnings(reply.data) } : reply
+}
 
 /** What the scorer does while the records are on their way stays. Without an answer he goes on with what the device has. */
 export const getBallsThunk = createGlAsyncThunk(GET_BALLS, async (_: void, session: MatchSession) => {

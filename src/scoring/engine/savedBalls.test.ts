@@ -108,7 +108,8 @@ test('a ball late in a long match costs the device a small part of it', () => {
 
 test('a match of an earlier version opens, takes balls, and is gone when it is removed', () => {
   const match = { ...empty, inning1Balls: balls(1, 5) }
-  storage = { 'match-12-345save-balls': JSON.stringify(match), 'match-12-345deleted-balls': '[9]' }
+  const { inning2Balls, ...stored } = { ...match, inning3Balls: null }
+  storage = { 'match-12-345save-balls': JSON.stringify(stored), 'match-12-345deleted-balls': '[9]' }
   expect(startApp().readSavedBalls(ids)).toEqual(match)
 
   const app = startApp()

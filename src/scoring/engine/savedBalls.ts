@@ -8,7 +8,7 @@ import {
   storeValueForKey,
 } from '#/core/storage'
 
-import { mapInnings } from './scorebook'
+import { mapInnings, withAllInnings } from './scorebook'
 import type { BallRecord, InningsKey, SavedBallsRecord } from './stateTypes'
 
 /**
@@ -52,8 +52,9 @@ function read(key: string): StoredMatch | undefined {
   const changesText = storedText(changesKey(key)) ?? ''
   if (changesText && latest?.key === key && latest.changesText === changesText) return latest
 
-  const whole = getStoredValueForKey<WholeMatch>(key)
-  if (!whole || typeof whole !== 'object' || !Object.keys(whole).length) return undefined
+  const stored = getStoredValueForKey<WholeMatch>(key)
+  if (!stored || typeof stored !== 'object' || !Object.keys(stored).length) return undefined
+  const whole = withAllInnings(stored)
   const changes = getStoredValueForKey<Changes>(changesKey(key))
   const innings = changes && changes.writing === whole.writing ? changes.innings : {}
   const { writing, ...facts } = whole

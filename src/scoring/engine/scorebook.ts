@@ -17,6 +17,12 @@ export const emptyScorebook = (): BallsData => ({
   inning4Balls: [],
 })
 
+/** Innings without records may be missing in what the service sends, and in what earlier versions have stored. */
+export const withAllInnings = <Scorebook extends BallsData>(scorebook: Scorebook): Scorebook => ({
+  ...scorebook,
+  ...Object.fromEntries(inningsKeys.map((key) => [key, scorebook[key] ?? []])),
+})
+
 export const inningsKey = (inningsNumber: number): InningsKey => inningsKeyObj[inningsNumber as InningsNumber]
 
 /** Where the totals of innings 1 to 4 stand. */
