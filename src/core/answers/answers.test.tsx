@@ -68,6 +68,20 @@ test('a part that appears with the answer, good or bad, leaves the service alone
   expect(sent).toHaveLength(1)
 })
 
+test("pages are renewed also after the phone's clock was turned back", async () => {
+  const { rerender } = render(page({ seriesId: 5 }))
+  await answer(0, ['Lions'])
+  const hourAgo = Date.now() - 3_600_000
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(hourAgo)
+  rerender(page({ seriesId: 5 }, { seriesId: 5 }))
+  await answer(1, ['Tigers'])
+  clock.mockReturnValue(hourAgo - 3_600_000)
+  await act(async () => void last.view.reload())
+  await answer(2, ['Bears'])
+  expect(shown()).toEqual(['Bears', 'Bears'])
+  clock.mockRestore()
+})
+
 test('without any answer the page says why there is nothing', async () => {
   render(page({ seriesId: 5 }))
   await act(async () => sent[0]!.answer({ responseState: false, errorMessage: 'Not yours' }))

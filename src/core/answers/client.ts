@@ -52,7 +52,7 @@ export const answers = new QueryClient({
       networkMode: 'always',
       gcTime: 15 * 60_000,
       staleTime: sameMoment,
-      retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > sameMoment,
+      retryOnMount: ({ state }) => Math.abs(Date.now() - state.errorUpdatedAt) > sameMoment,
       refetchOnWindowFocus: false,
       // What the network held back comes when it returns, and so does what grows old fast.
       refetchOnReconnect: (query) =>

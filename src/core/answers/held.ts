@@ -17,11 +17,15 @@ const replyOf = <Data>(asked: Promise<ResponseEnvelope<Data>>) =>
     failure instanceof Unanswered ? (failure.reply as ResponseEnvelope<Data> | undefined) : undefined,
   )
 
-/** Waits for the answer that is on its way, or asks for one. */
+/** Waits for the answer that is on its way, or asks for one, also if by the phone's clock what is held is yet to come. */
 export const newest = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
   replyOf(
     answers
-      .fetchInfiniteQuery({ ...howToAsk(question, argument), staleTime: 0, ...(question.isFeed && { pages: 1 }) })
+      .fetchInfiniteQuery({
+        ...howToAsk(question, argument),
+        staleTime: -Infinity,
+        ...(question.isFeed && { pages: 1 }),
+      })
       .then((pages) => ({ responseState: true, data: question.joined(pages) as Data })),
   )
 

@@ -21,6 +21,10 @@ function useIsInSight() {
   return useSyncExternalStore(follow, () => navigation?.isFocused() ?? true)
 }
 
+/** How long an answer needs no other one. If it is from a later time, the phone's clock was turned back: it is old then. */
+const freshFor = (answeredAt: number, finalSince: number) =>
+  answeredAt > Date.now() ? -Infinity : answeredAt >= finalSince ? Infinity : sameMoment
+
 interface AskOptions {
   /** Asks again each time the screen comes into sight. */
   onFocus?: boolean
@@ -72,7 +76,7 @@ export function useAnswer<Data, Argument extends object>(
       enabled: isWanted,
       refetchInterval: ({ state }) => (isWanted && state.dataUpdatedAt < finalSince ? every : false),
       refetchOnMount: !question.isFeed,
-      staleTime: ({ state }) => (state.dataUpdatedAt >= finalSince ? Infinity : sameMoment),
+      staleTime: ({ state }) => freshFor(state.dataUpdatedAt, finalSince),
     },
     answers,
   )
