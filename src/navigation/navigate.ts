@@ -22,7 +22,7 @@ export const isOpen = (name: RootRoute) => openRoutes().some((route) => route.na
 
 /** Two quick presses on a button are one: while a screen slides in, the button below it still takes them. */
 const doublePress = 500
-let lastOpenedAt = 0
+let lastOpenedAt = -doublePress
 
 const isOnTop = (name: RootRoute) => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name
 
@@ -32,8 +32,8 @@ export function openScreen<Route extends RootRoute>(
     ? [name: Route, params?: RootRoutes[Route]]
     : [name: Route, params: RootRoutes[Route]]
 ) {
-  if (!hasAppStack() || (isOnTop(name) && Date.now() - lastOpenedAt < doublePress)) return
-  lastOpenedAt = Date.now()
+  if (!hasAppStack() || (isOnTop(name) && performance.now() - lastOpenedAt < doublePress)) return
+  lastOpenedAt = performance.now()
   navigationRef.dispatch(StackActions.push(name, params))
 }
 
