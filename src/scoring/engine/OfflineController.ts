@@ -44,9 +44,9 @@ export class OfflineController {
       isComplete: matchData.isComplete,
       matchDate: fixture.date,
       teamOneId: matchData.teamOne,
-      teamOneName: matchData.teamOneName,
+      teamOneName: fixture.teamOneName || matchData.teamOneName,
       teamTwoId: matchData.teamTwo,
-      teamTwoName: matchData.teamTwoName,
+      teamTwoName: fixture.teamTwoName || matchData.teamTwoName,
     })
     tellWhetherKept(isKept)
   }
