@@ -23,6 +23,8 @@ export function storeValueForKey(key: string, value?: string | null) {
   }
 }
 
+export const storedKeys = () => [...new Set([...keyValueStore.getAllKeys(), ...unwritten.keys()])]
+
 export const storedText = (key: string) => unwritten.get(key) ?? keyValueStore.getString(key)
 
 /**

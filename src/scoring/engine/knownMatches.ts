@@ -1,4 +1,4 @@
-import { getStoredValueForKey, keyValueStore, removeStoredValue, storeValueForKey } from '#/core/storage'
+import { getStoredValueForKey, removeStoredValue, storedKeys, storeValueForKey } from '#/core/storage'
 
 import type { MatchIds } from './savedBalls'
 import type { FixtureDetails, LiveMatchDetails } from './stateTypes'
@@ -25,8 +25,7 @@ export const forgetMatch = (match: MatchIds) => removeStoredValue(knownMatchKey(
 
 /** The matches that have not ended, as the hub lists them. */
 export const knownFixtures = () =>
-  keyValueStore
-    .getAllKeys()
+  storedKeys()
     .filter(isKnownMatchKey)
     .flatMap((key) => getStoredValueForKey<KnownMatch>(key) || [])
     .filter(({ details }) => !details.isComplete)

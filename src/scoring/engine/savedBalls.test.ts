@@ -87,6 +87,9 @@ test('a device without room for the whole match keeps what it has, and takes the
     expect(app.readSavedBalls(ids)).toEqual(form)
     expect(startApp().readSavedBalls(ids)).toEqual(match)
   }
+  app.writeSavedBalls({ ...ids, matchId: 346 }, latest)
+  expect(app.allSavedBalls()).toEqual({ 'match-12-345save-balls': latest, 'match-12-346save-balls': latest })
+
   room = Infinity
   expect(app.writeSavedBalls(ids, latest)).toBe(true)
   expect(startApp().readSavedBalls(ids)).toEqual(latest)

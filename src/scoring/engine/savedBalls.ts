@@ -2,8 +2,8 @@ import { inningsKeys } from '#/core/settings'
 import {
   getStoredValueForKey,
   isOnDevice,
-  keyValueStore,
   removeStoredValue,
+  storedKeys,
   storedText,
   storeValueForKey,
 } from '#/core/storage'
@@ -118,8 +118,7 @@ export function writeSavedBalls(match: MatchIds, balls: SavedBallsRecord) {
 /** All matches by their key. */
 export const allSavedBalls = () =>
   Object.fromEntries(
-    keyValueStore
-      .getAllKeys()
+    storedKeys()
       .filter(isSavedBallsKey)
       .flatMap((key) => {
         const match = read(key)?.match
