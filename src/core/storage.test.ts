@@ -5,6 +5,7 @@ test.each([
   ['some count', '5', 5],
   ['clubId', '{"clubId":12}', { clubId: 12 }],
   ['user-language', 'not JSON', 'not JSON'],
+  ['user-language', '{"id":"fi","val', undefined],
   // These look like JSON and are not: a token of digits must stay a text.
   ['auth', '1234567890123456789', '1234567890123456789'],
   ['deviceId', '12e45', '12e45'],

@@ -37,7 +37,8 @@ export function getStoredValueForKey<T = string>(key: string): T | '' | undefine
   try {
     return JSON.parse(text) as T
   } catch {
-    return text as T
+    // Half a record is none.
+    return /^[[{]/.test(text) ? undefined : (text as T)
   }
 }
 
