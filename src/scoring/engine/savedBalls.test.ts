@@ -27,7 +27,8 @@ function startApp() {
 }
 
 const ids = { clubId: 12, matchId: 345 }
-const ball = (clientId: number) => ({ clientId, runs: clientId % 7, isSaved: false }) as BallRecord
+const ball = (clientId: number) =>
+  ({ clientId, runs: clientId % 7, isSaved: false, comment: '', outMethod: '' }) as BallRecord
 const balls = (first: number, count: number) => Array.from({ length: count }, (_, i) => ball(first + i))
 const empty = { ...emptyScorebook(), ...ids, isComplete: 0, teamOneName: 'Lions' } as unknown as SavedBallsRecord
 const saved = (match: SavedBallsRecord, from: number) =>
@@ -111,7 +112,8 @@ test('a ball late in a long match costs the device a small part of it', () => {
 
 test('a match of an earlier version opens, takes balls, and is gone when it is removed', () => {
   const match = { ...empty, inning1Balls: balls(1, 5) }
-  const { inning2Balls, ...stored } = { ...match, inning3Balls: null }
+  const withoutTexts = match.inning1Balls.map((one) => ({ ...one, comment: null, outMethod: undefined }))
+  const { inning2Balls, ...stored } = { ...match, inning1Balls: withoutTexts, inning3Balls: null }
   storage = { 'match-12-345save-balls': JSON.stringify(stored), 'match-12-345deleted-balls': '[9]' }
   expect(startApp().readSavedBalls(ids)).toEqual(match)
 

@@ -17,10 +17,12 @@ export const emptyScorebook = (): BallsData => ({
   inning4Balls: [],
 })
 
-/** Innings without records may be missing in what the service sends, and in what earlier versions have stored. */
+const withTexts = (ball: BallRecord) => ({ ...ball, comment: ball.comment ?? '', outMethod: ball.outMethod ?? '' })
+
+/** Innings and texts that are empty may be missing in what the service sends, and in what earlier versions have stored. */
 export const withAllInnings = <Scorebook extends BallsData>(scorebook: Scorebook): Scorebook => ({
   ...scorebook,
-  ...Object.fromEntries(inningsKeys.map((key) => [key, scorebook[key] ?? []])),
+  ...Object.fromEntries(inningsKeys.map((key) => [key, (scorebook[key] ?? []).map(withTexts)])),
 })
 
 export const inningsKey = (inningsNumber: number): InningsKey => inningsKeyObj[inningsNumber as InningsNumber]
