@@ -97,5 +97,6 @@ const styles = StyleSheet.create({
   name: { flex: 1, minWidth: 0, paddingLeft: 4 },
   counts: { flex: 65, alignItems: 'center' },
   count: { flex: 1, textAlign: 'center' },
-  rate: { flex: 1.5, textAlign: 'right' },
+  // Phones would break a rate like -0.524 in two where it doesn't fit.
+  rate: { flex: 1.75, textAlign: 'right' },
 })
