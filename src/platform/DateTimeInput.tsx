@@ -16,5 +16,6 @@ export const DateTimeInput = ({ mode, value, onChange, label }: DateTimeInputPro
     value={value}
     onValueChange={(_, picked) => onChange(picked)}
     accessibilityLabel={label}
+    style={{ alignSelf: 'center', maxWidth: '100%' }}
   />
 )

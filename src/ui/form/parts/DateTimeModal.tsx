@@ -20,7 +20,9 @@ export function DateTimeModal({ mode, title = '', value, onConfirm, onCancel }: 
       showModal
       hideCloseIcon
       headerTitle={title}
-      contentStyle={{ width: '76%' }}
+      // The wheels of iPhones are this wide, whatever their place.
+      contentStyle={{ width: 330 }}
+      bodyStyle={{ paddingHorizontal: 0 }}
       onClose={onCancel}
       onClickCancel={onCancel}
       onClickOk={() => onConfirm(picked)}
