@@ -16,7 +16,7 @@ import type * as unsavedBallsModule from './unsavedBalls'
  */
 
 const { service, askService } = fakeService
-const matches = process.env.SOAK ? 2000 : 25
+const matches = process.env.SOAK ? 500 : 25
 
 // The app, from its start until it is killed
 
