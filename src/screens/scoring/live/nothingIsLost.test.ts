@@ -12,7 +12,7 @@ import type * as unsavedBallsModule from './unsavedBalls'
 /**
  * Random scorers on a bad network, each with two matches that he turns between as he likes. Only he changes their records:
  * whatever happens between two entries, the device, the live state and the service end with what was entered in each.
- * `npm run soak` plays thousands of matches.
+ * `npm run soak` plays hundreds of matches.
  */
 
 const { service, askService } = fakeService
