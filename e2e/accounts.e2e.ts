@@ -5,7 +5,19 @@ import type { Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
 import { startForTests } from './service'
-import { eventually, fill, loseReply, press, pressButton, see, seeNot, seeTab, signIn, visitMyGames } from './steps'
+import {
+  eventually,
+  fill,
+  loseReply,
+  openPreferences,
+  press,
+  pressButton,
+  see,
+  seeNot,
+  seeTab,
+  signIn,
+  visitMyGames,
+} from './steps'
 
 const service = startForTests()
 
@@ -31,12 +43,6 @@ async function openSettings(page: Page) {
   await press(page, 'Settings')
   await see(page, 'End User License Agreement')
 }
-async function openPreferences(page: Page) {
-  await openSettings(page)
-  await press(page, 'Account Preferences')
-  await see(page, 'Personal Information')
-}
-
 describe('a forgotten password', () => {
   async function askForCode(page: Page) {
     await press(page, 'Forgot password?')

@@ -10,6 +10,7 @@ import {
   fill,
   isThere,
   loseReply,
+  openPreferences,
   openTab,
   pickFiles,
   press,
@@ -192,9 +193,7 @@ test('who is connected or followed is shown so at once', async () => {
 
 test('a deleted account has gone', async () => {
   const page = await visitMyGames(service)
-  await pressButton(page, 'Menu')
-  await press(page, 'Settings')
-  await press(page, 'Account Preferences')
+  await openPreferences(page)
   await loseReply(page, '/deleteUser')
   await press(page, 'Delete Account')
   await press(page, 'Yes')

@@ -4,18 +4,11 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { startForTests } from './service'
-import { fill, holdBack, press, pressButton, see, seeTab, settle, signIn, visitMyGames } from './steps'
+import { fill, holdBack, openPreferences, press, pressButton, see, seeTab, settle, signIn, visitMyGames } from './steps'
 
 /** Clubs share phones: Sam signs out while the line holds back what he has begun, and Ann signs in. */
 
 const service = startForTests()
-
-async function openPreferences(page: Page) {
-  await pressButton(page, 'Menu')
-  await press(page, 'Settings')
-  await press(page, 'Account Preferences')
-  await see(page, 'Personal Information')
-}
 
 /** Back to the settings, out, and in again as Ann. */
 async function changeHands(page: Page, screens: number) {

@@ -123,6 +123,15 @@ export async function visitMyGames(service: LocalService, options?: Visit) {
   return page
 }
 
+/** Opens what the settings hold about the account. */
+export async function openPreferences(page: Page) {
+  await pressButton(page, 'Menu')
+  await press(page, 'Settings')
+  await see(page, 'End User License Agreement')
+  await press(page, 'Account Preferences')
+  await see(page, 'Personal Information')
+}
+
 /** Opens a match by its link. */
 export const visitMatch = (service: LocalService, matchId: number, options?: Visit) =>
   visit(service, `/viewScorecard.do?matchId=${matchId}&clubId=38131`, options)

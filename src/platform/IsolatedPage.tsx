@@ -7,8 +7,8 @@ export interface IsolatedPageHandle {
 }
 
 export interface IsolatedPageProps {
-  /** Read when the page starts. From then on the page holds what it shows. */
-  html: string
+  /** Makes the page when it starts. From then on the page holds what it shows. */
+  html: () => string
   /** What the page shows, for those who can't see it. */
   title: string
   /** Told what the page's scripts give to `ReactNativeWebView.postMessage`. */
@@ -19,9 +19,9 @@ export interface IsolatedPageProps {
 /** A page of the app's own that fills its box and can't reach anything of the app but by messages. */
 export function IsolatedPage({ html, title, onMessage, ref }: IsolatedPageProps) {
   const view = useRef<WebView>(null)
-  const [page, setPage] = useState({ html, starts: 1 })
+  const [page, setPage] = useState(() => ({ html: html(), starts: 1 }))
   /** A phone that is short of memory, say for its camera, ends a page and leaves its box empty. */
-  const startAgain = () => setPage(({ starts }) => ({ html, starts: starts + 1 }))
+  const startAgain = () => setPage(({ starts }) => ({ html: html(), starts: starts + 1 }))
   useImperativeHandle(ref, () => ({
     blur: () => view.current?.injectJavaScript('document.activeElement.blur(); true'),
   }))

@@ -6,7 +6,7 @@ import type { IsolatedPageProps } from './IsolatedPage'
 const bridge = `<script>ReactNativeWebView = { postMessage: (message) => parent.postMessage(message, '*') }</script>`
 
 export function IsolatedPage({ html, title, onMessage, ref }: IsolatedPageProps) {
-  const [page] = useState(`<!doctype html>${bridge}${html}`)
+  const [page] = useState(() => `<!doctype html>${bridge}${html()}`)
   const frame = useRef<HTMLIFrameElement>(null)
   useImperativeHandle(ref, () => ({ blur: () => frame.current?.blur() }))
   const receive = useEffectEvent(({ source, data }: MessageEvent) => {

@@ -8,6 +8,7 @@ import { LOGIN_SCREEN } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
 import { Logo } from '#/ui/controls/cards/Logo'
+import { emailKeys } from '#/ui/controls/inputs/TextInput'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { FormComponent } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
@@ -74,7 +75,7 @@ const emailField: FormConfigEntry<NewProfile> = {
   type: 'textInput',
   identifier: 'email',
   label: 'Email',
-  fieldProps: { keyboardType: 'email-address', autoCapitalize: 'none' },
+  fieldProps: emailKeys,
 }
 
 const styles = StyleSheet.create({

@@ -4,6 +4,7 @@ import type { Country } from '#/api/accounts'
 import type { LeagueCreateBody } from '#/api/leagues'
 import type { UserDetails } from '#/api/people'
 import type { Translate } from '#/i18n'
+import { emailKeys } from '#/ui/controls/inputs/TextInput'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
 
 export interface LeagueFormValues {
@@ -65,12 +66,7 @@ const SportsData = ['Cricket', 'Football/Soccer', 'Badminton', 'Kabaddi', 'Kho-K
 export const leagueFields = (countries: Country[], t: Translate): FormConfigEntry<LeagueFormValues>[] => [
   { type: 'textInput', identifier: 'leagueName', label: t('ENTER_LEAGUE_NAME') },
   { type: 'selectModal', identifier: 'sport', label: t('SPORT'), options: SportsData },
-  {
-    type: 'textInput',
-    identifier: 'email',
-    label: t('ENTER_EMAIL'),
-    fieldProps: { keyboardType: 'email-address', autoCapitalize: 'none' },
-  },
+  { type: 'textInput', identifier: 'email', label: t('ENTER_EMAIL'), fieldProps: emailKeys },
   { type: 'textInput', identifier: 'city', label: t('ENTER_CITY') },
   { type: 'textInput', identifier: 'state', label: t('ENTER_STATE') },
   {

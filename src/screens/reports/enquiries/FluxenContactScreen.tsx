@@ -8,6 +8,7 @@ import { useCountries } from '#/screens/shared/useCountries'
 import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { emailKeys } from '#/ui/controls/inputs/TextInput'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 import { CountryCodeComponent, type SelectedCountry } from '#/ui/media/CountryCodeComponent'
@@ -52,12 +53,7 @@ function ContactForm({ countries }: { countries: Country[] }) {
       <FormComponent
         formConfig={[
           { type: 'textInput', identifier: 'name', label: 'Full Name' },
-          {
-            type: 'textInput',
-            identifier: 'email',
-            label: 'Email',
-            fieldProps: { keyboardType: 'email-address', autoCapitalize: 'none' },
-          },
+          { type: 'textInput', identifier: 'email', label: 'Email', fieldProps: emailKeys },
           {
             type: 'empty',
             identifier: 'country',

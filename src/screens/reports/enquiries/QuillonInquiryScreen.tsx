@@ -9,6 +9,7 @@ import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
+import { emailKeys } from '#/ui/controls/inputs/TextInput'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
@@ -51,12 +52,7 @@ const products = [
 
 const fields = (t: Translate): FormConfigEntry<QuillonEnquiry>[] => [
   { type: 'textInput', identifier: 'name', label: t('FULL_NAME') },
-  {
-    type: 'textInput',
-    identifier: 'email',
-    label: t('EMAIL'),
-    fieldProps: { keyboardType: 'email-address', autoCapitalize: 'none' },
-  },
+  { type: 'textInput', identifier: 'email', label: t('EMAIL'), fieldProps: emailKeys },
   { type: 'empty', identifier: 'phoneNumber', render: <MobileField /> },
   { type: 'empty', identifier: 'products', render: <ProductsField /> },
   { type: 'textInput', identifier: 'quantity', label: t('QUANTITY'), required: false },

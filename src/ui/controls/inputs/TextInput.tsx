@@ -12,6 +12,9 @@ export interface TextInputProps extends Omit<FieldProps, 'onChange' | 'onChangeT
   onPressIcon?: () => void
 }
 
+/** The keyboard for an e-mail address. */
+export const emailKeys = { keyboardType: 'email-address', autoCapitalize: 'none' } as const
+
 /** A field without a frame, for cards that have their own. */
 export const TextInput = ({
   onChange,

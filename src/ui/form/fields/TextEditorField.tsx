@@ -26,7 +26,7 @@ export function TextEditorField({
         <FormLabel title={label} required={required} style={{ paddingHorizontal: 15, paddingTop: 12 }} />
         {/* Touches in it are no touches beside the fields, by which a form on iOS may close the keyboard. */}
         <Box h={200} onStartShouldSetResponder={() => Platform.OS === 'ios'}>
-          <IsolatedPage ref={editorRef} html={editorPage(value, label)} title={label} onMessage={store} />
+          <IsolatedPage ref={editorRef} html={() => editorPage(value, label)} title={label} onMessage={store} />
         </Box>
       </Box>
     </TitledField>
