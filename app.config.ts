@@ -115,8 +115,12 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: { usesCleartextTraffic: process.env.APP_CLEARTEXT === '1' },
-        // What the analytics kit has in Swift can't be linked otherwise.
-        ios: hasAnalytics ? { useFrameworks: 'static' } : {},
+        ios: {
+          // Newer iPhones end apps at launch that don't start by scenes.
+          enableSceneSupport: true,
+          // What the analytics kit has in Swift can't be linked otherwise.
+          ...(hasAnalytics && { useFrameworks: 'static' }),
+        },
       },
     ],
   ],

@@ -21,6 +21,9 @@ const needs = {
   ios: [...packages, 'aps-environment', 'FirebaseApp.configure()', 'GADApplicationIdentifier'],
 }
 
+/** What starts an iPhone's app by scenes, with any kits. */
+const sceneParts = ['EXExpoAppSceneDelegate', 'ExpoReactNativeFactoryProvider']
+
 function makeProjects(folder, settings) {
   const options = { cwd: folder, env: { ...expoEnvironment, ...settings, CI: '1' } }
   run(`git ls-files -z | xargs -0 cp --parents -t ${folder}`)
@@ -45,8 +48,9 @@ for (const settings of [allKits, noKits]) {
   for (const [platform, words] of Object.entries(needs)) {
     const texts = textsBelow(join(folder, platform))
     const wrong = words.filter((word) => texts.includes(word) !== (settings === allKits))
+    if (platform === 'ios') wrong.push(...sceneParts.filter((word) => !texts.includes(word)))
     if (!wrong.length) continue
-    console.error(`The ${platform} project ${settings === allKits ? 'lacks' : 'should lack'} ${wrong.join(', ')}`)
+    console.error(`The ${platform} project ${settings === allKits ? 'with' : 'without'} kits is wrong about ${wrong.join(', ')}`)
     process.exitCode = 1
   }
   rmSync(folder, { recursive: true })

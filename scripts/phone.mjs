@@ -42,13 +42,16 @@ const screenSize = { width: 360, height: 800, scale: 2, fontScale: 1 }
 
 const textsOf = ({ props, children }) => [props?.text, ...children.flatMap(textsOf)].filter(Boolean)
 
+/** A native object answers that it has whatever it is asked for. */
+const viewOf = (props, children = []) => new Proxy({ props, children }, { has: () => true })
+
 /** The native half of the renderer. Whenever something changes it gets the whole tree of views. */
 const renderer = (showTexts) =>
   standIn({
-    createNode: (_tag, _type, _root, props) => ({ props, children: [] }),
-    cloneNodeWithNewChildren: ({ props }) => ({ props, children: [] }),
-    cloneNodeWithNewProps: ({ props, children }, changed) => ({ props: { ...props, ...changed }, children }),
-    cloneNodeWithNewChildrenAndProps: ({ props }, changed) => ({ props: { ...props, ...changed }, children: [] }),
+    createNode: (_tag, _type, _root, props) => viewOf(props),
+    cloneNodeWithNewChildren: ({ props }) => viewOf(props),
+    cloneNodeWithNewProps: ({ props, children }, changed) => viewOf({ ...props, ...changed }, children),
+    cloneNodeWithNewChildrenAndProps: ({ props }, changed) => viewOf({ ...props, ...changed }),
     createChildSet: () => [],
     appendChild: (parent, child) => void parent.children.push(child),
     appendChildToSet: (views, view) => void views.push(view),
@@ -111,6 +114,7 @@ function start(bundle, kept, service) {
     RNCNetInfo: { getCurrentState: async () => ({ type: 'wifi', isConnected: true, details: {} }) },
     ReanimatedModule: { installTurboModule: () => (phone.__reanimatedModuleProxy = standIn()) },
     WorkletsModule: {
+      start() {},
       // Animated values stay what they are at first.
       installTurboModule: () => (phone.__workletsModuleProxy = standIn({ synchronizableGetBlocking: () => false })),
     },
@@ -149,6 +153,11 @@ function start(bundle, kept, service) {
     console.error(`${reason}. It shows: ${shown.join(', ')}`)
     process.exit(1)
   }
+  /** What has been logged so far explains no later failure. */
+  function pass(text) {
+    log.length = 0
+    console.log(text)
+  }
   async function waitUntil(isDone, reason) {
     for (let tries = 0; tries < 300 && !isDone() && !hasEnded; tries++) await sleep(200)
     if (hasEnded) fail('The app ends on a phone')
@@ -167,17 +176,16 @@ function start(bundle, kept, service) {
     find,
     async see(...texts) {
       await waitUntil(() => texts.every((text) => shown.includes(text)), `A phone doesn't draw ${texts.join(', ')}`)
-      console.log(`A phone draws ${texts.join(', ')}`)
+      pass(`A phone draws ${texts.join(', ')}`)
     },
     /** Opens a screen and waits until it has what it asks for. */
     async open(name, params) {
-      log.length = 0
       find('navigationRef').reset({ index: 0, routes: [{ name, params }] })
       await sleep(200)
       await waitUntil(() => !unanswered && !shown.includes('Please wait...'), `${name} waits on a phone`)
       await sleep(200)
       if (shown.some((text) => text.includes('Something went wrong'))) fail(`${name} fails on a phone`)
-      console.log(`A phone opens ${name}`)
+      pass(`A phone opens ${name}`)
     },
   }
 }
