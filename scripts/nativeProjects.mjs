@@ -50,7 +50,9 @@ for (const settings of [allKits, noKits]) {
     const wrong = words.filter((word) => texts.includes(word) !== (settings === allKits))
     if (platform === 'ios') wrong.push(...sceneParts.filter((word) => !texts.includes(word)))
     if (!wrong.length) continue
-    console.error(`The ${platform} project ${settings === allKits ? 'with' : 'without'} kits is wrong about ${wrong.join(', ')}`)
+    console.error(
+      `The ${platform} project ${settings === allKits ? 'with' : 'without'} kits is wrong about ${wrong.join(', ')}`,
+    )
     process.exitCode = 1
   }
   rmSync(folder, { recursive: true })
