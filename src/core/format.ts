@@ -120,8 +120,8 @@ export const getCurrentTimestamp = () => new Date().toISOString()
 export const threadSleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
 /** Waits for what is under way, but not for long: who stands beside the pitch can't. */
-export function withinPatience<Result>(work: Promise<Result>) {
+export function withinPatience<Result>(work: Promise<Result>, patience = 5000) {
   let timer: ReturnType<typeof setTimeout>
-  const isLate = new Promise<undefined>((resolve) => (timer = setTimeout(resolve, 5000, undefined)))
+  const isLate = new Promise<undefined>((resolve) => (timer = setTimeout(resolve, patience, undefined)))
   return Promise.race([work, isLate]).finally(() => clearTimeout(timer))
 }

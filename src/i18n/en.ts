@@ -91,6 +91,8 @@ export const en = {
   CANNOT_END_MATCH_DUE_TO_NO_NETWORK: 'can not end match. Please try again.',
   CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS:
     'There are some unsaved balls, can not end match. We will try to save the balls to server as soon as you are connected to network. Please try again.',
+  CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS:
+    'There are some unsaved balls, can not end scoring session. We will try to save the balls to server as soon as you are connected to network. Please try again.',
   CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK: 'can not end scoring session. Please try again.',
   CAUGHT_BY: 'Caught By',
   CHOOSE_FIELDER: 'Choose Fielder',

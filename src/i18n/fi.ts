@@ -92,6 +92,8 @@ export const fi: Translation = {
   CANNOT_END_MATCH_DUE_TO_NO_NETWORK: en.CANNOT_END_MATCH_DUE_TO_NO_NETWORK,
   CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS:
     'Kaikkia syöttöjä ei ole tallennettu, ottelua ei voi päättää. Yritämme tallentaa syötöt palvelimelle heti, kun verkkoyhteys toimii. Yritä uudelleen.',
+  CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS:
+    'Kaikkia syöttöjä ei ole tallennettu, tulospalvelua ei voi päättää. Yritämme tallentaa syötöt palvelimelle heti, kun verkkoyhteys toimii. Yritä uudelleen.',
   CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK: en.CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK,
   CAUGHT_BY: 'Kopin ottaja',
   CHOOSE_FIELDER: 'Valitse kenttäpelaaja',

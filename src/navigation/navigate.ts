@@ -2,6 +2,7 @@ import { CommonActions, createNavigationContainerRef, StackActions } from '@reac
 
 import { isSameId, type MatchIds } from '#/api/ids'
 import { EditionSettings } from '#/core/settings'
+import { withinPatience } from '#/core/format'
 import { setLoader } from '#/core/state/appSlices'
 import { dispatch } from '#/core/state/storeRef'
 import { PITCH_MAP_DIRECTIONS, SCORING_SCREEN_V1, WAGON_WHEEL_DIRECTIONS } from '#/core/strings'
@@ -58,8 +59,8 @@ export function screenInFront() {
 }
 
 /**
- * Covers the screen in front while something is on its way to it. Whoever leaves that screen waits no longer, and what
- * comes then isn't for the next one: the result says whether he has stayed.
+ * Covers the screen in front while something is on its way to it. Whoever leaves that screen waits no longer, and a scorer
+ * waits no longer than for anything else that covers his keys. The result says whether it has come while he waited.
  */
 export async function waitHere(work: Promise<unknown>) {
   const isInFront = screenInFront()
@@ -67,11 +68,12 @@ export async function waitHere(work: Promise<unknown>) {
   const hasLeft = new Promise<void>((resolve) => {
     stopListening = navigationRef.addListener('state', () => !isInFront() && resolve())
   })
+  const done = work.then(() => true)
   dispatch(setLoader(true))
-  await Promise.race([work, hasLeft])
+  const hasCome = await Promise.race([isOnTop(SCORING_SCREEN_V1) ? withinPatience(done) : done, hasLeft])
   dispatch(setLoader(false))
   stopListening()
-  return isInFront()
+  return Boolean(hasCome) && isInFront()
 }
 
 /** Goes back from a screen, once: while it slides out it still takes presses, which are not for the one below. */

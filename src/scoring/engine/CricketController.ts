@@ -10,13 +10,15 @@ import {
 } from './ballTypes'
 import { createBall } from './createBall'
 import { getRunsWithWideOrNoBall } from './extraRuns'
-import { onClickStartNextInnings } from './formats/nextInnings'
+import {
+  onClickStartNextInnings,
+  onPressContinueFirstInnings,
+  onPressContinueSecondInnings,
+} from './formats/nextInnings'
 import { calculatePenalityyRuns } from './formats/pairCricket'
 import { calculateTeamsDataForSuperOver, getTeamNameByPlayerId, setTeamsData } from './formats/sides'
 import { calculateSuperOverBalls, checkForSuperOver, checkIsSuperOver } from './formats/superOver'
 import {
-  onPressContinueFirstInnings,
-  onPressContinueSecondInnings,
   showContinueFirstInningsButton,
   showContinueSecondInningsButton,
   startSecondInningsIn2XSeries,

@@ -1,7 +1,7 @@
 import { sameRecordIn } from './clientId'
 import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
 import { withPastBall } from './order'
-import { calculateCurrentInningsData, changeThePast } from './recompute/match'
+import { calculateCurrentInningsData } from './recompute/match'
 import { allBalls, inningsKey, isSameEntry, mapInnings } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, BallsData } from './stateTypes'
@@ -27,9 +27,11 @@ export function enterBalls(session: MatchSession, records: BallRecord[]) {
   calculateCurrentInningsData(session)
 }
 
-/** Writes a record of a past over where it belongs, so that play goes on from where it stands. */
-export const enterPastBall = (session: MatchSession, record: BallRecord) =>
-  changeThePast(session, () => changeInnings(session, record.inningsNumber, (balls) => withPastBall(balls, record)))
+/** Writes a record of a past over where it belongs. */
+export function enterPastBall(session: MatchSession, record: BallRecord) {
+  changeInnings(session, record.inningsNumber, (balls) => withPastBall(balls, record))
+  calculateCurrentInningsData(session)
+}
 
 /** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */
 export function correctBalls(session: MatchSession, copies: BallRecord[]) {

@@ -19,7 +19,23 @@ const isKnownMatchKey = (key: string) => key.startsWith('match-') && key.endsWit
 export const rememberMatch = (fixture: KnownMatch['fixture'], details: LiveMatchDetails) =>
   storeValueForKey(knownMatchKey(fixture), JSON.stringify({ fixture, details } satisfies KnownMatch))
 
-export const readKnownMatch = (match: MatchIds) => getStoredValueForKey<KnownMatch>(knownMatchKey(match)) || undefined
+/** Adds the names of everybody whom the match has had so far. */
+export const withNames = (details: LiveMatchDetails, before?: LiveMatchDetails): LiveMatchDetails => ({
+  ...details,
+  names: {
+    ...before?.names,
+    ...details.names,
+    ...details.nonPlayingPlayers1,
+    ...details.nonPlayingPlayers2,
+    ...details.players1,
+    ...details.players2,
+  },
+})
+
+export function readKnownMatch(match: MatchIds): KnownMatch | undefined {
+  const known = getStoredValueForKey<KnownMatch>(knownMatchKey(match))
+  return known ? { ...known, details: withNames(known.details) } : undefined
+}
 
 export const forgetMatch = (match: MatchIds) => removeStoredValue(knownMatchKey(match))
 

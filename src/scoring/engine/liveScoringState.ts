@@ -1,5 +1,5 @@
 import { createGlSlice } from '#/core/state/gl'
-import { CONTINUE_SCORING, GET_STATS, SAVE_BALLS, SAVE_LIVE_MATCH_INFO } from '#/core/strings'
+import { CONTINUE_SCORING, GET_STATS, SAVE_BALLS } from '#/core/strings'
 
 import { isSuperOverBall } from './ballTypes'
 import { positionOf, runningOver } from './runningOver'
@@ -133,11 +133,8 @@ const unsentActions = (log: string[], sentBalls: BallRecord[]) => {
 
 export const nameOf = ({ liveMatchDetails: { names } }: State, player: PlayerId) => names?.[player]?.trim() ?? ''
 
-/** The over that the next record belongs to. The second side of a super over bats in the over of the first. */
-export function overInPlay({ ballsData, currentInningsNumber, currentRunningOverNumber, isSuperOverClicked }: State) {
-  const superOver = isSuperOverClicked && currentInningsNumber === 2 && ballsData.inning1Balls.findLast(isSuperOverBall)
-  return (superOver || { over: currentRunningOverNumber.completeOvers ?? 0 }).over
-}
+/** The over that the next record belongs to. */
+export const overInPlay = ({ currentRunningOverNumber }: State) => currentRunningOverNumber.completeOvers ?? 0
 
 /** The records that play goes on from: those of the innings, or of its part in the super over. */
 export function ballsInPlay(state: State, inningsNumber = state.currentInningsNumber) {
@@ -267,13 +264,6 @@ export const continueScoringSlice = createGlSlice({
 
   extraReducers: (builder) =>
     builder
-      // The reply to a save of the match runs this too, and holds no match.
-      .addCase(
-        { type: `${SAVE_LIVE_MATCH_INFO}.fulfilled` },
-        (state, { payload: { data } }: Action<{ data?: Partial<LiveMatchDetails> }>) => {
-          if (data?.matchId) state.liveMatchDetails = data as LiveMatchDetails
-        },
-      )
       .addCase(
         { type: `${GET_STATS}.fulfilled` },
         (state, { payload }: Action<{ data?: unknown }>) =>

@@ -5,7 +5,7 @@ import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { ACTIONS_SLICE } from '#/core/strings'
 
 import { getBallsPerOverSeriesType } from './arithmetic/overs'
-import { setMaxBallsAndBallsPerOver } from './liveScoringState'
+import { setIsBowlerRetired, setIsPlusOneBallClicked, setMaxBallsAndBallsPerOver } from './liveScoringState'
 import type { MatchSession } from './session'
 import type { ActionsData, ActionsState, LiveMatchDetails } from './stateTypes'
 
@@ -72,6 +72,19 @@ export const {
   setShowBowlerRunup,
   setAddRemoveType,
 } = actionsSlice.actions
+
+/** Forgets an end of the innings or of the match that the scorer asked for before play has brought it. */
+export function forgetAskedEnds(session: MatchSession) {
+  const ends = [setIsEndMatchClicked, setIsSecondInningsClicked, setIsThirdInningsClicked, setIsFourthInningsClicked]
+  for (const setIsAsked of ends) session.dispatch(setIsAsked(false))
+}
+
+/** Forgets all that the scorer asked for since the last ball. */
+export function forgetRequests(session: MatchSession) {
+  forgetAskedEnds(session)
+  session.dispatch(setIsPlusOneBallClicked(false))
+  session.dispatch(setIsBowlerRetired(false))
+}
 
 /** Balls per over stand with the over under way as well: both change together. */
 function changeOptions(session: MatchSession, options: ActionsData) {

@@ -29,7 +29,7 @@ async function upload(session: MatchSession, balls: BallRecord[]) {
 }
 
 /** Adds a batter's career to his announcements, however late it comes. */
-async function addCareer(session: MatchSession, playerId: PlayerId, name: string, announcements: BallRecord[]) {
+export async function addCareer(session: MatchSession, playerId: PlayerId, name: string, announcements: BallRecord[]) {
   const { isConnected, matchData } = getStoreData(session)
   if (!announcements.length || !isConnected) return
   const stats = await session.dispatch(getPlayerStatsThunk({ playerId, seriesType: matchData.seriesType }))

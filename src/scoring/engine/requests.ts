@@ -15,9 +15,7 @@ import {
   UPDATE_REVISED_DL_DETAILS,
 } from '#/core/strings'
 
-import { rememberMatch } from './knownMatches'
 import { setBallsData, setDuplicateBallsData } from './liveScoringState'
-import { setOptionsOfMatch } from './options'
 import { allBalls, withAllInnings } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, BallsData, ClientId, LiveMatchDetails, PlayerId, SaveBallsReply } from './stateTypes'
@@ -57,26 +55,15 @@ export function get1SecondTimeoutFetchSignal({ seconds = 1 } = {}): { signal?: A
 
 const quiet = { isQuiet: true }
 
-const namesIn = (before: LiveMatchDetails, now: LiveMatchDetails) => ({
-  ...before.names,
-  ...now.nonPlayingPlayers1,
-  ...now.nonPlayingPlayers2,
-  ...now.players1,
-  ...now.players2,
-})
-
+/** What the service has of a match. `MatchLoader` asks, and takes it in. */
 export const getLiveMatchInfoThunk = createGlAsyncThunk(
   SAVE_LIVE_MATCH_INFO,
-  async (_: void, session: MatchSession) => {
-    const { clubId, matchId } = session
-    const reply = await get<LiveMatchDetails>('/scoring/livescore/getLiveMatchInfo', { clubId, matchId }, quiet)
-    if (reply?.data?.matchId) {
-      reply.data.names = namesIn(session.continueScoring.liveMatchDetails, reply.data)
-      rememberMatch(session.fixture, reply.data)
-      setOptionsOfMatch(session, reply.data)
-    }
-    return reply
-  },
+  (signal: AbortSignal | void, { clubId, matchId }: MatchSession) =>
+    get<LiveMatchDetails>(
+      '/scoring/livescore/getLiveMatchInfo',
+      { clubId, matchId },
+      { ...quiet, signal: signal || undefined },
+    ),
 )
 
 /** Changes what the service knows of any match. */
@@ -88,10 +75,14 @@ export const saveLiveMatchInfo = ({ clubId, matchId, fixtureId, data }: Match & 
     quiet,
   )
 
-/** Callers that show the change fetch the match afterwards. */
+/** Callers that show the change load the match afterwards. */
 export const saveLiveMatchInfoThunk = createGlAsyncThunk(
   SAVE_LIVE_MATCH_INFO,
-  (data: object, { clubId, matchId }: MatchSession) => saveLiveMatchInfo({ clubId, matchId, data }),
+  (data: Record<string, unknown>, { clubId, matchId, loader }: MatchSession) => {
+    // The scorer has said himself what the match is at.
+    if ('status' in data || 'isComplete' in data) loader.isGoingLive = false
+    return loader.change(saveLiveMatchInfo({ clubId, matchId, fixtureId: data.fixtureId as Id | undefined, data }))
+  },
 )
 
 export const endScoringThunk = createGlAsyncThunk(END_SCORING, (_: void, { clubId, matchId }: MatchSession) =>
@@ -121,7 +112,7 @@ export async function fetchBalls({ clubId, matchId }: Match, options?: Parameter
 /** What the scorer does while the records are on their way stays. Without an answer he goes on with what the device has. */
 export const getBallsThunk = createGlAsyncThunk(GET_BALLS, async (_: void, session: MatchSession) => {
   const asked = session.continueScoring.ballsData
-  const reply = await fetchBalls(session, quiet)
+  const reply = await fetchBalls(session, { ...quiet, takesItsTime: true })
   if (!reply?.data) return reply
 
   deleteAgain(session, allBalls(reply.data))
@@ -192,20 +183,21 @@ export const getDLInterruptionsThunk = createGlAsyncThunk(
 
 export const saveDLInterruptionsThunk = createGlAsyncThunk(
   'saveDLInterruption',
-  (data: object, { clubId }: MatchSession) => post('/scoring/livescore/saveDLInterruption', { clubId }, data, quiet),
+  (data: object, { clubId, loader }: MatchSession) =>
+    loader.change(post('/scoring/livescore/saveDLInterruption', { clubId }, data, quiet)),
 )
 
 /** Sets the target of the chase and the overs for it. */
 export const updateRevisedDlDetailsThunk = createGlAsyncThunk(
   UPDATE_REVISED_DL_DETAILS,
-  (target: { revisedTarget: number; revisedOvers: number }, { clubId, matchId }: MatchSession) =>
-    get('/scoring/livescore/updateRevisedDlDetails', { clubId, matchId, ...target }, quiet),
+  (target: { revisedTarget: number; revisedOvers: number }, { clubId, matchId, loader }: MatchSession) =>
+    loader.setTarget(() => get('/scoring/livescore/updateRevisedDlDetails', { clubId, matchId, ...target }, quiet)),
 )
 
 export const dlTargetInning1Thunk = createGlAsyncThunk(
   'dlTargetInning1Thunk',
-  (t1FinalScore: number, { clubId, matchId }: MatchSession) =>
-    get('/scoring/livescore/dlTargetInning1', { clubId, matchId, t1FinalScore }, quiet),
+  (t1FinalScore: number, { clubId, matchId, loader }: MatchSession) =>
+    loader.setTarget(() => get('/scoring/livescore/dlTargetInning1', { clubId, matchId, t1FinalScore }, quiet)),
 )
 
 // People, clubs and fixtures

@@ -6,6 +6,7 @@ import { CricketController } from './CricketController'
 import { takeInHand } from './inHand'
 import { readKnownMatch } from './knownMatches'
 import { continueScoringSlice, setBallsData, setLiveMatchDetails } from './liveScoringState'
+import { MatchLoader } from './loader'
 import { actionsSlice, getSelectedMatchActions, setActionsData } from './options'
 import { OfflineController } from './OfflineController'
 import type { MatchIds } from './savedBalls'
@@ -24,8 +25,7 @@ export class MatchSession extends GlStore<MatchState> implements MatchState {
   readonly engine = new CricketController(this)
   /** The match as the device keeps it. */
   readonly device = new OfflineController(this)
-  /** What couldn't be loaded is asked for again when the service has taken the next balls. */
-  loadAgain?: () => void
+  readonly loader: MatchLoader
 
   /** `fixture` is the match as the lists name it. */
   constructor(public fixture: Partial<FixtureDetails> & MatchIds) {
@@ -37,6 +37,7 @@ export class MatchSession extends GlStore<MatchState> implements MatchState {
     this.add(actionsSlice)
     this.add(commentSlice)
 
+    this.loader = new MatchLoader(this)
     // Without a network there is what the device knows.
     this.dispatch(setBallsData(storedScorebook(this)))
     const known = readKnownMatch(this)

@@ -334,6 +334,19 @@ export interface ContinueScoringState {
 /** Which extras count as legal deliveries. */
 export type ExtrasAsGoodBalls = 'No' | 'Wide' | 'No-ball' | 'Both'
 
+/** An innings, a turn of "2X" or an innings of a super over that the scorer has begun. */
+export interface Begun {
+  inningsNumber: number
+  /** The last record of that time; 0 before the first. */
+  after: ClientId
+  /** "2X": the side goes on with the innings that it began. */
+  isSecondTurn?: boolean
+  /** The over number of a super over. */
+  superOver?: number
+  /** Who begins a super over. */
+  battingTeam?: number
+}
+
 /** The scoring options of the match; one that is missing is off or unset. */
 export interface ActionsData {
   enablePitchMap?: boolean
@@ -356,6 +369,7 @@ export interface ActionsData {
   ignoreExtrasGoodBallType?: ExtrasAsGoodBalls
   /** By the record after which the scorer has swapped the batters: whether they have changed places since it began. */
   areCrossed?: Record<string, boolean>
+  begun?: Begun
 }
 
 export interface ActionsState {

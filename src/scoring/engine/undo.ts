@@ -2,15 +2,15 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
 import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
 import { isBatterComing } from './announcements'
-import { isRunupMark } from './ballTypes'
+import { isComment, isLegalBall, isRunupMark } from './ballTypes'
 import { withClientId } from './clientId'
 import { writeScorebook } from './enterBalls'
 import { isStartingRuns } from './formats/pairCricket'
-import { rollBackTurn } from './formats/twoTurns'
 import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
 import { deleteBallThunk } from './outbox/sendDeletions'
 import { waitForAnswer } from './outbox/waitForAnswer'
-import { calculateCurrentInningsData, changeThePast } from './recompute/match'
+import { calculateCurrentInningsData } from './recompute/match'
+import { isJustBegun, setBegun, takeBackBegun } from './recompute/place'
 import { withoutBalls } from './scorebook'
 import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
@@ -41,13 +41,20 @@ export async function deleteBall(session: MatchSession, _ball?: unknown, _inning
 export async function deletePastBall(session: MatchSession, { clientId, ballInstance, inningsNumber }: BallRecord) {
   const { ballsData } = session.continueScoring
   const data = { clientIds: [clientId], ballInstance: [ballInstance ?? 1], isDeleted: true, inningsNumber }
-  changeThePast(session, () => {
-    recordDeletion(session, [clientId])
-    writeScorebook(session, withoutBalls(ballsData, [clientId]))
-  })
+  recordDeletion(session, [clientId])
+  writeScorebook(session, withoutBalls(ballsData, [clientId]))
+  calculateCurrentInningsData(session)
   await waitForAnswer(session, session.dispatch(deleteBallThunk({ data })))
   updateScoreboard(session)
   triggerForceUpdateForCreateBall()
+}
+
+/** Takes records out that are no ball of their own: a comment, a run-up that counts no more, players of the wrong side. */
+export function dropRecords(session: MatchSession, clientIds: ClientId[]) {
+  const deletion = deleteBall(session, undefined, undefined, clientIds)
+  session.dispatch(setBallsData(withoutBalls(session.continueScoring.ballsData, clientIds)))
+  calculateCurrentInningsData(session)
+  return deletion
 }
 
 /** Takes a record out wherever it stands by now: the last one as an undo does. */
@@ -88,7 +95,7 @@ async function takeBack(session: MatchSession, balls: BallRecord[]) {
     const clientIds = balls.map(({ clientId }) => clientId)
     session.dispatch(setBallsData(withoutBalls(ballsData, clientIds)))
     recordDeletion(session, clientIds)
-    if (getStoreData(session).matchData.seriesType === '2X') rollBackTurn(session)
+    takeBackBegun(session)
     calculateCurrentInningsData(session)
 
     const ballInstance = balls.flatMap((ball) => ball.ballInstance ?? [])
@@ -97,4 +104,25 @@ async function takeBack(session: MatchSession, balls: BallRecord[]) {
     updateScoreboard(session)
   }
   triggerForceUpdateForCreateBall()
+}
+
+/** Takes back what the scorer has begun by mistake: an innings, a turn or a super over without any record. */
+export function takeBackStart(session: MatchSession) {
+  if (!isJustBegun(session)) return false
+  setBegun(session)
+  calculateCurrentInningsData(session)
+  return true
+}
+
+/** Batters and a bowler who were chosen before the toss changed belong to the wrong side. */
+export function takeBackWrongOpeners(session: MatchSession) {
+  const { ballsData, liveMatchDetails } = session.continueScoring
+  const { players1 = {}, players2 = {} } = liveMatchDetails
+  const openers = ballsData.inning1Balls.filter(isComment)
+  const areWrong = openers.some(({ batsman }) => batsman in players2 && !(batsman in players1))
+  if (!areWrong || ballsData.inning1Balls.some(isLegalBall)) return
+  void dropRecords(
+    session,
+    openers.map(({ clientId }) => clientId),
+  )
 }

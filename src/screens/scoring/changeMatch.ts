@@ -2,8 +2,6 @@ import { withinPatience } from '#/core/format'
 import type { Reply } from '#/core/rest/judge'
 import { saveLiveMatchInfoThunk, tellRefusal, type LiveMatchDetails, type MatchSession } from '#/scoring/engine'
 
-import { reloadMatch, reloadWithNextBall } from './reloadMatch'
-
 type IsMade = (match: LiveMatchDetails) => boolean | Promise<boolean>
 
 /** Changes a match at the service. Unless `isMade` says otherwise, the match then has the fields of the change. */
@@ -17,15 +15,15 @@ export async function changeMatch(session: MatchSession, change: object, isMade:
  * tells. The scorer reads why it wasn't, or that nobody knows.
  */
 export async function isChanged(session: MatchSession, reply: Reply | undefined, isMade: IsMade) {
-  const load = reloadMatch(session)
+  const load = session.loader.loadMatch()
   if (reply?.responseState) {
     await withinPatience(load)
     return true
   }
-  const match = await load
-  if (!reply && match && (await isMade(match))) return true
+  const hasCome = await load
+  if (!reply && hasCome && (await isMade(session.continueScoring.liveMatchDetails))) return true
   // It may still arrive.
-  if (!reply) reloadWithNextBall(session)
+  if (!reply) session.loader.outdate()
   tellRefusal(session, reply)
   return false
 }

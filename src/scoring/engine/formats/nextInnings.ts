@@ -1,46 +1,30 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
-import {
-  noBatter,
-  noBowler,
-  setBowler,
-  setCurrentInningsBalls,
-  setCurrentInningsNumber,
-  setCurrentInningsScore,
-  setCurrentRunningOver,
-  setCurrentRunningOverNumber,
-  setNonStriker,
-  setOutPlayersList,
-  setPrevBowler,
-  setStriker,
-} from '../liveScoringState'
-import { setIsFourthInningsClicked, setIsSecondInningsClicked, setIsThirdInningsClicked } from '../options'
-import { dlTargetInning1Thunk, getLiveMatchInfoThunk } from '../requests'
+import { isSuperOverBall } from '../ballTypes'
+import { setIsSecondInningsClicked, setIsThirdInningsClicked, setIsFourthInningsClicked } from '../options'
+import { calculateCurrentInningsData } from '../recompute/match'
+import { setBegun } from '../recompute/place'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
-import { setTeamsData, teamToAnswerInSuperOver } from './sides'
+import type { Begun } from '../stateTypes'
 
-/** Starts an innings. For innings 3 and 4 the caller says which side bats. */
+/** What the scorer begins: an innings, a second turn of "2X", a super over. */
+
+function begin(session: MatchSession, begun: Omit<Begun, 'after'>) {
+  setBegun(session, begun)
+  calculateCurrentInningsData(session)
+  triggerForceUpdateForCreateBall()
+}
+
+/** Starts an innings, also that of the side that answers in a super over. */
 export async function onClickStartNextInnings(
   session: MatchSession,
   { inningsNumber = 2 }: { inningsNumber?: number } = {},
 ) {
-  const { ballsData, isSuperOverClicked, matchData } = getStoreData(session)
-  session.dispatch(setCurrentInningsNumber(inningsNumber))
-  session.dispatch(setCurrentInningsScore(0))
-  session.dispatch(setStriker(noBatter()))
-  session.dispatch(setNonStriker(noBatter()))
-  session.dispatch(setBowler(noBowler()))
-  session.dispatch(setPrevBowler(noBowler()))
-  session.dispatch(setCurrentInningsBalls(isSuperOverClicked ? [...ballsData.inning2Balls] : []))
-  session.dispatch(setOutPlayersList([]))
-  session.dispatch(setCurrentRunningOver([]))
-  session.dispatch(setCurrentRunningOverNumber({ completeOvers: 0, completedBallsInCurrentOver: 0 }))
+  const { isSuperOverClicked, currentOverNumber, matchData } = getStoreData(session)
   clearRequestForInnings(session)
-  if (inningsNumber === 2) setTeamsData(session, isSuperOverClicked ? teamToAnswerInSuperOver(session) : 2)
-
-  if (matchData.isDls && !isSuperOverClicked) await fetchRainTarget(session)
-  else triggerForceUpdateForCreateBall()
+  begin(session, { inningsNumber, ...(isSuperOverClicked && { superOver: currentOverNumber.completeOvers ?? 0 }) })
+  if (matchData.isDls && !isSuperOverClicked) await session.loader.proposeTarget()
 }
 
 /** The scorer asks for one innings at a time. */
@@ -51,21 +35,23 @@ function clearRequestForInnings(session: MatchSession) {
   else if (isFourthInningsClicked) session.dispatch(setIsFourthInningsClicked(false))
 }
 
-/**
- * The service works the target out of the first innings' score and hands it over with the match. While it can't be reached,
- * it is asked again whenever it has taken the next balls.
- */
-async function fetchRainTarget(session: MatchSession) {
-  const { firstInningsData } = session.continueScoring.allInningsData
-  const reply = await session.dispatch(dlTargetInning1Thunk(Number(firstInningsData.score)))
-  const match = await session.dispatch(getLiveMatchInfoThunk())
-  session.loadAgain = reply && match ? undefined : () => void fetchMissingTarget(session)
-  triggerForceUpdateForCreateBall()
+/** "2X": a side goes on with the innings that it began. */
+export const onPressContinueFirstInnings = (session: MatchSession) =>
+  begin(session, { inningsNumber: 1, isSecondTurn: true })
+
+export function onPressContinueSecondInnings(session: MatchSession) {
+  session.dispatch(setIsSecondInningsClicked(false))
+  begin(session, { inningsNumber: 2, isSecondTurn: true })
 }
 
-/** A chase that rain has shortened may have begun while the service couldn't be asked for its target. */
-export async function fetchMissingTarget(session: MatchSession) {
-  const { currentInningsNumber, isSuperOverClicked, liveMatchDetails } = session.continueScoring
-  const { isDls, t2Target } = liveMatchDetails
-  if (isDls && !t2Target && currentInningsNumber === 2 && !isSuperOverClicked) await fetchRainTarget(session)
+/** Lets a team begin a super over. */
+export function startSuperOver(session: MatchSession, teamId: number) {
+  const { ballsData, matchData } = getStoreData(session)
+  // One that has only a note has not begun.
+  const last = ballsData.inning1Balls.findLast((ball) => isSuperOverBall(ball) && ball.bowler)
+  begin(session, {
+    inningsNumber: 1,
+    superOver: last ? last.over + 1 : 0,
+    battingTeam: teamId === matchData.teamOne ? 1 : 2,
+  })
 }

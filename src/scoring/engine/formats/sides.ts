@@ -17,12 +17,13 @@ import type { BallRecord, LiveMatchDetails, PlayerId, PlayerNames } from '../sta
 const isInTeam = (players: PlayerNames | undefined, player?: PlayerId) =>
   Boolean(players && Object.hasOwn(players, String(player)))
 
-/** Lets team one bat, or with any other number team two. */
-export function setTeamsData(session: MatchSession, team: number) {
+/** Lets team one bat, or with any other number team two. Without one nobody knows yet who does. */
+export function setTeamsData(session: MatchSession, team?: number) {
   const { matchData } = getStoreData(session)
   const one = { players: matchData.players1, name: matchData.teamOneName, order: matchData.players1BattingOrder }
   const two = { players: matchData.players2, name: matchData.teamTwoName, order: matchData.players2BattingOrder }
-  const [batting, bowling] = team === 1 ? [one, two] : [two, one]
+  const nobody = { players: {}, name: '', order: [] }
+  const [batting, bowling] = team === 1 ? [one, two] : team ? [two, one] : [nobody, nobody]
   session.dispatch(setBattingTeamPlayers(batting.players ?? {}))
   session.dispatch(setBattingTeamName(batting.name))
   session.dispatch(setPlayersBattingOrder(batting.order))
@@ -37,15 +38,11 @@ export function battingTeam(inningsNumber: number, { isFollowon }: LiveMatchDeta
   return (inningsNumber === 3) === followsOn ? 2 : 1
 }
 
-/**
- * The side of a super over's innings is the one whose player bats in its last record. Notes that stand before the first
- * batter name nobody: the side that the scorer has picked stays. After a restart he is asked for it again.
- */
+/** The side of a super over's innings is the one whose player bats in its last record. A note alone names nobody. */
 export function calculateTeamsDataForSuperOver(session: MatchSession, { data }: { data: BallRecord[] }) {
-  const { matchData, battingTeamPlayers } = getStoreData(session)
   const last = data.findLast(({ batsman, runner }) => batsman || runner)
-  const players = last ? [last.batsman || last.runner] : Object.keys(battingTeamPlayers).map(Number)
-  if (players.length) setTeamsData(session, isInTeam(matchData.players1, players[0]) ? 1 : 2)
+  if (last)
+    setTeamsData(session, isInTeam(getStoreData(session).matchData.players1, last.batsman || last.runner) ? 1 : 2)
 }
 
 /** The side that has bowled the super over's first innings. */

@@ -85,7 +85,7 @@ async function send(
   if (isRefusalOfBalls(reply)) return reply
 
   if (!reply.errorCode) onSaved?.()
-  if (reply.responseState) session.loadAgain?.()
+  if (reply.responseState) void session.loader.load()
   const changed = changedOnTheWay(session, balls, reply)
   if (changed.length) await upload(session, changed)
   return undefined

@@ -4,7 +4,7 @@ import { isDelivery, isDismissal } from '../ballTypes'
 import { sameRecordIn, shiftClientId } from '../clientId'
 import { writeScorebook } from '../enterBalls'
 import { endsPair } from '../formats/pairCricket'
-import { changeThePast } from '../recompute/match'
+import { calculateCurrentInningsData } from '../recompute/match'
 import { fetchBalls } from '../requests'
 import { allBalls, inningsKey, isSameEntry, isUnsaved, mapInnings } from '../scorebook'
 import type { MatchSession } from '../session'
@@ -128,12 +128,11 @@ async function takeBackCorrections(session: MatchSession, corrections: BallRecor
   const formAtService = sameRecordIn(allBalls(reply.data))
   const refusedForm = sameRecordIn(stillWaiting(session, corrections))
   const asBefore = (ball: BallRecord) => (refusedForm(ball) && formAtService(ball)) || ball
-  changeThePast(session, () =>
-    writeScorebook(
-      session,
-      mapInnings(getStoreData(session).ballsData, (balls) => balls.map(asBefore)),
-    ),
+  writeScorebook(
+    session,
+    mapInnings(getStoreData(session).ballsData, (balls) => balls.map(asBefore)),
   )
+  calculateCurrentInningsData(session)
 }
 
 function showRefusal(session: MatchSession, { rootCause }: SaveBallsReply) {

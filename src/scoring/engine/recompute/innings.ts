@@ -40,15 +40,18 @@ export function calculateBalls(session: MatchSession, { data }: Innings) {
   changeStrike(session, { ballObject: data.at(-1) })
 }
 
-/** Lets play go on in an innings. In a super over only `data`, its own records, count. */
+/** Lets play go on in an innings. In a super over only `data`, its own records, count; `over` is its number. */
 export function playOn(
   session: MatchSession,
   inningsNumber: number,
   data = getStoreData(session).ballsData[inningsKey(inningsNumber)],
+  over = 0,
 ) {
   session.dispatch(setCurrentInningsNumber(inningsNumber))
   session.dispatch(setCurrentInningsBalls(getStoreData(session).ballsData[inningsKey(inningsNumber)]))
   calculateBalls(session, { data })
+  const beginning = { completeOvers: over, completedBallsInCurrentOver: 0 }
+  if (!data.length) session.dispatch(setCurrentRunningOverNumber(beginning))
 }
 
 export function calculateOverNumber(session: MatchSession, { data }: Innings) {
@@ -78,11 +81,12 @@ export const figuresOfBowler = (session: MatchSession, data: BallRecord[], bowle
   return bowler ? bowlerFigures(data, bowler, nameOf(session.continueScoring, bowler), ballsPerOver) : noBowler()
 }
 
-/** The bowler of the last record, and the one who ended the over before it. */
+/** The bowler of the last record, unless he has left, and the one who ended the over before it. */
 export function calculateBowlersData(session: MatchSession, { data }: Innings) {
   const last = data.at(-1)
   const endOfLastOver = data.findLast(({ over }) => last && over === last.over - 1)
-  session.dispatch(setBowler(figuresOfBowler(session, data, last?.bowler)))
+  const bowler = getStoreData(session).isBowlerRetired ? undefined : last?.bowler
+  session.dispatch(setBowler(figuresOfBowler(session, data, bowler)))
   session.dispatch(setPrevBowler(figuresOfBowler(session, data, endOfLastOver?.bowler)))
 }
 

@@ -3,77 +3,40 @@ import { safeToNumber } from '#/core/format'
 import { calculatePenalityyRuns, isPairCricket } from '../formats/pairCricket'
 import { battingTeam, setTeamsData } from '../formats/sides'
 import { calculateSuperOverBalls, checkForSuperOver } from '../formats/superOver'
-import { isSecondTurnOfTeamOne } from '../formats/twoTurns'
 import {
-  ballsInPlay,
   setAllInningsData,
   setIsContinueFirstInnings,
+  setIsContinueSecondInnings,
   setShowInnings3Under,
   setShowInnings4Under,
   setupdatedBallsInServerClientIds,
 } from '../liveScoringState'
-import { inningsKey, savedClientIds } from '../scorebook'
+import { savedClientIds } from '../scorebook'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { InningsData } from '../stateTypes'
-import { haveSwappedEnds, playOn, swapPlayers, totalsOf } from './innings'
+import { playOn, totalsOf } from './innings'
+import { begunNow, inningsInPlay, turnOfTeamOne } from './place'
 
 /**
- * Makes everything that the scoring screens show out of the records alone. Nothing is carried over from the time
- * before, so an edited, deleted or late record counts at once.
+ * Makes everything that the scoring screens show out of the records, the match, and what the scorer has decided since the
+ * last record. Nothing is carried over from the time before: an undo, a correction, a late record and a restart are all the
+ * same here.
  */
 export function calculateCurrentInningsData(session: MatchSession) {
   if (checkForSuperOver(session)) return calculateSuperOverBalls(session)
 
   calculateTotals(session)
-  resume(session, inningsInPlay(session))
-}
-
-/**
- * Changes what was scored before, while play goes on where it stands: in an innings that has no record yet, and with the
- * batters at the ends to which the scorer has sent them since the last ball.
- */
-export function changeThePast<Result>(session: MatchSession, change: () => Result) {
-  if (!ballsInPlay(session.continueScoring).length) {
-    const result = change()
-    // The engine would take the innings for not begun and go back to the one before.
-    if (ballsInPlay(session.continueScoring).length) calculateCurrentInningsData(session)
-    else if (!getStoreData(session).isSuperOverClicked) calculateTotals(session)
-    return result
-  }
-  const onStrike = getStoreData(session).striker.id
-  const areEndsSwapped = haveSwappedEnds(session)
-  recomputeInPlace(session)
-  const haveSwapped = areEndsSwapped || (Boolean(onStrike) && onStrike === getStoreData(session).nonStriker.id)
-  const result = change()
-  recomputeInPlace(session)
-  // If the change itself brings them to those ends, the scorer has only been faster.
-  if (haveSwapped && getStoreData(session).striker.id !== onStrike) swapPlayers(session)
-  return result
-}
-
-/** Sides that bat in turns don't go back to a turn that lacks a ball again. */
-function recomputeInPlace(session: MatchSession) {
-  const { isSuperOverClicked, inningsNumber, ballsData } = getStoreData(session)
-  if (isSuperOverClicked || !ballsData[inningsKey(inningsNumber)].length) return calculateCurrentInningsData(session)
-
-  calculateTotals(session)
-  resume(session, inningsNumber)
-}
-
-/** The last innings with records, unless "2X" has team one bat again after it. */
-function inningsInPlay(session: MatchSession) {
-  const { ballsData, matchData } = getStoreData(session)
-  const lastBegun = [4, 3, 2].find((number) => ballsData[inningsKey(number)].length > 0) ?? 1
-  if (matchData.seriesType !== '2X' || lastBegun === 1 || !isSecondTurnOfTeamOne(session)) return lastBegun
-
-  session.dispatch(setIsContinueFirstInnings(true))
-  return 1
-}
-
-function resume(session: MatchSession, inningsNumber: number) {
+  const inningsNumber = inningsInPlay(session)
+  if (getStoreData(session).matchData.seriesType === '2X') calculateTurns(session, inningsNumber)
   setTeamsData(session, battingTeam(inningsNumber, getStoreData(session).matchData))
   playOn(session, inningsNumber)
+}
+
+function calculateTurns(session: MatchSession, inningsNumber: number) {
+  const hasGoneOn = Boolean(begunNow(session)?.isSecondTurn) || turnOfTeamOne(session).hasGoneOn
+  session.dispatch(setIsContinueFirstInnings(hasGoneOn))
+  session.dispatch(setIsContinueSecondInnings(hasGoneOn && inningsNumber === 2))
 }
 
 function calculateTotals(session: MatchSession) {
@@ -103,6 +66,6 @@ function openingOfSecondInnings(session: MatchSession): InningsData {
   return { overs: '0.0', score, wickets: 0 }
 }
 
-/** Looks up which records are saved at the service, for the lists that mark them. */
+/** Notes which records the service has. */
 export const getClientIdFromBallsData = (session: MatchSession) =>
   session.dispatch(setupdatedBallsInServerClientIds(savedClientIds(getStoreData(session).ballsData)))

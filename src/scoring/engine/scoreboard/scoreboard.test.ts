@@ -107,6 +107,7 @@ test('a super over after a match cut short by rain is a chase of one over', () =
       isSuperOverClicked: true,
       currentInningsNumber: 2,
       // The second one of the match
+      currentRunningOverNumber: { completeOvers: 1, completedBallsInCurrentOver: 2 },
       ballsData: { ...ballsData, inning1Balls: [ball(0, 1), ball(1, 1)], inning2Balls: [ball(1, 1), ball(1, 2)] },
       allInningsData: { ...allInningsData, firstInningsData: innings(9, '2.0'), secondInningsData: innings(4, '1.2') },
     },

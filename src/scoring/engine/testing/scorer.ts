@@ -6,11 +6,8 @@ import { keyValueStore } from '#/core/storage'
 import {
   batterAnnouncement,
   bowlerAnnouncement,
-  changeThePast,
   checkIsGoodBallsPresent,
   deletePastBall as takeOutPastBall,
-  getBallsThunk,
-  getLiveMatchInfoThunk,
   openSession,
   setNonStriker,
   setStateAfterBowlerSelection,
@@ -112,13 +109,8 @@ export async function pickMatch(matchId = service.match.matchId) {
   await loadMatch()
 }
 
-/** What opening a match does, and every reload. */
-export async function loadMatch() {
-  await current.dispatch(getLiveMatchInfoThunk())
-  await current.dispatch(getBallsThunk())
-  engine.calculateCurrentInningsData()
-  engine.getClientIdFromBallsData()
-}
+/** What opening a match does. */
+export const loadMatch = () => current.loader.open()
 
 // Players
 
@@ -209,8 +201,11 @@ export async function addPastBall(entry: string, over: number, ball: number) {
 }
 
 export const deletePastBall = (ball: BallRecord) => takeOutPastBall(current, ball)
-export const correctRuns = (ball: BallRecord, runs: number) =>
-  changeThePast(session(), () => engine.saveBallsInSever([{ ...ball, runs }]))
+export function correctRuns(ball: BallRecord, runs: number) {
+  const upload = engine.saveBallsInSever([{ ...ball, runs }])
+  engine.calculateCurrentInningsData()
+  return upload
+}
 
 // The score
 

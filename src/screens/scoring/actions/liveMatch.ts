@@ -2,7 +2,7 @@ import { backToHub, screenInFront } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
 import { changeMatch } from '../changeMatch'
-import { saveEverything } from '../live/unsavedBalls'
+import { isReadyTo } from '../live/unsavedBalls'
 import { returnToScoring } from './returnToScoring'
 
 export async function changeMaxOvers(session: MatchSession, overs: number) {
@@ -19,6 +19,6 @@ export async function beginBreak(session: MatchSession, status: string) {
   const isInFront = screenInFront()
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_END_SCORING_SESSION)
   // Play may go on from another phone.
-  await saveEverything(session)
+  if (!(await isReadyTo('endSession', session))) return
   if ((await changeMatch(session, { status })) && isInFront()) backToHub()
 }

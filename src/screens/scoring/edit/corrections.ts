@@ -6,7 +6,7 @@ import {
   announcedBatter,
   batterAnnouncement,
   bowlerAnnouncement,
-  changeThePast,
+  dropRecords,
   inningsKey,
   isBowlerComing,
   isDelivery,
@@ -14,11 +14,9 @@ import {
   isRemark,
   isRunupMark,
   nameOf,
-  setBallsData,
   setShowBowlerRunup,
   updateScoreboard,
   withClientId,
-  withoutBalls,
   type BallRecord,
   type BallType,
   type ContinueScoringState,
@@ -231,9 +229,10 @@ function dropRunup(session: MatchSession, ball: BallRecord, ballType: BallType) 
   const last = marks.at(-1)
   if (ballType === 'Good Ball' || last?.over !== ball.over || last.ball !== ball.ball + 1) return
 
-  const clientIds = marks.map(({ clientId }) => clientId)
-  void session.engine.deleteBall(undefined, undefined, clientIds)
-  session.dispatch(setBallsData(withoutBalls(session.continueScoring.ballsData, clientIds)))
+  void dropRecords(
+    session,
+    marks.map(({ clientId }) => clientId),
+  )
   session.dispatch(setShowBowlerRunup(true))
 }
 
@@ -254,16 +253,15 @@ async function correct(
   const ball = find()
   if (!ball) return 'Not saved'
 
-  const { copy, upload } = changeThePast(session, () => {
-    dropRunup(session, ball, ballType)
-    const copies = copiesOf(ball)
-    return { copy: copies[0]!, upload: session.engine.saveBallsInSever(copies) }
-  })
+  dropRunup(session, ball, ballType)
+  const copies = copiesOf(ball)
+  const upload = session.engine.saveBallsInSever(copies)
+  session.engine.calculateCurrentInningsData()
   updateScoreboard(session)
   await upload
   triggerForceUpdateForCreateBall()
   const now = find()
-  if (!now || !isUnchanged(now, formOf(copy))) return 'Not saved'
+  if (!now || !isUnchanged(now, formOf(copies[0]!))) return 'Not saved'
   return now.isSaved ? 'Saved' : 'Sent with the next ball'
 }
 

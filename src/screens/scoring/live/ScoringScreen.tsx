@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { Platform, ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { events, report } from '#/core/analytics'
 import { VERSION_NO } from '#/core/settings'
-import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
+import { rcc, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import type { MatchState } from '#/core/state/glTypes'
 import { getIsConnected } from '#/core/state/selectors'
@@ -27,7 +27,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import TossScreen from '../toss/TossScreen'
 import { ScoringCard } from './card/ScoringCard'
-import { isNothingKnown, leaveMatch, loadMissingMatch, openMatch } from './loadMatch'
+import { inTime, isNothingKnown, leaveMatch, openMatch } from './openMatch'
 import { openScorecard } from './openScorecard'
 import { ScoringPanel } from './panel/ScoringPanel'
 import { openFirstInnings } from './startingRuns'
@@ -54,33 +54,17 @@ export default ofMatch(function ScoringScreen() {
   const { t } = useTranslation()
   const isConnected = useSelector(getIsConnected)
   const [isLoading, setIsLoading] = useState(true)
-  const hasLoaded = useRef(false)
   /** Whether it is settled what becomes of balls from earlier sessions. Those of this one are nobody's question. */
   const [isSettled, setIsSettled] = useState(false)
   // Held here, since a failure is told after the loader has taken everything below off the screen.
   const [failure, setFailure] = useState<string>()
 
-  const takeIn = useEffectEvent((isComplete: boolean) => {
-    hasLoaded.current = isComplete
-    if (isSettled && isComplete) void openFirstInnings(session)
-    triggerForceUpdateForCreateBall()
-  })
   useEffect(() => {
     beginSession(session)
-    let isWaiting = true
-    const play = () => {
-      // By now the loader may be there for something else.
-      if (isWaiting) setIsLoading(false)
-      isWaiting = false
-    }
-    // What the device has counts from then on, and goes with the next ball.
-    const playAlone = () => {
-      setIsSettled(true)
-      play()
-    }
-    void openMatch(session, playAlone).then((isComplete) => {
-      play()
-      takeIn(isComplete)
+    void openMatch(session).then((isComplete) => {
+      setIsLoading(false)
+      // What the device has counts from then on, and goes with the next ball.
+      if (isComplete === undefined) setIsSettled(true)
     })
     return () => leaveMatch(session)
   }, [session])
@@ -90,30 +74,29 @@ export default ofMatch(function ScoringScreen() {
   const complete = async () => {
     const isWaiting = isNothingKnown(session)
     if (isWaiting) setIsLoading(true)
-    takeIn(await loadMissingMatch(session))
+    await inTime(session, session.loader.load())
     if (isWaiting) setIsLoading(false)
   }
   const completeMatch = useEffectEvent(() => {
-    if (isConnected && !isLoading && !hasLoaded.current) void complete()
+    if (isConnected && !isLoading) void complete()
   })
   useEffect(() => {
     addActionsBeforeBallSave(session, ACTION_LOGS.APP_INIT(VERSION_NO))
     completeMatch()
   }, [session, isConnected])
 
-  const settle = () => {
-    setIsSettled(true)
-    if (hasLoaded.current) void openFirstInnings(session)
-  }
+  const isReady = isSettled && session.loader.isComplete
+  useEffect(() => {
+    if (isReady) void openFirstInnings(session)
+  }, [session, isReady])
 
   const isTossShown = useGlSelector(isTossDue)
-  const hasNothing = useGlSelector(isNothingKnown)
   if (isLoading) return <LoaderComponent />
-  if (hasNothing) return <FailureNotice onTryAgain={complete} />
+  if (isNothingKnown(session)) return <FailureNotice onTryAgain={complete} />
   if (isTossShown) return <TossScreen />
   return (
     <Box bg={newDesignColors.white} style={{ flex: 1 }}>
-      {!isSettled && <UnsavedBallsModal onSettled={settle} />}
+      {!isSettled && <UnsavedBallsModal onSettled={() => setIsSettled(true)} />}
       <ScrollView
         style={{ flexGrow: 0, flexShrink: 1 }}
         contentContainerStyle={{ backgroundColor: newDesignColors.white }}

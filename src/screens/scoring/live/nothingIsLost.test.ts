@@ -6,7 +6,7 @@ import { getAvailableBattingTeamPlayers, type BallsData } from '#/scoring/engine
 import * as fakeService from '#/scoring/engine/testing/fakeService'
 import type * as scorerModule from '#/scoring/engine/testing/scorer'
 
-import type * as loadMatchModule from './loadMatch'
+import type * as openMatchModule from './openMatch'
 import type * as unsavedBallsModule from './unsavedBalls'
 
 /**
@@ -57,7 +57,7 @@ function startApp() {
   }
   return {
     ...jest.requireActual<typeof scorerModule>('#/scoring/engine/testing/scorer'),
-    ...jest.requireActual<typeof loadMatchModule>('./loadMatch'),
+    ...jest.requireActual<typeof openMatchModule>('./openMatch'),
     ...jest.requireActual<typeof unsavedBallsModule>('./unsavedBalls'),
     useNetwork: () => Object.assign(global, { fetch: request }),
     kill: () => void (isRunning = false),
@@ -277,11 +277,7 @@ class Scorer {
   private async open(matchId: number, saves = true, mayHaveEntered?: string[][][]) {
     const { openFixture, openMatch, findUnsavedBalls, discardUnsavedBalls, engine } = this.app
     const session = openFixture(matchId)
-    const isLoaded = await hurry(
-      new Promise<boolean>((resolve) => {
-        void openMatch(session, () => resolve(false)).then(() => resolve(true))
-      }),
-    )
+    const isLoaded = (await hurry(openMatch(session))) !== undefined
     expect(mayHaveEntered ?? [this.entered]).toContainEqual(idsOf(this.match.ballsData))
     this.entered = idsOf(this.match.ballsData)
     const unsaved = isLoaded ? await hurry(findUnsavedBalls(session)) : []

@@ -1,5 +1,8 @@
+import { setNoInternetInfo } from '#/core/state/appSlices'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { allAnswered, withClientId, type BallRecord, type MatchSession } from '#/scoring/engine'
+import { dispatch } from '#/core/state/storeRef'
+import { t } from '#/i18n'
+import { allAnswered, titleAbout, withClientId, type BallRecord, type MatchSession } from '#/scoring/engine'
 
 /** What the device has of the match and the service doesn't. */
 
@@ -18,6 +21,23 @@ export async function saveEverything(session: MatchSession) {
   const balls = await session.device.getUnSavedBalls()
   if (balls.length) await session.engine.saveWaitingBalls(balls)
   return isEverythingSaved(session)
+}
+
+/** What can't be done yet for balls that the service lacks. */
+const refusals = {
+  endMatch: { title: 'END_MATCH', message: 'CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS' },
+  endSession: { title: 'END_SCORING_SESSION', message: 'CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS' },
+} as const
+
+/**
+ * Whoever scores a match next, or publishes it, needs all of its balls. Where some can't be sent, the scorer reads why he has
+ * to wait.
+ */
+export async function isReadyTo(aim: keyof typeof refusals, session: MatchSession) {
+  const isReady = await saveEverything(session)
+  const { title, message } = refusals[aim]
+  if (!isReady) dispatch(setNoInternetInfo({ show: true, title: titleAbout(session, t(title)), message: t(message) }))
+  return isReady
 }
 
 /** Finds the balls that an earlier session has left behind, and deletes again what the service hasn't confirmed. */

@@ -2,13 +2,14 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 
 import { events, report } from '#/core/analytics'
+import type { MatchIds } from '#/api/ids'
 import { fetchSchedulesThunk } from '#/api/liveMatches'
 import { renew } from '#/core/answers/change'
 import { decodeEntities } from '#/core/decodeEntities'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { openedSession, saveLiveMatchInfo } from '#/scoring/engine'
+import { forgetMatch, openSession, saveLiveMatchInfo, saveLiveMatchInfoThunk } from '#/scoring/engine'
 import { closeScoring } from '#/screens/shared/matchCentre'
 import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
@@ -17,7 +18,7 @@ import { FormComponent } from '#/ui/form/FormComponent'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isReadyToEnd } from '../live/panel/endMatch'
+import { isReadyTo } from '../live/unsavedBalls'
 import {
   loadMatchSummary,
   summaryPayload,
@@ -28,6 +29,10 @@ import {
 } from './matchSummary'
 import { summaryForm } from './matchSummaryForm'
 
+/** A fixture that nobody has scored has no match yet. */
+const sessionOf = ({ clubId, matchId }: Partial<MatchIds>) =>
+  Number(matchId) ? openSession({ clubId: Number(clubId), matchId: Number(matchId) }) : undefined
+
 /** The result of a match, written down by hand. */
 export default function UpdateMatchSummaryScreen() {
   const { clubId, matchId, fixtureId } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
@@ -37,9 +42,9 @@ export default function UpdateMatchSummaryScreen() {
   useEffect(() => {
     let isOpen = true
     const load = async () => {
-      // The form begins with the score that the service has.
-      const session = openedSession({ clubId, matchId })
-      if (session && !(await isReadyToEnd(session))) return isOpen && close()
+      // The form begins with the score that the service has: what this phone scored last time belongs to it.
+      const session = sessionOf({ clubId, matchId })
+      if (session && !(await isReadyTo('endMatch', session))) return isOpen && close()
 
       const reply = await loadMatchSummary(clubId, matchId, fixtureId)
       if (!isOpen) return
@@ -83,8 +88,12 @@ function SummaryForm({ clubId, details }: { clubId?: number | string; details: M
     // Who hasn't waited may score another match by now.
     const about = () => (isInFront() ? '' : `${teams.map(({ value }) => value).join(' vs ')}: `)
     const data = { ...summaryPayload(form, seriesType), clubId, fixtureId, matchID: matchId }
-    const reply = await saveLiveMatchInfo({ clubId, matchId, fixtureId, data })
+    const session = sessionOf({ clubId, matchId })
+    const reply = await (session
+      ? session.dispatch(saveLiveMatchInfoThunk(data))
+      : saveLiveMatchInfo({ clubId, fixtureId, data }))
     const isSaved = reply?.responseState || (!reply && (await isSummary(data)))
+    if (isSaved && data.isComplete) forgetMatch({ clubId, matchId })
     setIsSaving(false)
     void renew(fetchSchedulesThunk)
     if (!isSaved) {

@@ -2,7 +2,7 @@ import { setChangeTossState } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { batters, match, newMatch, open, play, score, session } from '#/scoring/engine/testing/scorer'
 
-import { openMatch } from '../live/loadMatch'
+import { openMatch } from '../live/openMatch'
 import { saveToss } from './saveToss'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))

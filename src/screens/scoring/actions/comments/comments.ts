@@ -4,17 +4,10 @@ import {
   addActionsBeforeBallSave,
   ballsInPlay,
   eliminateCountBalls,
-  inningsKey,
   isRunupMark,
-  setBallsData,
-  setCurrentInningsBalls,
-  setCurrentRunningOver,
   setSelectedComment,
-  withClientId,
-  withoutBalls,
   type BallEntry,
   type BallRecord,
-  type ClientId,
   type MatchSession,
 } from '#/scoring/engine'
 
@@ -31,17 +24,6 @@ export const commentOnMatch = (session: MatchSession, comment: string, entry: Pa
     comment,
     ...entry,
   })
-
-/** Takes a comment out of the match. What follows has to work out the state of play. */
-export function takeBackComment(session: MatchSession, clientId: ClientId) {
-  const { ballsData, currentInningsNumber, currentRunningOver } = session.continueScoring
-  const isComment = withClientId([clientId])
-  const others = withoutBalls(ballsData, [clientId])
-  session.dispatch(setBallsData(others))
-  session.dispatch(setCurrentInningsBalls(others[inningsKey(currentInningsNumber)]))
-  session.dispatch(setCurrentRunningOver(currentRunningOver.filter((ball) => !isComment(ball))))
-  return session.engine.deleteBall(undefined, undefined, [clientId])
-}
 
 /** Something happened on the pitch: it is no mark and no other comment. */
 const isPlay = (ball: BallRecord) =>

@@ -11,7 +11,6 @@ import {
 } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
-import { recomputeMatch } from '../../reloadMatch'
 import { numberOptions } from '../../setup/numberOptions'
 import { publishScores, updateMatchSummary } from '../endOfMatch'
 import { ignoreInLastOvers, lastOversOf, type ExtraKind } from '../extrasRule'
@@ -32,7 +31,7 @@ export interface Picker {
 function choose(session: MatchSession, options: ActionsData, log: string) {
   addActionsBeforeBallSave(session, log)
   storeBluetoothActions(session, options)
-  recomputeMatch(session)
+  session.engine.calculateCurrentInningsData()
   returnToScoring()
 }
 

@@ -1,7 +1,6 @@
-import { ACTION_LOGS, addActionsBeforeBallSave, getBallsThunk, type MatchSession } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
 import { changeMatch } from '../../changeMatch'
-import { recomputeMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
 import { teamOfMatch } from './picks'
 
@@ -16,8 +15,7 @@ export async function replaceKeepers(session: MatchSession, keepers: NewKeepers)
   addActionsBeforeBallSave(session, ACTION_LOGS.REPLACE_WK(keepers))
   if (!(await changeMatch(session, keepers))) return false
 
-  await session.dispatch(getBallsThunk())
-  recomputeMatch(session)
+  await session.loader.loadBalls()
   for (const [field, keeper] of Object.entries(keepers)) {
     const team = teamNumbers.find((number) => keeperField(number) === field)!
     const { name, players } = teamOfMatch(before, team)

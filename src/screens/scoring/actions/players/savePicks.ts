@@ -12,7 +12,6 @@ import {
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { changeMatch } from '../../changeMatch'
-import { reloadMatch } from '../../reloadMatch'
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
 import { teamOfMatch, type Mode, type Picks, type TeamPicks } from './picks'
 
@@ -79,7 +78,7 @@ function successText(session: MatchSession, mode: Mode, picks: Picks) {
 /** Lets the picked players of both teams join the match, or leave it. Tells whether they have. */
 export async function savePicks(session: MatchSession, mode: Mode, picks: Picks) {
   const wasSent = teamNumbers.some((team) => picks[team].newPlayers.some((newcomer) => teamBefore.has(newcomer)))
-  const isKnown = !wasSent || (await reloadMatch(session))
+  const isKnown = !wasSent || (await session.loader.loadMatch())
   const change = isKnown && changedMatch(session, mode, picks)
   if (!change) {
     tellRefusal(session)

@@ -2,7 +2,7 @@ import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   allBalls,
-  getBallsThunk,
+  dropRecords,
   getDLInterruptionsThunk,
   newClientId,
   saveDLInterruptionsThunk,
@@ -13,10 +13,9 @@ import {
 } from '#/scoring/engine'
 
 import { inningsScore } from '../../live/card/teamScores'
-import { saveEverything } from '../../live/unsavedBalls'
 import { isChanged } from '../../changeMatch'
-import { recomputeMatch } from '../../reloadMatch'
-import { commentOnMatch, takeBackComment } from '../comments/comments'
+import { saveEverything } from '../../live/unsavedBalls'
+import { commentOnMatch } from '../comments/comments'
 
 /**
  * Interruptions by rain. The service keeps them and works out what they mean for the chase. Each has a line in the
@@ -74,8 +73,7 @@ export async function saveInterruption(session: MatchSession, lost: LostOvers, e
     ),
   )
   if (isSaved && edited) await correctComment(session, clientId, commentOn(lost))
-  if (!isSaved && !edited) await takeBackComment(session, clientId)
-  recomputeMatch(session)
+  if (!isSaved && !edited) await dropRecords(session, [clientId])
   return isSaved
 }
 
@@ -89,10 +87,9 @@ export async function deleteInterruption(session: MatchSession, interruption: DL
     (others) => others.every((one) => one.dlId !== dlId),
   )
   if (isDeleted) {
-    await takeBackComment(session, ballClientId)
-    // Balls that only the device has would be missing from what the service sends: they go there first.
-    if (await saveEverything(session)) await session.dispatch(getBallsThunk())
-    recomputeMatch(session)
+    await dropRecords(session, [ballClientId])
+    await saveEverything(session)
+    await session.loader.loadBalls()
   }
   return isDeleted
 }

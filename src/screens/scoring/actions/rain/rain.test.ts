@@ -106,9 +106,11 @@ test('a chase that begins without a network gets its target once, when the servi
   const asked = () => service.asked.filter(({ path }) => path.endsWith('/dlTargetInning1')).length
   const before = asked()
 
-  service.misbehave = () => ({})
+  service.misbehave = (path) => {
+    if (path.endsWith('/dlTargetInning1')) service.match.t2Target = 3
+    return {}
+  }
   setIsConnected(true)
-  service.match.t2Target = 3
   await play('G0')
   await waitFor(() => expect(match().liveMatchDetails.t2Target).toBe(3))
   await play('G0')

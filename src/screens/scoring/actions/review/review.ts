@@ -2,12 +2,9 @@ import { outTypes, wicketTypes } from '#/core/cricketTables'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
-import { newClientId, saveDrsReviewThunk, tellRefusal, type MatchSession } from '#/scoring/engine'
+import { dropRecords, newClientId, saveDrsReviewThunk, tellRefusal, type MatchSession } from '#/scoring/engine'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-
-import { recomputeMatch } from '../../reloadMatch'
-import { takeBackComment } from '../comments/comments'
 
 /** What the umpires can be asked about, and how they can decide. */
 export const subjects = {
@@ -78,8 +75,7 @@ export async function saveReview(session: MatchSession, { by, subject, type, onF
   tellRefusal(session, reply)
   // With its line in the commentary the ball would count as reviewed, and the scorer couldn't try again.
   await record
-  await takeBackComment(session, clientId)
-  recomputeMatch(session)
+  await dropRecords(session, [clientId])
   triggerForceUpdateForCreateBall()
   return false
 }

@@ -159,15 +159,18 @@ test('the comment quotes the career when the service tells it', async () => {
   expect(lastBall().comment).toBe('<b>Player 102</b>, comes to the crease.')
 })
 
-test('a match that the scorer opens before the career is known gets no word of the newcomer', async () => {
+test('who comes in stays, and in his own match, whatever the scorer opens before his career is known', async () => {
   await newMatch()
   let answer = () => {}
   const answersAfter = new Promise<void>((resolve) => (answer = resolve))
   service.misbehave = (path) => (path.endsWith('/getStats') ? { answersAfter } : {})
   const choice = choose(SELECT_BATTER, 101)
-  service.match = { ...service.match, matchId: 777 }
-  await pickMatch()
+  await loadMatch()
+  expect(onStrike()).toBe(101)
+  await pickMatch(777)
   answer()
   await choice
   expect(match().ballsData.inning1Balls).toEqual([])
+  await pickMatch()
+  expect(onStrike()).toBe(101)
 })

@@ -6,6 +6,8 @@ import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
+  addCareer,
+  ballsInPlay,
   batterAnnouncement,
   bowlerAnnouncement,
   checkIsGoodBallsPresent,
@@ -69,24 +71,24 @@ export async function bringInPlayer(session: MatchSession, role: PlayerRole, pla
 // The bowler
 
 async function bringInBowler(session: MatchSession, { id, value }: SelectOption, ask: Ask) {
-  const engine = session.engine
   const bowlerId = Number(id)
   if (hasHadHisOvers(session, bowlerId) && !(await ask(mayBowlOn()))) return
 
+  const changeEnds = () =>
+    !isSameOver(session) && checkIsGoodBallsPresent({ data: session.continueScoring.currentRunningOver })
+  const isAsked = changeEnds() && session.actions.actionsData.enableOnStrikePopup
+  const areEndsRight = !isAsked || (await ask(isOnStrike(session.continueScoring.nonStriker.name)))
+
   const place = placeOfNextBowler(session)
-  const { continueScoring: match, actions } = session
-  const changeEnds = !match.isBowlerRetired && checkIsGoodBallsPresent({ data: match.currentRunningOver })
+  const strikeChangeCondition = areEndsRight && changeEnds()
+  session.dispatch(setIsBowlerRetired(isSameOver(session)))
   session.dispatch(
     setStateAfterBowlerSelection({
-      bowler: engine.getSelectedBowlerData({ id: bowlerId }),
+      bowler: session.engine.getSelectedBowlerData({ id: bowlerId }),
       isBolwerMaxOvers: false,
-      strikeChangeCondition: changeEnds,
+      strikeChangeCondition,
     }),
   )
-  triggerForceUpdateForCreateBall()
-
-  const isAsked = changeEnds && actions.actionsData.enableOnStrikePopup
-  if (isAsked && !(await ask(isOnStrike(session.continueScoring.striker.name)))) engine.swapPlayers()
   await announce(session, { ...place, bowler: bowlerId, comment: bowlerAnnouncement(value) })
 }
 
@@ -96,16 +98,21 @@ function hasHadHisOvers(session: MatchSession, bowlerId: PlayerId) {
   return isLimited && session.engine.checkBowlerMaxOvers({ bowlerId })
 }
 
-/** The next over, or the rest of one that its bowler has left. */
+const isBowledIn = ({ continueScoring }: MatchSession) =>
+  continueScoring.currentInningsBalls.some(({ bowler }) => bowler)
+
+/** Whether the next bowler completes an over that another one has left. */
+function isSameOver(session: MatchSession) {
+  const { isSuperOverClicked, isBowlerRetired } = session.continueScoring
+  return isSuperOverClicked || !isBowledIn(session) ? isBowlerRetired : !isOverComplete(session)
+}
+
 function placeOfNextBowler(session: MatchSession) {
   const match = session.continueScoring
   const over = overInPlay(match)
   if (match.isSuperOverClicked) return { over, ball: 1 }
-  if (!match.currentInningsBalls.some(({ bowler }) => bowler)) return { over: 0, ball: 0 }
-
-  const isGoingOn = !isOverComplete(session)
-  session.dispatch(setIsBowlerRetired(isGoingOn))
-  return isGoingOn
+  if (!isBowledIn(session)) return { over: 0, ball: 0 }
+  return isSameOver(session)
     ? { over, ball: match.currentRunningOverNumber.completedBallsInCurrentOver }
     : { over: over + 1, ball: 0 }
 }
@@ -114,7 +121,7 @@ function placeOfNextBowler(session: MatchSession) {
 
 async function bringInBatter(session: MatchSession, role: PlayerRole, { id, value }: SelectOption, ask: Ask) {
   const { continueScoring, actions } = session
-  const { striker, nonStriker, allInningsData, currentRunningOver, battingTeamPlayers } = continueScoring
+  const { striker, allInningsData, currentRunningOver, battingTeamPlayers } = continueScoring
   const isStriker = role === SELECT_BATTER
   const isAsked =
     actions.actionsData.enableOnStrikePopup &&
@@ -122,19 +129,18 @@ async function bringInBatter(session: MatchSession, role: PlayerRole, { id, valu
     currentRunningOver.length > 0
   const takesFreePlace = !isAsked || (await ask(isOnStrike(isStriker ? value : striker.name)))
 
+  const { striker: onStrike, nonStriker: atOtherEnd, currentInningsBalls } = session.continueScoring
   const newcomer = { ...noBatter(), id: Number(id), name: battingTeamPlayers[id] ?? value }
-  const partner = isStriker ? nonStriker : striker
-  const [onStrike, atOtherEnd] = isStriker === takesFreePlace ? [newcomer, partner] : [partner, newcomer]
-  session.dispatch(setStriker(onStrike))
-  session.dispatch(setNonStriker(atOtherEnd))
-  triggerForceUpdateForCreateBall()
+  const partner = isStriker ? atOtherEnd : onStrike
+  const ends = isStriker === takesFreePlace ? [newcomer, partner] : [partner, newcomer]
+  session.dispatch(setStriker(ends[0]!))
+  session.dispatch(setNonStriker(ends[1]!))
 
-  const career = await careerOf(session, newcomer.id)
-  // A scorer who has left the match and come back is asked again who bats.
-  const now = session.continueScoring
-  if (![now.striker.id, now.nonStriker.id].includes(newcomer.id)) return
-  const hasBegun = checkIsGoodBallsPresent({ data: now.currentInningsBalls })
-  await announce(session, { ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value, career) })
+  // His record tells at once who bats; his career follows when it comes.
+  const hasBegun = checkIsGoodBallsPresent({ data: currentInningsBalls })
+  const upload = announce(session, { ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value) })
+  const announcement = ballsInPlay(session.continueScoring).slice(-1)
+  await Promise.all([upload, waitForAnswer(session, addCareer(session, newcomer.id, value, announcement))])
 }
 
 /** The figures that go with the announcement. It is as good without them, so play doesn't wait long. */

@@ -1,15 +1,13 @@
 import { fetchSchedulesThunk } from '#/api/liveMatches'
 import { events, report } from '#/core/analytics'
 import { renew } from '#/core/answers/change'
-import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
-import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
 import { openScreen, screenInFront } from '#/navigation/navigate'
 import { excuteFunction, forgetMatch, titleAbout, type MatchSession } from '#/scoring/engine'
 import { closeScoring } from '#/screens/shared/matchCentre'
 
 import { changeMatch } from '../../changeMatch'
-import { isEverythingSaved, saveEverything } from '../unsavedBalls'
+import { isEverythingSaved, isReadyTo } from '../unsavedBalls'
 
 /** Puts the scoring screen behind its loader, or takes it out again. */
 export type SetIsLoading = (isLoading: boolean) => void
@@ -21,13 +19,6 @@ const notice = (session: MatchSession, isSaved: boolean) => ({
   message: t(isSaved ? 'CANNOT_END_MATCH_DUE_TO_NO_NETWORK' : 'CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS'),
 })
 
-/** The service takes no more of a match that has its result: what is still on the device goes first. */
-export async function isReadyToEnd(session: MatchSession) {
-  const isReady = await saveEverything(session)
-  if (!isReady) dispatch(setNoInternetInfo({ ...noInternetInitialValues, ...notice(session, false), show: true }))
-  return isReady
-}
-
 /** Publishes the match, and asks for its best player in place of the scoring: nobody scores on what has its result. */
 async function publish(
   session: MatchSession,
@@ -38,7 +29,7 @@ async function publish(
   const isInFront = screenInFront()
   setIsLoading(true)
   const isPublished =
-    (await isReadyToEnd(session)) &&
+    (await isReadyTo('endMatch', session)) &&
     (await changeMatch(session, { isComplete: 1, ...ending }, ({ isComplete }) => Boolean(isComplete)))
   setIsLoading(false)
   if (!isPublished) return

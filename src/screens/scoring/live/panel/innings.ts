@@ -13,7 +13,7 @@ import { closeScoring } from '#/screens/shared/matchCentre'
 
 import { isChanged } from '../../changeMatch'
 import { addStartingRuns } from '../startingRuns'
-import { saveEverything } from '../unsavedBalls'
+import { isReadyTo } from '../unsavedBalls'
 import type { SetIsLoading } from './endMatch'
 
 /** A lead after both first innings lets the side that holds it ask for the follow-on. */
@@ -85,12 +85,13 @@ export function endScoringSession(
     },
     callback: async () => {
       setIsLoading(true)
-      await saveEverything(session)
-      const reply = await session.dispatch(endScoringThunk())
+      const isReady = await isReadyTo('endSession', session)
+      const reply = isReady ? await session.dispatch(endScoringThunk()) : undefined
+      setIsLoading(false)
+      if (!isReady) return
       if (reply?.responseState) closeScoring(session)
       else if (reply) onFailure(reply.errorMessage ?? '')
       else tellRefusal(session)
-      setIsLoading(false)
     },
   })
 }

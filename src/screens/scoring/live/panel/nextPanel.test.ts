@@ -1,3 +1,4 @@
+import { keyValueStore } from '#/core/storage'
 import {
   deletePastBall,
   isDelivery,
@@ -23,7 +24,7 @@ import {
   session,
 } from '#/scoring/engine/testing/scorer'
 
-import { leaveMatch } from '../loadMatch'
+import { leaveMatch } from '../openMatch'
 import { nextPanel } from './nextPanel'
 import { undo } from './undo'
 
@@ -196,11 +197,13 @@ describe('a super over', () => {
     expect(panel()).toBe('endMatch')
   })
 
-  test('that has only a note asks after a restart who begins it', async () => {
+  test('that has only a note keeps its side after a restart; another phone asks who begins it', async () => {
     await newGame()
     startSuperOver(session(), 1)
     await engine.createBall({ ballType: 'No Count Ball', comment: 'Drinks' })
+    await restart()
     expect(panel()).toBe('selectBatter')
+    keyValueStore.getAllKeys().forEach((key) => keyValueStore.delete(key))
     await restart()
     expect(panel()).toBe('superOver')
     startSuperOver(session(), 1)

@@ -1,18 +1,19 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import {
   ballsInPlay,
+  forgetAskedEnds,
   setCurrentOverMaxBalls,
   setIsBowlerRetired,
   setIsPlusOneBallClicked,
   setIsUndoClicked,
   setShowBowlerRunup,
+  takeBackStart,
   type BallRecord,
   type ContinueScoringState,
   type MatchSession,
 } from '#/scoring/engine'
 
 import { isRunupOpen } from '../../actions/playersAndOvers'
-import { forgetAskedEnds } from '../loadMatch'
 import { nextPanel } from './nextPanel'
 
 /** The choice of two batters and a bowler, which opens a match. */
@@ -57,7 +58,7 @@ function takeBackRetirement(session: MatchSession, ball: BallRecord) {
 export async function undo(session: MatchSession) {
   const { continueScoring: match, actions } = session
   if (match.isUndoClicked) return
-  if (takeBackRequest(session)) return triggerForceUpdateForCreateBall()
+  if (takeBackRequest(session) || takeBackStart(session)) return triggerForceUpdateForCreateBall()
   const last = ballsInPlay(match).at(-1)
   if (last?.outMethod === 'rt' && isNotAlone(last)) return takeBackRetirement(session, last)
   if (session.engine.haveSwappedEnds()) {

@@ -4,13 +4,7 @@ import { useState } from 'react'
 import { store } from '#/app/store'
 import { CLUB_IDS } from '#/core/settings'
 import { setNetInfo } from '#/core/state/appSlices'
-import {
-  setBattingTeamName,
-  setCurrentInningsBalls,
-  setCurrentInningsNumber,
-  type LiveMatchDetails,
-  type PlayerNames,
-} from '#/scoring/engine'
+import { type LiveMatchDetails, type PlayerNames } from '#/scoring/engine'
 import { openSession } from '#/scoring/engine/session'
 import { renderInApp } from '#/ui/testing'
 
@@ -77,9 +71,7 @@ test('players join an innings that has no ball yet, and it stays the one that is
     players2: { 3: 'Eli', 9: 'Ida' },
   }
   const asked = fakeService({ '/saveLiveMatchInfo': success(true), '/getLiveMatchInfo': success(match) })
-  session().dispatch(setCurrentInningsNumber(2))
-  session().dispatch(setCurrentInningsBalls([]))
-  session().dispatch(setBattingTeamName('Jays'))
+  await session().engine.onClickStartNextInnings()
   expect(await addClubPlayersToMatch(session(), { 1: {}, 2: { 9: 'Ida' } })).toBe(true)
   expect(asked[0]).toBe('/saveLiveMatchInfo?clubId=7&matchId=345')
   expect(session().continueScoring).toMatchObject({

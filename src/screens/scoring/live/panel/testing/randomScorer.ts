@@ -49,8 +49,7 @@ const whatTheScorerSees = () => {
 async function restartInPlay() {
   const before = whatTheScorerSees()
   await restart()
-  // Sides that bat in turns are asked again whether they go on.
-  if (match().liveMatchDetails.seriesType !== '2X') expect(whatTheScorerSees()).toEqual(before)
+  expect(whatTheScorerSees()).toEqual(before)
 }
 
 /** Makes the next move of the match. False when it is over. */

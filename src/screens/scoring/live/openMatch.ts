@@ -1,0 +1,37 @@
+import { withinPatience } from '#/core/format'
+import { getIsConnected } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
+import {
+  allBalls,
+  clearDataContinueScoringData,
+  forgetAskedEnds,
+  setChangeTossState,
+  type MatchSession,
+} from '#/scoring/engine'
+
+/** Without balls, or players to enter them for, nothing can be scored. */
+export const isNothingKnown = ({ loader, continueScoring: { liveMatchDetails, ballsData } }: MatchSession) =>
+  !loader.hasBalls || (!liveMatchDetails.matchId && !allBalls(ballsData).length)
+
+/** Waits for a match that the phone lacks, or for the rest of one that it has. Nobody waits for that as long. */
+export const inTime = <Result>(session: MatchSession, load: Promise<Result>) =>
+  withinPatience(load, isNothingKnown(session) ? 30_000 : 5000)
+
+/**
+ * Opens a match for scoring, and tells whether everything has come; or nothing when that takes longer than a scorer waits.
+ * Play then goes on with what the phone has, and the rest joins it.
+ */
+export function openMatch(session: MatchSession) {
+  const load = async () =>
+    // What a weak network has lost is asked for again.
+    (await session.loader.open()) || (getIsConnected(getState()) && session.loader.load())
+  return inTime(session, load())
+}
+
+/** What the scorer asked for and play hasn't brought is forgotten when he leaves. */
+export function leaveMatch(session: MatchSession) {
+  session.loader.isGoingLive = false
+  session.dispatch(clearDataContinueScoringData())
+  session.dispatch(setChangeTossState(false))
+  forgetAskedEnds(session)
+}
