@@ -1,4 +1,4 @@
 import type { MatchState } from '#/core/state/glTypes'
 
-/** An undo or a request of the engine is under way: what the scorer entered now would come out of order. */
-export const isBusy = ({ continueScoring }: MatchState) => continueScoring.isUndoClicked || continueScoring.isWaiting
+/** A request of the engine is under way: what the scorer entered now would come out of order. */
+export const isBusy = ({ continueScoring }: MatchState) => continueScoring.isWaiting

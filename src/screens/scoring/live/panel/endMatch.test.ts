@@ -1,8 +1,13 @@
+import { waitFor } from '@testing-library/react-native'
+
+import { getState } from '#/core/state/storeRef'
 import { startSuperOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { engine, match, newMatch, open, play, session, setIsConnected } from '#/scoring/engine/testing/scorer'
 
+import { beginBreak } from '../../actions/liveMatch'
 import { endMatch, endMatchWithWinner } from './endMatch'
+import { endScoringSession } from './innings'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -47,4 +52,26 @@ test('a super over goes on until its winner is saved', async () => {
     { ...ending, winner: 2 },
     { ...ending, winner: 0 },
   ])
+})
+
+test.each<[string, () => unknown]>([
+  [
+    'the session ends',
+    () =>
+      endScoringSession(
+        session(),
+        () => {},
+        () => {},
+      ),
+  ],
+  ['a break begins', () => beginBreak(session(), 'Lunch')],
+])('whoever scores next needs all balls before %s', async (_, handOver) => {
+  await newMatch()
+  await open()
+  service.misbehave = (path) => ({ isLost: path.endsWith('/saveBalls') })
+  await play('G4')
+  service.asked.length = 0
+  await handOver()
+  await waitFor(() => expect(getState().noInternetSlice.message).toContain('There are some unsaved balls'))
+  expect(service.asked.map(({ path }) => path.split('/').at(-1))).toEqual(['saveBalls'])
 })
