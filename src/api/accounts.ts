@@ -1,3 +1,4 @@
+import { holds, outcomeOf } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { encryptForService } from '#/core/ciphers'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
@@ -9,6 +10,8 @@ import { BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { getStoredValueForKey } from '#/core/storage'
+
+import { getUserDetailsThunk, type UserDetails } from './people'
 
 export interface Country {
   /** ISO 3166-1 alpha-3; phone numbers are sent with it. */
@@ -138,8 +141,17 @@ export const resetPasswordThunk = ({ newPassword, oldPassword }: { newPassword: 
 export const sendOtpForNewEmailThunk = ({ email }: { email: string }) =>
   send<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email }))
 
+/** The reply to a new address or number brings the token with which the session goes on. */
+const changeAccount = (url: string, details: Partial<UserDetails>) =>
+  outcomeOf({
+    tell: () => sendQuietly<string>(url),
+    question: getUserDetailsThunk,
+    about: {},
+    isMade: holds<UserDetails>(details),
+  })
+
 export const updateEmailThunk = ({ otp, email }: { otp: string; email: string }) =>
-  sendQuietly<string>(requestUrl('/user/updateEmail', { newEmail: email, otp }))
+  changeAccount(requestUrl('/user/updateEmail', { newEmail: email, otp }), { email })
 
 export const sendOtpForNewMobileV1Thunk = ({
   countryCode,
@@ -158,4 +170,7 @@ export const updateMobileThunk = ({
   otp: string
   mobileNumber: string
   countryCode: string
-}) => sendQuietly<string>(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode }))
+}) =>
+  changeAccount(requestUrl('/user/updateMobile', { newMobile: mobileNumber, otp, countryCode }), {
+    phone: mobileNumber,
+  })

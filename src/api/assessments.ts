@@ -1,3 +1,4 @@
+import { outcomeOf } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { send, sendQuietly } from '#/core/rest/send'
@@ -55,12 +56,18 @@ const quizUrl = (request: string, { clubId, assessmentQuizId }: QuizIds) =>
 
 export const getQuestionsThunk = (quiz: QuizIds) => send<AssessmentQuestion[]>(quizUrl('getQuestions', quiz))
 
-export const validateAssessmentsThunk = (quiz: QuizIds, submission: AssessmentSubmission) =>
-  sendQuietly(quizUrl('validateAssessments', quiz), submission)
-
 /** All attempts, the latest last. Nobody is told when they can't be had. */
 export const getUserAllResultsThunk = question<AssessmentResult[], QuizIds>(
   'getUserAllResultsThunk',
   (quiz) => quizUrl('getUserAllResults', quiz),
   { send: (url) => sendQuietly(url) },
 )
+
+/** Hands the answers in. Each time that is one more attempt. */
+export const validateAssessmentsThunk = (quiz: QuizIds, submission: AssessmentSubmission) =>
+  outcomeOf({
+    tell: () => sendQuietly(quizUrl('validateAssessments', quiz), submission),
+    question: getUserAllResultsThunk,
+    about: quiz,
+    isMade: (attempts = [], before = attempts) => attempts.length > before.length,
+  })

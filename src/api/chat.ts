@@ -1,3 +1,4 @@
+import { change, isAdded } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { authToken, requestUrl } from '#/core/rest/requestUrl'
 import { send, sendQuietly, tellAgain } from '#/core/rest/send'
@@ -39,6 +40,8 @@ export interface ChatConversation {
   lastMsgTimeStamp?: string
   /** Who has deleted the last message. */
   lastMessageDeletedMembers?: Id[]
+  /** What has come live since the list did: its last message of that time, and those that were counted after it. */
+  live?: { since?: string; heard: Id[] }
 }
 
 /** For how long a conversation is muted. */
@@ -107,7 +110,14 @@ export const muteConversationNotificationsThunk = ({
   )
 
 export const createConverstionThunk = ({ data }: { data: NewGroup }) =>
-  sendQuietly(chatUrlWithBothTokens('/createConverstion'), data)
+  change({
+    tell: () => sendQuietly(chatUrlWithBothTokens('/createConverstion'), data),
+    question: getChatConversationsListThunk,
+    about: {},
+    isMade: isAdded((list) =>
+      list.filter(({ groupName }) => groupName === data.groupName).map(({ conversationId }) => conversationId),
+    ),
+  })
 
 /** Adds people to a group or takes them out. The reply says so in words. */
 export const addRemoveMembersThunk = ({

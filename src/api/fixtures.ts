@@ -193,8 +193,14 @@ interface NewFixture {
 
 const bodyOf = ({ leagueId, data }: NewFixture) => ({ leagueId: encryptedId(leagueId), ...data })
 
-export const createMatchThunk = (fixture: NewFixture) =>
-  postResource(`/series/${encryptedId(fixture.seriesId)}/fixture`, bodyOf(fixture))
+/** `isMeant` tells the new fixture from all others. */
+export const createMatchThunk = (fixture: NewFixture, isMeant: (found: FixtureListItem) => boolean) =>
+  outcomeOf({
+    tell: () => postResource(`/series/${encryptedId(fixture.seriesId)}/fixture`, bodyOf(fixture)),
+    question: fixtureInSchedule(isMeant),
+    about: { clubId: fixture.leagueId, seriesId: fixture.seriesId },
+    isMade: Boolean,
+  })
 
 export const updateMatchThunk = (fixture: NewFixture & { fixtureId: Id }) =>
   putResource(`/series/${encryptedId(fixture.seriesId)}/fixture/${encryptedId(fixture.fixtureId)}`, bodyOf(fixture))
@@ -208,13 +214,13 @@ export const renewFixtures = (clubId?: Id) =>
   ])
 
 export async function deleteFixtureThunk({ clubId, seriesId, fixtureId }: SeriesIds & { fixtureId: Id }) {
-  const reply = await outcomeOf(
-    () => sendQuietly(requestUrl('/admin/deleteFixture', { clubId, fixtureId })),
-    fixtureInSchedule((fixture) => isSameId(fixture.fixtureId, fixtureId)),
-    { clubId, seriesId },
-    // One that has begun leaves the schedule, too, and its deletion is refused.
-    (fixture, _, refusal) => !fixture && !refusal,
-  )
+  const reply = await outcomeOf({
+    tell: () => sendQuietly(requestUrl('/admin/deleteFixture', { clubId, fixtureId })),
+    question: fixtureInSchedule((fixture) => isSameId(fixture.fixtureId, fixtureId)),
+    about: { clubId, seriesId },
+    // A refusal is final here: a fixture that has begun leaves the schedule, too.
+    isMade: (fixture) => !fixture,
+  })
   if (isDone(reply)) rowDeleted({ fixtureId })
   void renewFixtures(clubId)
   return reply

@@ -1,4 +1,4 @@
-import { outcomeOf, renew } from '#/core/answers/change'
+import { change, outcomeOf, renew } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { decodeEntities } from '#/core/decodeEntities'
 import { plainRequest } from '#/core/rest/plainRequest'
@@ -137,24 +137,24 @@ export const getDocumentsThunk = question<LeagueDocument[], LeagueIds>('getDocum
 /** Creates a league, and gives its id and what the service says of it. */
 export async function createLeague(league: LeagueCreateBody) {
   let created: { clubId: Id; message?: string } | undefined
-  const reply = await outcomeOf(
-    () => sendQuietly<typeof created>(requestUrl('/league/createUpdateLeague'), league),
-    getOwnLeaguesThunk,
-    {},
-    (leagues = [], before = [], refusal) => {
+  const reply = await outcomeOf({
+    tell: () => sendQuietly<typeof created>(requestUrl('/league/createUpdateLeague'), league),
+    question: getOwnLeaguesThunk,
+    about: {},
+    isMade(leagues = [], before = []) {
       const isNew = ({ clubId, clubName }: LeagueListItem) =>
         decodeEntities(clubName) === league.name && !before.some((older) => isSameId(older.clubId, clubId))
-      created = refusal ? undefined : leagues.find(isNew)
+      created = leagues.find(isNew)
       return Boolean(created)
     },
-  )
+  })
   void renew(getleaguesThunk)
   void renew(getOwnLeaguesThunk)
   return reply && { ...reply, data: created ?? (reply.data as typeof created) }
 }
 
 export const saveClubsLogoThunk = ({ clubId, ...picture }: LeagueIds & HeaderPicture) =>
-  saveHeaderPicture('Club', picture, { clubId })
+  saveHeaderPicture('Club', picture, getleaguesDetailsThunk, { clubId })
 
 // Its followers
 
@@ -172,10 +172,20 @@ export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
 )
 
 /** Follows a league's page or stops following it. */
+export const isFollowed = ({ following }: LeagueSocialData) => Number(following) === 1
+
 export const followUnfollowThunk = ({
+  clubId,
   pageIdToFollow,
   action,
-}: {
+}: LeagueIds & {
   pageIdToFollow?: Id
   action: 'FOLLOWED' | 'UNFOLLOWED'
-}) => getSocial(requestUrl(`${SOCIAL_BASE_URL}/league/followUnfollow`, { pageIdToFollow, action }))
+}) =>
+  change({
+    tell: () => getSocial(requestUrl(`${SOCIAL_BASE_URL}/league/followUnfollow`, { pageIdToFollow, action })),
+    question: getLeagueSocialThunk,
+    about: { clubId },
+    isMade: (now) => isFollowed(now) === (action === 'FOLLOWED'),
+    isRepeatable: true,
+  })

@@ -1,3 +1,5 @@
+import { change } from '#/core/answers/change'
+import type { Question } from '#/core/answers/question'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { authToken, requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
@@ -10,6 +12,9 @@ export interface HeaderPicture {
   type: 'logo' | 'backGround'
 }
 
+/** Posts and polls have the paths of their pictures in one text. */
+export const picturePaths = (paths?: string) => paths?.split(',').filter(Boolean)
+
 /** A refused upload may say why in `error`. */
 export type UploadReply<Data> = ResponseEnvelope<Data> & { error?: string }
 
@@ -17,13 +22,37 @@ export type UploadReply<Data> = ResponseEnvelope<Data> & { error?: string }
 export const upload = <Data>(url: string, body: unknown): Promise<UploadReply<Data> | undefined> =>
   send<Data>(url, body, { takesItsTime: true, isQuiet: true })
 
-export async function saveHeaderPicture(
+/** The paths of a header's pictures, among other details. */
+export interface HeaderPictures {
+  logoFilePath?: string
+  profileImagePath?: string
+  backGroundImagePath?: string
+}
+
+const pathsOf = ({ logoFilePath, profileImagePath, backGroundImagePath }: HeaderPictures) =>
+  [logoFilePath, profileImagePath, backGroundImagePath].join()
+
+/** Changes a picture of a header. A new one has another path. */
+export const changePicture = <Ids extends object>(
+  tell: () => Promise<UploadReply<unknown> | undefined>,
+  question: Question<HeaderPictures, Ids>,
+  about: Ids,
+) =>
+  change({
+    tell,
+    question,
+    about,
+    isMade: (now, before) => Boolean(before) && pathsOf(now) !== pathsOf(before!),
+  })
+
+export function saveHeaderPicture<Ids extends Record<keyof Ids, Id | undefined>>(
   owner: 'Club' | 'Series' | 'Team',
   { data, type }: HeaderPicture,
-  ids: Record<string, Id | undefined>,
+  question: Question<HeaderPictures, Ids>,
+  ids: Ids,
 ) {
   const path = `/media/save${owner}${type === 'logo' ? 'Logo' : 'BackGroundImage'}`
-  return upload(requestUrl(path, ids), { data })
+  return changePicture(() => upload(requestUrl(path, ids), { data }), question, ids)
 }
 
 /** Takes a file as its type, ";base64," and its content, and answers with the path under which it is stored. */

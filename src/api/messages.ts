@@ -124,6 +124,7 @@ export const getMessagesThunk = question<ChatMessage[], MessagesOf>(
   {
     ids: ['messageId'],
     pageSize,
+    overlap: 10,
     isFeed: true,
     async send(url, options) {
       const reply = await send<StoredMessage[]>(url, undefined, options)

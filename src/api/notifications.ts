@@ -1,3 +1,7 @@
+import dayjs from 'dayjs'
+import utc from 'dayjs/plugin/utc'
+
+import { change } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { send, sendQuietly, tellAgain } from '#/core/rest/send'
@@ -100,8 +104,20 @@ export const getNotificationPauseTimeThunk = question<NotificationPause, object>
 )
 
 /** Pauses push messages for a time such as "1hour", or ends the pause: "off". */
+dayjs.extend(utc)
+
+/** Whether a pause that ends then still runs. The service means UTC, also where it doesn't say so. */
+export const isNotificationPaused = (expiryTime?: string) =>
+  Boolean(expiryTime) && dayjs().isBefore(dayjs.utc(expiryTime))
+
 export const setNotificationPauseTimeThunk = ({ pauseTime }: { pauseTime: string }) =>
-  sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPauseTime`, { pauseTime }))
+  change({
+    tell: () => sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPauseTime`, { pauseTime })),
+    question: getNotificationPauseTimeThunk,
+    about: {},
+    isMade: ({ expiryTime }) => isNotificationPaused(expiryTime) === (pauseTime !== 'off'),
+    isRepeatable: true,
+  })
 
 export const getNotificationPreferencesThunk = question<NotificationPreference[], object>(
   'getNotificationPreferencesThunk',
@@ -111,4 +127,13 @@ export const getNotificationPreferencesThunk = question<NotificationPreference[]
 
 /** Takes the whole list. */
 export const setNotificationPreferencesThunk = ({ data }: { data: NotificationPreference[] }) =>
-  sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPreferences`), data)
+  change({
+    tell: () => sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPreferences`), data),
+    question: getNotificationPreferencesThunk,
+    about: {},
+    isMade: (now) =>
+      data.every(({ preferenceType, preferenceValue }) =>
+        now.some((held) => held.preferenceType === preferenceType && held.preferenceValue === preferenceValue),
+      ),
+    isRepeatable: true,
+  })

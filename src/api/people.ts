@@ -1,4 +1,7 @@
+import { change, holds } from '#/core/answers/change'
+import { changeAnswer } from '#/core/answers/held'
 import { question } from '#/core/answers/question'
+import { isDone } from '#/core/rest/judge'
 import { authToken, editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { sendQuietly, tellAgain } from '#/core/rest/send'
 import { SOCIAL_BASE_URL } from '#/core/settings'
@@ -6,7 +9,7 @@ import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 import type { Id } from './ids'
-import { type HeaderPicture, upload } from './media'
+import { changePicture, type HeaderPicture, upload } from './media'
 
 /** A user as the account requests describe them. */
 export interface UserDetails {
@@ -109,16 +112,32 @@ export const getUserDetailsThunk = question<UserDetails, ProfileId>('getUserDeta
   requestUrl('/user/getUserDetails', profileId(ids)),
 )
 
-export const updateUserProfileThunk = ({ data }: { data: UserProfileChanges }) =>
-  sendQuietly(requestUrl('/user/updateUserProfile'), data)
+/** `shown` says the same as the details do. */
+export const updateUserProfileThunk = ({ data, shown }: { data: UserProfileChanges; shown: Partial<UserDetails> }) =>
+  change({
+    tell: () => sendQuietly(requestUrl('/user/updateUserProfile'), data),
+    question: getUserDetailsThunk,
+    about: {},
+    isMade: holds<UserDetails>(shown),
+  })
 
-/** Changes a picture of the signed-in user's profile. */
-export const saveUserLogoThunk = ({ data, type }: HeaderPicture) =>
-  upload(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data })
+/** Changes a picture of the signed-in user's profile, which shows under these ids. */
+export const saveUserLogoThunk = ({ data, type, ...ids }: HeaderPicture & ProfileId) =>
+  changePicture(
+    () =>
+      upload(requestUrl(`/media/${type === 'logo' ? 'saveUserProfileImage' : 'saveUserBackGroundImage'}`), { data }),
+    getUserDetailsThunk,
+    ids,
+  )
 
 /** Says that a player's profile is the user's own; the league decides. */
-export const claimYourProfileThunk = ({ playerId: userId }: { playerId: Id }) =>
-  sendQuietly(requestUrl('/user/claimYourProfile', { userId }))
+export const claimYourProfileThunk = ({ claimed: userId, ids }: { claimed: Id; ids: ProfileId }) =>
+  change({
+    tell: () => sendQuietly(requestUrl('/user/claimYourProfile', { userId })),
+    question: getUserDetailsThunk,
+    about: ids,
+    isMade: ({ claimStatus }) => claimStatus !== 'unClaimedProfile',
+  })
 
 // Who knows whom
 
@@ -145,20 +164,46 @@ export const getFollowersListThunk = question<SocialUserItem[], { playerId: Id }
   { ids: ['userId'] },
 )
 
+/** Changes what the signed-in user and another one are to each other. It shows at once, also when it can't be asked for. */
+async function relate(playerId: Id, path: string, params: Record<string, Id>, become: Partial<UserSocialDetails>) {
+  const about = { playerId }
+  const reply = await change({
+    tell: () => sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/${path}`, params)),
+    question: getUserSocialDataThunk,
+    about,
+    isMade: (now) =>
+      Object.entries(become).every(
+        ([flag, value]) => Number(now[flag as keyof UserSocialDetails] ?? 0) === Number(value),
+      ),
+    isRepeatable: true,
+  })
+  if (isDone(reply)) changeAnswer(getUserSocialDataThunk, about, (social) => ({ ...social, ...become }))
+  return reply
+}
+
 export const followUnFollowThunk = ({ userId, follow }: { userId: Id; follow: 'Follow' | 'FOLLOW' | 'UNFOLLOW' }) =>
-  sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/followUnFollow`, { followUserId: userId, action: follow }))
+  relate(
+    userId,
+    'followUnFollow',
+    { followUserId: userId, action: follow },
+    {
+      isFollowing: follow === 'UNFOLLOW' ? '0' : '1',
+    },
+  )
 
 export const sendConnectionRequestThunk = ({ userId, status }: { userId: Id; status: 'Connect' }) =>
-  sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/sendConnectionRequest`, { userIdToConnect: userId, action: status }))
+  relate(userId, 'sendConnectionRequest', { userIdToConnect: userId, action: status }, { isConnectRequested: 1 })
+
+const relations = {
+  CONNECT: { isConnected: 1, isConnectRequestedBy: 0 },
+  DENY: { isConnectRequestedBy: 0 },
+  Pending: { isConnectRequested: 0 },
+  DISCONNECT: { isConnected: 0 },
+}
 
 /** Accepts or denies somebody's request, withdraws the user's own ("Pending"), or ends a connection. */
-export const connectDisConnectUserThunk = ({
-  userId,
-  status,
-}: {
-  userId: Id
-  status: 'CONNECT' | 'DENY' | 'Pending' | 'DISCONNECT'
-}) => sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/connetDisconnectUser`, { connectUserId: userId, action: status }))
+export const connectDisConnectUserThunk = ({ userId, status }: { userId: Id; status: keyof typeof relations }) =>
+  relate(userId, 'connetDisconnectUser', { connectUserId: userId, action: status }, relations[status])
 
 /** What a blocked user writes no longer reaches who has blocked him. The reply says so in words. */
 export const blockUnblockUserThunk = ({ userId, action }: { userId: Id; action: 'BLOCK' | 'UNBLOCK' }) =>

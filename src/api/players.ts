@@ -55,24 +55,24 @@ export const getUnApprovedPlayersThunk = question<UnapprovedPlayer[], LeagueIds>
 
 /** Lets a waiting player in, or turns him away. */
 export const decideOnPlayer = ({ clubId, playerId }: LeagueIds & { playerId: Id }, decision: Decision) =>
-  outcomeOf(
-    () =>
+  outcomeOf({
+    tell: () =>
       sendQuietly(
         requestUrl(`/admin/${decision === 'approve' ? 'approvePlayer' : 'deletePlayer'}`, { clubId, playerId }),
       ),
-    getUnApprovedPlayersThunk,
-    { clubId },
-    (waiting = [], _, refusal) => !refusal && !waiting.some(({ playerID }) => isSameId(playerID, playerId)),
-  )
+    question: getUnApprovedPlayersThunk,
+    about: { clubId },
+    isMade: (waiting = []) => !waiting.some(({ playerID }) => isSameId(playerID, playerId)),
+  })
 
 export const getProfileClaimsThunk = question<ProfileClaim[], LeagueIds>('getProfileClaimsThunk', ({ clubId }) =>
   requestUrl('/admin/getProfileClaims', { clubId }),
 )
 
 export const decideOnClaim = ({ clubId, playerId }: LeagueIds & { playerId: Id }, action: Decision) =>
-  outcomeOf(
-    () => sendQuietly(requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action })),
-    getProfileClaimsThunk,
-    { clubId },
-    (claims = [], _, refusal) => !refusal && !claims.some((claim) => isSameId(claim.playerId, playerId)),
-  )
+  outcomeOf({
+    tell: () => sendQuietly(requestUrl('/admin/approveRejectProfileClaim', { clubId, playerId, action })),
+    question: getProfileClaimsThunk,
+    about: { clubId },
+    isMade: (claims = []) => !claims.some((claim) => isSameId(claim.playerId, playerId)),
+  })

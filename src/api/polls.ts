@@ -1,12 +1,14 @@
+import { change } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
-import { optional, requestUrl } from '#/core/rest/requestUrl'
+import { requestUrl } from '#/core/rest/requestUrl'
 import { send, sendQuietly } from '#/core/rest/send'
 import { getOwnUserId } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 
 import { isSameId, type Id } from './ids'
+import { picturePaths } from './media'
 
 /** A poll as the service keeps it. It shows in the feed as a post of its own. */
 export interface PollsData {
@@ -99,10 +101,27 @@ export const getPollThunk = question<PollDetails | undefined, { pollId: Id }>('g
 })
 
 export const voteForPollThunk = ({ pollId, optionSelected }: { pollId: Id; optionSelected: Id }) =>
-  sendQuietly(requestUrl('/poll/voteForPoll', { pollId, optionSelected }))
+  change({
+    tell: () => sendQuietly(requestUrl('/poll/voteForPoll', { pollId, optionSelected })),
+    question: getPollThunk,
+    about: { pollId },
+    isMade: (poll) => poll?.pollsData.status === 1,
+    isRepeatable: true,
+  })
 
-/** Without a `pollId` the poll is a new one. */
-export const createEditPollThunk = ({ data, pollId }: { data: PollPayload; pollId?: Id }) =>
-  sendQuietly(requestUrl('/poll/createEditPoll', optional({ pollId })), data)
+/** What the editor changes, as the service has it. */
+export const pollValues = ({ title, pollDesc = '', imageUrlsStr, pollOptions = [] }: PollsData): PollPayload => ({
+  title,
+  pollDesc,
+  imageUrls: picturePaths(imageUrlsStr),
+  options: pollOptions.map(({ pollOption }) => pollOption),
+})
 
-export const deletePollThunk = ({ pollId }: { pollId: Id }) => sendQuietly(requestUrl('/poll/deletePoll', { pollId }))
+export const deletePollThunk = ({ pollId }: { pollId: Id }) =>
+  change({
+    tell: () => sendQuietly(requestUrl('/poll/deletePoll', { pollId })),
+    question: getPollThunk,
+    about: { pollId },
+    isMade: (poll) => !poll,
+    isRepeatable: true,
+  })

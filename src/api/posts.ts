@@ -1,15 +1,17 @@
+import { change, holds, isAdded } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { heldRow } from '#/core/answers/heldRow'
-import type { ResponseEnvelope } from '#/core/rest/envelope'
-import { isDone } from '#/core/rest/judge'
+import { isDone, type Reply } from '#/core/rest/judge'
 import { postText } from '#/core/rest/plainRequest'
-import { requestUrl } from '#/core/rest/requestUrl'
+import { optional, requestUrl } from '#/core/rest/requestUrl'
 import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 import { EditionSettings, isEdition, SOCIAL_BASE_URL } from '#/core/settings'
+import { getOwnUserId } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
 
 import { isSameId, type Id, type MatchIds } from './ids'
-import { pollDetailsHandlerThunk, type PollDetails } from './polls'
+import { getPollThunk, pollDetailsHandlerThunk, pollValues, type PollDetails, type PollPayload } from './polls'
 
 type Flag = '0' | '1'
 
@@ -127,7 +129,7 @@ export const getHomePageFeedThunk = question<FeedPost[], object>(
       offSet,
       ...(isEdition() ? { defaultAssociation: EditionSettings.associationName } : { defaultAppName: 'Orvello' }),
     }),
-  { ...listOfPosts, isFeed: true, pageSize: 1 },
+  { ...listOfPosts, isFeed: true, pageSize: 1, overlap: 2 },
 )
 
 export const getPostsByHashTagThunk = question<FeedPost[], { hashTag: string }>(
@@ -169,12 +171,58 @@ export const isPostThereThunk = question<{ isThere: boolean }, PostId>(
 
 // Changing posts
 
-export const createPostThunk = ({ data }: { data: PostPayload }) => sendQuietly(socialUrl('/post/create'), data)
+const isOwnId = (id?: Id) => isSameId(id, getOwnUserId(getState()))
 
-export const editPostThunk = ({ postId, data }: PostId & { data: PostPayload }) =>
-  sendQuietly(socialUrl('/post/edit', { postId }), data)
+/** A new post or poll shows in the feed, and only what was held of that before tells it from an older one. */
+const changeFeed = (tell: () => Promise<Reply | undefined>, isMeant: (post: FeedPost) => boolean) =>
+  change({
+    tell,
+    question: getHomePageFeedThunk,
+    about: {},
+    isMade: isAdded((posts) =>
+      posts
+        .filter((post) => isOwnId(post.postUserId ?? post.pollsData?.createdBy) && isMeant(post))
+        .map(({ postId }) => postId),
+    ),
+  })
 
-export const deletePostThunk = ({ postId }: PostId) => sendQuietly(socialUrl('/post/delete', { postId }))
+export const createPostThunk = ({ data }: { data: PostPayload }) =>
+  changeFeed(
+    () => sendQuietly(socialUrl('/post/create'), data),
+    ({ content }) => content === data.content,
+  )
+
+export const editPostThunk = ({ postId, data }: PostId & { data: PostPayload }) => {
+  const { content, hashTags, imageUrl, shareWith } = data
+  return change({
+    tell: () => sendQuietly(socialUrl('/post/edit', { postId }), data),
+    question: getPostByIdThunk,
+    about: { postId },
+    isMade: holds<FeedPost>({ content, hashTags, imageUrl, shareWith }),
+  })
+}
+
+export const deletePostThunk = ({ postId }: PostId) =>
+  change({
+    tell: () => sendQuietly(socialUrl('/post/delete', { postId })),
+    question: isPostThereThunk,
+    about: { postId },
+    isMade: ({ isThere }) => !isThere,
+    isRepeatable: true,
+  })
+
+/** Without a `pollId` the poll is a new one. */
+export function createEditPollThunk({ data, pollId }: { data: PollPayload; pollId?: Id }) {
+  const tell = () => sendQuietly(requestUrl('/poll/createEditPoll', optional({ pollId })), data)
+  if (!pollId) return changeFeed(tell, ({ pollsData }) => pollsData?.title === data.title)
+  const { pollId: _, ...values } = data
+  return change({
+    tell,
+    question: getPollThunk,
+    about: { pollId },
+    isMade: (poll) => Boolean(poll) && holds<PollPayload>(values)(pollValues(poll!.pollsData)),
+  })
+}
 
 /** Answers with a sentence for the user. */
 export const reportPostThunk = ({ postId }: PostId) =>
@@ -183,14 +231,23 @@ export const reportPostThunk = ({ postId }: PostId) =>
 interface Like extends PostId {
   /** 1 for a like, 0 for a dislike. */
   likeOrDislike: 0 | 1
+  /** What the user thinks then. */
+  isGiven: boolean
 }
 
-/** Likes a post. A dislike is given and taken back in the same way. */
-export const postLikeThunk = ({ postId, likeOrDislike: likeDislike }: Like) =>
-  sendQuietly(socialUrl('/post/like', { postId, likeDislike }))
+const changeOpinion = (path: string, { postId, likeOrDislike: likeDislike, isGiven }: Like) =>
+  change({
+    tell: () => sendQuietly(socialUrl(path, { postId, likeDislike })),
+    question: getPostByIdThunk,
+    about: { postId },
+    isMade: ({ isLiked, isDisLiked }) => (likeDislike ? isLiked : isDisLiked) === (isGiven ? '1' : '0'),
+    isRepeatable: true,
+  })
 
-export const removeLikeThunk = ({ postId, likeOrDislike: likeDislike }: Like) =>
-  sendQuietly(socialUrl('/post/like/remove', { postId, likeDislike }))
+/** Likes a post. A dislike is given and taken back in the same way. */
+export const postLikeThunk = (like: Like) => changeOpinion('/post/like', like)
+
+export const removeLikeThunk = (like: Like) => changeOpinion('/post/like/remove', like)
 
 /** Counts a share. Nobody waits for it. */
 export const sharePostThunk = ({ postId }: PostId) => sendQuietly(socialUrl('/post/sharePost', { postId }))
@@ -219,21 +276,56 @@ interface CommentId extends PostId {
   commentId: Id
 }
 
+/** What somebody has said: a comment, or a reply to one. */
+export type Remark = PostComment | CommentReply
+
+export const remarkId = (remark: Remark) => ('replyId' in remark ? remark.replyId : remark.commentId)
+export const remarkText = (remark: Remark) => ('replyId' in remark ? remark.replyMessage : remark.content)
+
+const remarksOf = ({ comments = [], commentReplies = [] }: CommentsOfPost): Remark[] => [...comments, ...commentReplies]
+
+const changeComments = (
+  postId: Id,
+  tell: () => Promise<Reply | undefined>,
+  isMade: (now: CommentsOfPost, before?: CommentsOfPost) => boolean,
+  isRepeatable = false,
+) => change({ tell, question: commentsThunk, about: { postId }, isMade, isRepeatable })
+
+/** Whether the user has said this now and not before. */
+const isSaid = (text: string) =>
+  isAdded((all: CommentsOfPost) =>
+    remarksOf(all)
+      .filter((remark) => isOwnId(remark.commentUserId) && remarkText(remark).trim() === text.trim())
+      .map(remarkId),
+  )
+
 export const createCommentsThunk = ({ postId, content }: PostId & { content: string }) =>
-  sendQuietly(socialUrl('/comment/create', { postId }), { content })
+  changeComments(postId, () => sendQuietly(socialUrl('/comment/create', { postId }), { content }), isSaid(content))
 
 export const editCommentsThunk = ({ commentId, postId, content }: CommentId & { content: string }) =>
-  sendQuietly(socialUrl('/comment/edit', { commentId, postId }), { content })
+  changeComments(
+    postId,
+    () => sendQuietly(socialUrl('/comment/edit', { commentId, postId }), { content }),
+    isSaid(content),
+  )
 
 export const deleteCommentsThunk = ({ commentId, postId }: CommentId) =>
-  sendQuietly(socialUrl('/comment/delete', { commentId, postId }))
+  changeComments(
+    postId,
+    () => sendQuietly(socialUrl('/comment/delete', { commentId, postId })),
+    (all) => !remarksOf(all).some((remark) => isSameId(remarkId(remark), commentId)),
+    true,
+  )
 
 export const likeDisLikecommentsThunk = ({ commentId, postId, isLiked }: CommentId & { isLiked: boolean }) =>
-  sendQuietly(socialUrl('/comment/like', { commentId, postId, ...(isLiked ? { addLike: 1 } : { removeLike: 1 }) }))
+  changeComments(
+    postId,
+    () =>
+      sendQuietly(socialUrl('/comment/like', { commentId, postId, ...(isLiked ? { addLike: 1 } : { removeLike: 1 }) })),
+    ({ comments = [] }) =>
+      comments.some((one) => isSameId(one.commentId, commentId) && one.isLiked === (isLiked ? '1' : '0')),
+    true,
+  )
 
-export const createReplyCommentsThunk = ({
-  commentId,
-  postId,
-  text,
-}: CommentId & { text: string }): Promise<ResponseEnvelope | undefined> =>
-  postText(socialUrl('/comment/replycomment', { commentId, postId }), text)
+export const createReplyCommentsThunk = ({ commentId, postId, text }: CommentId & { text: string }) =>
+  changeComments(postId, () => postText(socialUrl('/comment/replycomment', { commentId, postId }), text), isSaid(text))

@@ -189,12 +189,13 @@ export const getScoreCardSummaryThunk = ofMatch<ScoreCardSummary>(
 )
 
 export async function deleteScoreCardThunk({ clubId, matchId }: MatchIds) {
-  const reply = await outcomeOf(
-    () => sendQuietly(requestUrl('/admin/deleteScoreCard', { clubId, matchId })),
-    rowOf(getLeagueMatchesThunk, (match: MatchListItem) => isSameId(match.matchId, matchId)),
-    { clubId },
-    (match) => !match,
-  )
+  const reply = await outcomeOf({
+    tell: () => sendQuietly(requestUrl('/admin/deleteScoreCard', { clubId, matchId })),
+    question: rowOf(getLeagueMatchesThunk, (match: MatchListItem) => isSameId(match.matchId, matchId)),
+    about: { clubId },
+    isMade: (match) => !match,
+    isRepeatable: true,
+  })
   if (isDone(reply)) rowDeleted({ clubId, matchId })
   void renew(getLeagueMatchesThunk, { clubId })
   return reply

@@ -60,4 +60,4 @@ export const getNumbersThunk = question<SeriesNumbers, SeriesIds>('getNumbersThu
 )
 
 export const saveSeriesLogoThunk = ({ clubId, seriesId, ...picture }: SeriesIds & HeaderPicture) =>
-  saveHeaderPicture('Series', picture, { clubId, seriesId })
+  saveHeaderPicture('Series', picture, getSeriesDetailsThunk, { clubId, seriesId })

@@ -1,10 +1,11 @@
 import { outcomeOf } from '#/core/answers/change'
+import { decodeEntities } from '#/core/decodeEntities'
 import type { ResourceResponse } from '#/core/rest/envelope'
 import { deleteResource, encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
 import { tellAgain } from '#/core/rest/send'
 
 import { type Id, isSameId } from './ids'
-import { getSeriesListThunk, renewSeries } from './series'
+import { getSeriesListThunk, renewSeries, type SeriesListItem } from './series'
 
 /** What administrators do with series and divisions. Callers give plain ids; they are enciphered here. */
 
@@ -80,7 +81,9 @@ export const getLeagueTagsThunk = ({ leagueId }: { leagueId: Id }) =>
   getResource<{ tagName: string }[]>(`/league/${encryptedId(leagueId)}/tags`)
 
 export const createStandardSeriesThunk = ({ leagueId, payload }: { leagueId: Id; payload: SeriesSettingsPayload }) =>
-  postResource(`/league/${encryptedId(leagueId)}/series/standard`, { leagueId: encryptedId(leagueId), ...payload })
+  add(leagueId, payload.name, () =>
+    postResource(`/league/${encryptedId(leagueId)}/series/standard`, { leagueId: encryptedId(leagueId), ...payload }),
+  )
 
 export const updateStandardSeriesThunk = ({
   leagueId,
@@ -89,14 +92,36 @@ export const updateStandardSeriesThunk = ({
 }: ManagedSeries & { payload: SeriesSettingsPayload }) =>
   putResource(`/league/series/${encryptedId(seriesId)}/standard`, { leagueId: encryptedId(leagueId), ...payload })
 
+/** Creates a series or a division, and gives its enciphered id. Its name may be that of an older one. */
+async function add<Data>(
+  leagueId: Id,
+  name: string | undefined,
+  tell: () => Promise<ResourceResponse<Data> | undefined>,
+) {
+  let added: SeriesListItem | undefined
+  const reply = await outcomeOf({
+    tell,
+    question: getSeriesListThunk,
+    about: { clubId: leagueId },
+    isMade({ seriesList }, before) {
+      const isNew = ({ seriesID, seriesName }: SeriesListItem) =>
+        decodeEntities(seriesName) === name && !before?.seriesList?.some((older) => older.seriesID === seriesID)
+      added = seriesList?.find(isNew)
+      return Boolean(added)
+    },
+  })
+  return added ? { ...reply, data: { id: encryptedId(added.seriesID) } } : reply
+}
+
 /** Deletes a series or a division. */
 async function deleteOf(leagueId: Id, deleted: Id, tell: () => Promise<ResourceResponse | undefined>) {
-  const reply = await outcomeOf(
+  const reply = await outcomeOf({
     tell,
-    getSeriesListThunk,
-    { clubId: leagueId },
-    ({ seriesList = [] }) => !seriesList.some(({ seriesID }) => isSameId(seriesID, deleted)),
-  )
+    question: getSeriesListThunk,
+    about: { clubId: leagueId },
+    isMade: ({ seriesList = [] }) => !seriesList.some(({ seriesID }) => isSameId(seriesID, deleted)),
+    isRepeatable: true,
+  })
   await renewSeries(leagueId)
   return reply
 }
@@ -128,7 +153,9 @@ export interface ProSeriesPayload {
 
 /** The answer has the enciphered id of the new series. */
 export const createProSeriesThunk = ({ leagueId, data }: { leagueId: Id; data: ProSeriesPayload }) =>
-  postResource<{ id?: string }>('/series/pro', { leagueId: encryptedId(leagueId), ...data })
+  add(leagueId, data.name, () =>
+    postResource<{ id?: string }>('/series/pro', { leagueId: encryptedId(leagueId), ...data }),
+  )
 
 export const updateProSeriesThunk = ({ leagueId, seriesId, data }: ManagedSeries & { data: { name: string } }) =>
   putResource(`/series/${encryptedId(seriesId)}/pro`, { leagueId: encryptedId(leagueId), ...data })
@@ -155,10 +182,12 @@ export const getDivisionDetailsThunk = async (ids: ManagedDivision) =>
   (await getResource<SeriesSettings>(divisionPath(ids)))?.data
 
 export const createDivisionThunk = ({ leagueId, seriesId, data }: ManagedSeries & { data: SeriesSettingsPayload }) =>
-  postResource(`/series/${encryptedId(seriesId)}/pro/division`, {
-    leagueId: encryptedId(leagueId),
-    divisionData: data,
-  })
+  add(leagueId, data.name, () =>
+    postResource(`/series/${encryptedId(seriesId)}/pro/division`, {
+      leagueId: encryptedId(leagueId),
+      divisionData: data,
+    }),
+  )
 
 export const updateDivisionThunk = ({
   leagueId,

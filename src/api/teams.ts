@@ -107,7 +107,7 @@ export const getTeamThunk = question<TeamDetails, TeamIds>('getTeamThunk', ({ cl
 )
 
 export const saveTeamsLogoThunk = ({ clubId, seriesId, teamId, ...picture }: TeamIds & HeaderPicture) =>
-  saveHeaderPicture('Team', picture, { clubId, seriesId, teamId })
+  saveHeaderPicture('Team', picture, getTeamThunk, { clubId, seriesId, teamId })
 
 /** Loads the teams of a league anew, wherever they show. */
 export const renewTeams = (clubId?: Id) => renew(getTeamsListThunk, { clubId })
@@ -117,12 +117,13 @@ export const hasTeam = ({ teamsList }: TeamsList, isMeant: (team: TeamListItem) 
   Boolean(teamsList?.some(({ teams }) => teams?.some(isMeant)))
 
 export async function deleteTeamThunk({ clubId, seriesId, teamId }: TeamIds) {
-  const reply = await outcomeOf(
-    () => sendQuietly(requestUrl('/admin/deleteTeam', { clubId, teamId })),
-    getTeamsListThunk,
-    { clubId, seriesID: seriesId },
-    (list) => !hasTeam(list, ({ teamID }) => isSameId(teamID, teamId)),
-  )
+  const reply = await outcomeOf({
+    tell: () => sendQuietly(requestUrl('/admin/deleteTeam', { clubId, teamId })),
+    question: getTeamsListThunk,
+    about: { clubId, seriesID: seriesId },
+    isMade: (list) => !hasTeam(list, ({ teamID }) => isSameId(teamID, teamId)),
+    isRepeatable: true,
+  })
   await renewTeams(clubId)
   return reply
 }
@@ -135,25 +136,25 @@ export const getTeamPlayersThunk = question<TeamPlayersList, LeagueIds & { teamI
 )
 
 export const addPlayerToTeamThunk = ({ clubId, data }: LeagueIds & { data: AddTeamPlayersPayload }) =>
-  change(
-    () => sendQuietly(requestUrl('/admin/addPlayerToTeam', { clubId }), data),
-    getTeamPlayersThunk,
-    { clubId, teamId: data.teamId },
-    ({ teamPlayers = [] }, _, refusal) =>
-      !refusal &&
+  change({
+    tell: () => sendQuietly(requestUrl('/admin/addPlayerToTeam', { clubId }), data),
+    question: getTeamPlayersThunk,
+    about: { clubId, teamId: data.teamId },
+    isMade: ({ teamPlayers = [] }) =>
       data.playerIds.every((id) => teamPlayers.some(({ playerID }) => playerID === id)) &&
       data.newPlayers.every((added) =>
         teamPlayers.some(({ firstName, lastName }) => firstName === added.fName && lastName === added.lName),
       ),
-  )
+  })
 
 export async function deletePlayerFromTeamThunk({ clubId, teamId, data }: LeagueIds & { teamId: Id; data: number[] }) {
-  const reply = await outcomeOf(
-    () => sendQuietly(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data),
-    getTeamPlayersThunk,
-    { clubId, teamId },
-    ({ teamPlayers = [] }) => !teamPlayers.some(({ playerID }) => data.includes(playerID)),
-  )
+  const reply = await outcomeOf({
+    tell: () => sendQuietly(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data),
+    question: getTeamPlayersThunk,
+    about: { clubId, teamId },
+    isMade: ({ teamPlayers = [] }) => !teamPlayers.some(({ playerID }) => data.includes(playerID)),
+    isRepeatable: true,
+  })
   await renew(getTeamPlayersThunk, { clubId, teamId })
   return reply
 }
@@ -209,16 +210,14 @@ export async function saveTeam(clubId: Id, teamId: Id | undefined, team: SavedTe
     // Here "Success" alone counts.
     return reply?.status === 'Success' ? reply : reply && { ...reply, error: true }
   }
-  const series = { clubId, seriesID: team.divisionId || team.seriesId }
   const reply = await (teamId
     ? tell()
-    : outcomeOf(
+    : outcomeOf({
         tell,
-        getTeamsListThunk,
-        series,
-        (list, _, refusal) =>
-          !refusal && hasTeam(list, ({ teamName }) => decodeEntities(teamName) === team.data.teamName),
-      ))
+        question: getTeamsListThunk,
+        about: { clubId, seriesID: team.divisionId || team.seriesId },
+        isMade: (list) => hasTeam(list, ({ teamName }) => decodeEntities(teamName) === team.data.teamName),
+      }))
   void renewTeams(clubId)
   void renew(getTeamThunk, { clubId })
   return reply

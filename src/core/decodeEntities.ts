@@ -5,3 +5,11 @@ import { decodeHTML } from 'entities/decode'
  * The list of all references is long, so this stays out of what the first screen needs.
  */
 export const decodeEntities = (text?: string | number | null) => decodeHTML(String(text ?? ''))
+
+/** The same for all texts of a record that a form shows, and then saves as they were read. */
+export function decodeTexts<Value>(value: Value): Value {
+  if (typeof value === 'string') return decodeEntities(value) as Value
+  if (Array.isArray(value)) return value.map(decodeTexts) as Value
+  if (!value || typeof value !== 'object') return value
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, decodeTexts(field)])) as Value
+}

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react'
 
+import { answers } from '#/core/answers/client'
 import { SOMETHING_WRONG } from '#/core/strings'
 import { reportCrash } from '#/platform/crashReports'
 import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
@@ -14,8 +15,14 @@ export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed:
     reportCrash(error)
   }
 
+  /** What the service has answered may be what couldn't be drawn. */
+  tryAgain = () => {
+    void answers.resetQueries()
+    this.setState({ hasFailed: false })
+  }
+
   render() {
     if (!this.state.hasFailed) return this.props.children
-    return <FailureNotice text={SOMETHING_WRONG} onTryAgain={() => this.setState({ hasFailed: false })} />
+    return <FailureNotice text={SOMETHING_WRONG} onTryAgain={this.tryAgain} />
   }
 }

@@ -16,35 +16,45 @@ export async function renew<Data, Argument extends object>(
   if (!isDone(reply)) await answers.invalidateQueries({ queryKey, refetchType: 'none' })
 }
 
-type Change<Answer, Data, Argument extends object> = [
-  tell: () => Promise<Answer | undefined>,
-  question: Question<Data, Argument>,
-  argument: Argument,
-  isMade: (data: Data, before?: Data, refusal?: Reply) => boolean,
-]
+interface Change<Answer, Data, Argument extends object> {
+  /** Sends quietly: a refusal is the caller's to tell. */
+  tell: () => Promise<Answer | undefined>
+  /** What the service is asked where its reply is lost, and what about. */
+  question: Question<Data, Argument>
+  about: Argument
+  /** Whether it has the change, by what it answers now and by what was held before. */
+  isMade: (now: Data, before?: Data) => boolean
+  /**
+   * Done twice it comes to the same, as a deletion does. A browser may send the request two times, of which the second one is
+   * refused: so it is looked for then, too. Any other refusal is final.
+   */
+  isRepeatable?: boolean
+}
 
 /**
  * Tells the service of a change, and what came of it. A change has three ends: done, refused and unknown, since the reply
- * may be all that is lost. So what isn't certain is looked for: `isMade` says whether the service has it, by what it answers
- * now, by what was held before, and by the refusal if there was one. `tell` sends quietly, and a refusal is the caller's to
- * tell.
+ * may be all that is lost. What isn't certain is looked for.
  */
-export async function outcomeOf<Answer extends Reply, Data, Argument extends object>(
-  ...[tell, question, argument, isMade]: Change<Answer, Data, Argument>
-): Promise<Answer | Reply | undefined> {
-  const before = heldAnswer(question, argument)
+export async function outcomeOf<Answer extends Reply, Data, Argument extends object>({
+  tell,
+  question,
+  about,
+  isMade,
+  isRepeatable,
+}: Change<Answer, Data, Argument>): Promise<Answer | Reply | undefined> {
+  const before = heldAnswer(question, about)
   const reply = await tell()
-  if (isDone(reply)) return reply
-  const found = await askAside(question, argument)
-  return isDone(found) && isMade(found.data, before, reply) ? { responseState: true } : reply
+  if (isDone(reply) || (reply && !isRepeatable)) return reply
+  const found = await askAside(question, about)
+  return isDone(found) && isMade(found.data, before) ? { responseState: true } : reply
 }
 
 /** The same for a change that shows where it is looked for: this is loaded anew, whatever the reply. */
 export async function change<Answer extends Reply, Data, Argument extends object>(
-  ...made: Change<Answer, Data, Argument>
+  made: Change<Answer, Data, Argument>,
 ) {
-  const reply = await outcomeOf(...made)
-  void renew(made[1], made[2])
+  const reply = await outcomeOf(made)
+  void renew(made.question, made.about)
   return reply
 }
 

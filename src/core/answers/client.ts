@@ -1,4 +1,4 @@
-import { onlineManager, QueryCache, QueryClient, type Query } from '@tanstack/react-query'
+import { notifyManager, onlineManager, QueryCache, QueryClient, type Query } from '@tanstack/react-query'
 
 import type { Reply } from '../rest/judge'
 
@@ -66,6 +66,8 @@ export const answers = new QueryClient({
   },
 })
 
+// The screens hear of an answer before whoever waits for it goes on: he may uncover them.
+notifyManager.setScheduler(queueMicrotask)
 // The app itself finds out whether there is a network.
 onlineManager.setEventListener(() => undefined)
 answers.mount()

@@ -142,3 +142,19 @@ describe('what came while nobody listened', () => {
     expect(heldAnswer(getMessages, {})![2]).toEqual({ id: 9, status: 'Read' })
   })
 })
+
+test('a row that somebody has deleted meanwhile makes the next page leave nothing out', async () => {
+  const rows = [9, 8, 7, 6, 5, 4, 3, 2, 1].map((id) => ({ id }))
+  const getLong = question<Message[], object>('getLong', ({ offSet = 0 }) => `${offSet}`, {
+    ids: ['id'],
+    pageSize: 4,
+    overlap: 1,
+    isFeed: true,
+    send: async (offSet) => ({ responseState: true, data: rows.slice(Number(offSet), Number(offSet) + 4) }) as never,
+  })
+  await ask(getLong, {})
+  rows.splice(1, 1)
+  const query = answers.getQueryCache().find({ queryKey: howToAsk(getLong, {}).queryKey })!
+  for (let page = 0; page < 3; page++) await query.fetch(undefined, { meta: { fetchMore: { direction: 'forward' } } })
+  expect(heldAnswer(getLong, {})?.map(({ id }) => id)).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1])
+})

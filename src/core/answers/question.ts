@@ -91,11 +91,12 @@ function withChangedPages(held: unknown, next: unknown) {
 
 /**
  * Behind the rows that are held. A row that came on top while a page was on its way may stand in two pages, and counted
- * twice it would leave out another one; only where a page brings nothing else does that lead on.
+ * twice it would leave out another one; only where a page brings nothing else does the next one follow upon that.
  */
 function nextOffset<Data>(question: Question<Data, never>, pages: Page<Data>[], last: number) {
   const held = rowsOf(question, question.joined({ pages, pageParams: [] })).length
-  return held > last ? held : pages.reduce((count, { data }) => count + rowsOf(question, data).length, 0)
+  const next = held - (question.overlap ?? 0)
+  return next > last ? next : last + rowsOf(question, pages.at(-1)?.data).length
 }
 
 /** In milliseconds. */

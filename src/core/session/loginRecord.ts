@@ -1,5 +1,4 @@
 import { forgetGlLeagues } from '../state/gl'
-import { getUserLoginDetails } from '../state/selectors'
 import { dispatch, getState } from '../state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '../storage'
 import { AUTH, LOGIN_DETAILS } from '../strings'
@@ -21,11 +20,8 @@ export function keepLogin(user: LoginDetails) {
   keepInStore(user)
 }
 
-/** In another tab of the browser somebody else may have signed in since: what the device keeps is theirs then. */
-function isOnDevice() {
-  const kept = getStoredValueForKey<LoginDetails>(LOGIN_DETAILS) || undefined
-  return kept?.userId === getUserLoginDetails(getState())?.userId
-}
+/** In another tab of the browser somebody may have signed in since, be it the same user: what the device keeps is of that session. */
+const isOnDevice = () => (getStoredValueForKey(AUTH) || '') === (getState().login.user || '')
 
 /** Changes parts of the signed-in user's record. A new token goes on with the same login. */
 export function changeLoginDetails(changes: Partial<LoginDetails>) {

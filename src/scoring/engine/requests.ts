@@ -1,3 +1,6 @@
+import { isSameId } from '#/api/ids'
+import { fetchSchedulesThunk } from '#/api/liveMatches'
+import { change } from '#/core/answers/change'
 import { createGlAsyncThunk, getGlState } from '#/core/state/gl'
 import { otherMeta } from '#/core/state/appSlices'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
@@ -91,8 +94,15 @@ export const endScoringThunk = createGlAsyncThunk(END_SCORING, (_: void, { clubI
 
 export const saveChangeScorerThunk = createGlAsyncThunk(
   'saveChangeScorerThunk',
-  ({ clubId, matchId, scorer }: Match & { scorer: Id }) =>
-    get('/scoring/livescore/saveChangeScorer', { clubId, matchId, scorer }, quiet),
+  ({ clubId, matchId, scorer }: Match & { scorer: Id }) => {
+    const isOwn = (own: { matchId?: Id }[] = []) => own.some((match) => isSameId(match.matchId, matchId))
+    return change({
+      tell: () => get('/scoring/livescore/saveChangeScorer', { clubId, matchId, scorer }, quiet),
+      question: fetchSchedulesThunk,
+      about: { clubId, type: 'scoring' },
+      isMade: (now, before) => isOwn(before?.myMatches) && !isOwn(now.myMatches),
+    })
+  },
 )
 
 export const updateManOfTheMatchThunk = createGlAsyncThunk(

@@ -76,19 +76,28 @@ export async function showAsLast(message: StoredMessage, addUnread: number) {
   if (!listedConversation({ conversationId })) return void (await ask(getChatConversationsListThunk, {}))
   changeList((conversations) => {
     const conversation = findConversation(conversations, { conversationId })
-    const { lastMsg, lastMsgTimeStamp, unReadCount = 0 } = conversation ?? {}
-    // The list may know it already, or a newer one. No text is enciphered in the same way twice.
-    const isKnown = text === lastMsg || (lastMsgTimeStamp && new Date(timestamp) < new Date(lastMsgTimeStamp))
-    if (!conversation || isKnown) return conversations
+    if (!conversation) return conversations
+    const { lastMsg, lastMsgTimeStamp, live = { since: lastMsgTimeStamp, heard: [] }, unReadCount = 0 } = conversation
+    const isBefore = (time?: string) => Boolean(time) && new Date(timestamp) < new Date(time!)
+    // The list may have come with it already. No text is enciphered in the same way twice.
+    const isKnown = text === lastMsg || isBefore(live.since) || live.heard.includes(message.messageId)
+    if (isKnown) return conversations
+
+    // Two people may write at the same time, and the later message come first.
+    const isLast = !isBefore(lastMsgTimeStamp)
     const changed: ChatConversation = {
       ...conversation,
-      lastMsg: text ?? undefined,
-      lastMsgType: msgType,
-      lastMsgTimeStamp: timestamp,
-      lastMsgUserId: sender,
-      lastMessageDeletedMembers: [],
+      ...(isLast && {
+        lastMsg: text ?? undefined,
+        lastMsgType: msgType,
+        lastMsgTimeStamp: timestamp,
+        lastMsgUserId: sender,
+        lastMessageDeletedMembers: [],
+      }),
       unReadCount: unReadCount + addUnread,
+      live: { ...live, heard: [...live.heard, message.messageId] },
     }
+    if (!isLast) return conversations.map((one) => (one === conversation ? changed : one))
     return [changed, ...conversations.filter((one) => one !== conversation)]
   })
 }

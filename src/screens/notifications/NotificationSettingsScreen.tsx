@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 
-import { getNotificationPauseTimeThunk, setNotificationPauseTimeThunk } from '#/api/notifications'
-import { change } from '#/core/answers/change'
+import { getNotificationPauseTimeThunk, isNotificationPaused, setNotificationPauseTimeThunk } from '#/api/notifications'
 import { newest } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
@@ -19,7 +18,7 @@ import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 import { frame } from '#/ui/theme/frame'
 
-import { formatUTCToLocal, isNotificationPaused } from './pause'
+import { formatUTCToLocal } from './pause'
 
 /** How long push messages can be paused, and the service's names for it. */
 const pauses: [label: TextKey, pauseTime: string][] = [
@@ -42,12 +41,7 @@ export default function NotificationSettingsScreen() {
 
   const pauseNotifications = (pauseTime: string) =>
     run(async () => {
-      const reply = await change(
-        () => setNotificationPauseTimeThunk({ pauseTime }),
-        getNotificationPauseTimeThunk,
-        {},
-        (now) => isNotificationPaused(now.expiryTime) === (pauseTime !== 'off'),
-      )
+      const reply = await setNotificationPauseTimeThunk({ pauseTime })
       const hasToldNow = isDone(await newest(getNotificationPauseTimeThunk, {}))
       // What it has done holds also when it can't be asked any more.
       if (hasToldNow || !isDone(reply)) setWanted(undefined)

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { getNotificationPreferencesThunk, setNotificationPreferencesThunk } from '#/api/notifications'
-import { change } from '#/core/answers/change'
 import { changeAnswer } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
@@ -36,12 +35,7 @@ export default function PreferencesScreen() {
 
   const preferences = withChoices(answer.data, choices)
   const save = async () => {
-    const reply = await change(
-      () => setNotificationPreferencesThunk({ data: preferences }),
-      getNotificationPreferencesThunk,
-      {},
-      (now) => now.every(({ preferenceType: kind, preferenceValue: value }) => value === (choices[kind] ?? value)),
-    )
+    const reply = await setNotificationPreferencesThunk({ data: preferences })
     if (!isDone(reply)) return toastRefusal(reply)
     ShowToast({ title: t('DATA_UPDATED_SUCCESSFULLY') })
     changeAnswer(getNotificationPreferencesThunk, {}, () => preferences)

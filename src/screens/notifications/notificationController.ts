@@ -4,7 +4,7 @@ import {
   updateNotificationThunk,
   type NotificationItem,
 } from '#/api/notifications'
-import { change, renew } from '#/core/answers/change'
+import { renew } from '#/core/answers/change'
 import { ask, newest } from '#/core/answers/held'
 import { changeRow, rowDeleted } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
@@ -30,8 +30,6 @@ export function navigateToScreen({ item }: { item: NotificationItem }) {
   }
 }
 
-const isRead = ({ readUnreadStatus }: NotificationItem) => readUnreadStatus !== 0
-
 /** Marks a notification as read, and brings the number on the bell up to date. */
 export async function markRead({ notificationId }: NotificationItem) {
   await changeRow(
@@ -44,12 +42,7 @@ export async function markRead({ notificationId }: NotificationItem) {
 
 /** Marks all entries of a list as read, or takes them away. */
 export async function updateList(action: 'read' | 'clear', category: 'socialList' | 'matchList') {
-  const reply = await change(
-    () => updateNotificationThunk({ action, category }),
-    getNotificationListThunk,
-    {},
-    ({ [category]: items = [] }) => (action === 'clear' ? !items.length : items.every(isRead)),
-  )
+  const reply = await updateNotificationThunk({ action, category })
   if (!isDone(reply)) toastRefusal(reply)
   void renew(getNotificationsCountThunk)
   await newest(getNotificationListThunk, {})

@@ -1,4 +1,6 @@
-import { formatUTCToLocal, isNotificationPaused } from './pause'
+import { isNotificationPaused } from '#/api/notifications'
+
+import { formatUTCToLocal } from './pause'
 
 /** The tests run in a zone of their own, which isn't always UTC. */
 const local = (...time: [year: number, month: number, day: number, hours: number, minutes: number]) => new Date(...time)

@@ -5,6 +5,7 @@ import { useState } from 'react'
 import { getMatchHeadersInfoThunk, getMatchInfoThunk } from '#/api/matches'
 import type { ReportIds } from '#/api/reports'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeTexts } from '#/core/decodeEntities'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { CLUB_IDS } from '#/core/settings'
 import { useTranslation } from '#/i18n'
@@ -56,7 +57,7 @@ function StoredReport<Report, Values extends FormikValues>({
   if (!stored) return <LoaderComponent />
   // Saved from here, a blank form would take the place of what is stored.
   if (!isDone(stored.start)) return <FailureNotice reply={stored.start} onTryAgain={stored.loadAgain} />
-  return <Form {...report} match={{ ...match, record: stored.start.data ?? undefined }} />
+  return <Form {...report} match={{ ...match, record: decodeTexts(stored.start.data) ?? undefined }} />
 }
 
 function Form<Report, Values extends FormikValues>({

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import type { Id } from '#/api/ids'
-import { getLeagueSocialThunk } from '#/api/leagues'
+import { getLeagueSocialThunk, isFollowed } from '#/api/leagues'
 import type { HeaderPicture } from '#/api/media'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getFileUrl } from '#/core/format'
@@ -22,7 +22,7 @@ import { EditIcon } from '#/ui/media/EditIcon'
 import { GalleryActionSheet, type GalleryActionSheetHandle } from '#/ui/media/GalleryActionSheet'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isFollowed, savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
+import { savePicture, toggleFollowing, type HeaderOwner } from './detailsHeaderController'
 
 type DetailsHeaderProps = HeaderOwner & {
   title?: string

@@ -3,14 +3,14 @@ import {
   followUnfollowThunk,
   getleaguesDetailsThunk,
   getLeagueSocialThunk,
+  isFollowed,
   type LeagueSocialData,
   saveClubsLogoThunk,
 } from '#/api/leagues'
-import type { HeaderPicture } from '#/api/media'
+import type { HeaderPicture, HeaderPictures } from '#/api/media'
 import { getUserDetailsThunk, saveUserLogoThunk } from '#/api/people'
 import { getSeriesDetailsThunk, saveSeriesLogoThunk } from '#/api/series'
 import { getTeamThunk, saveTeamsLogoThunk } from '#/api/teams'
-import { change } from '#/core/answers/change'
 import { changeAnswer, heldAnswer, newest } from '#/core/answers/held'
 import type { Question } from '#/core/answers/question'
 import { isDone } from '#/core/rest/judge'
@@ -27,8 +27,6 @@ export type HeaderOwner =
   | { type: 'team'; clubId: Id; seriesId?: Id; teamId: Id }
   | { type: 'player'; playerId?: Id; userId?: Id }
 
-export const isFollowed = ({ following }: LeagueSocialData) => Number(following) === 1
-
 const toggled = (social: LeagueSocialData): LeagueSocialData =>
   isFollowed(social)
     ? { ...social, following: 0, followersCount: Number(social.followersCount ?? 1) - 1 }
@@ -41,28 +39,14 @@ export async function toggleFollowing(clubId: Id) {
 
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
   const action = isFollowed(social) ? 'UNFOLLOWED' : 'FOLLOWED'
-  const reply = await change(
-    () => followUnfollowThunk({ pageIdToFollow: social.pageId, action }),
-    getLeagueSocialThunk,
-    { clubId },
-    (now) => isFollowed(now) !== isFollowed(social),
-  )
+  const reply = await followUnfollowThunk({ clubId, pageIdToFollow: social.pageId, action })
   if (isDone(reply)) return
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
   toastRefusal(reply)
 }
 
-interface Pictures {
-  logoFilePath?: string
-  profileImagePath?: string
-  backGroundImagePath?: string
-}
-
-const pathsOf = ({ logoFilePath, profileImagePath, backGroundImagePath }: Pictures) =>
-  [logoFilePath, profileImagePath, backGroundImagePath].join()
-
 /** What tells the paths of an owner's pictures. */
-const details: Record<HeaderOwner['type'], Question<Pictures, object>> = {
+const details: Record<HeaderOwner['type'], Question<HeaderPictures, object>> = {
   league: getleaguesDetailsThunk,
   series: getSeriesDetailsThunk,
   team: getTeamThunk,
@@ -70,7 +54,7 @@ const details: Record<HeaderOwner['type'], Question<Pictures, object>> = {
 }
 
 function sendPicture({ type, ...ids }: HeaderOwner, picture: HeaderPicture) {
-  if (type === 'player') return saveUserLogoThunk(picture)
+  if (type === 'player') return saveUserLogoThunk({ ...ids, ...picture })
   const save = { league: saveClubsLogoThunk, series: saveSeriesLogoThunk, team: saveTeamsLogoThunk }[type]
   return save({ ...ids, ...picture })
 }
@@ -78,12 +62,7 @@ function sendPicture({ type, ...ids }: HeaderOwner, picture: HeaderPicture) {
 /** Stores a picture, and waits until the page knows its path. */
 export async function savePicture(owner: HeaderOwner, picture: HeaderPicture) {
   const { type, ...ids } = owner
-  const saved = await change(
-    () => sendPicture(owner, picture),
-    details[type],
-    ids,
-    (now, before) => Boolean(before) && pathsOf(now) !== pathsOf(before!),
-  )
+  const saved = await sendPicture(owner, picture)
   if (!isDone(saved)) return toastRefusal(saved)
   const reply = await newest(details[type], ids)
   // The user's picture elsewhere in the app follows.

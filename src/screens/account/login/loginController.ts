@@ -2,7 +2,9 @@ import { loginWithUserNameThunk } from '#/api/accounts'
 import { events, report } from '#/core/analytics'
 import { setSessionExpired, setSkipLoginInStore } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
-import { storeValueForKey } from '#/core/storage'
+import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
+import { AUTH } from '#/core/strings'
+import { screenInFront } from '#/navigation/navigate'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
 
 import { beginSession } from '../session'
@@ -10,9 +12,11 @@ import { beginSession } from '../session'
 export const reportLoginOpened = () => report(events.initLogin)
 export const reportFailedLogin = () => report(events.loginUnsuccessful)
 
-/** Signs the user in, or tells why not. */
+/** Signs the user in, or tells why not. Who has gone on to another screen, say to sign up, waits for it no more. */
 export async function logIn(userName: string, password: string) {
+  const isInFront = screenInFront()
   const reply = await loginWithUserNameThunk({ userName, password })
+  if (!isInFront()) return
   if (!reply?.responseState) {
     reportFailedLogin()
     return toastRefusal(reply)
@@ -26,5 +30,6 @@ export function skipLogin() {
   report(events.initSkipLogin)
   dispatch(setSessionExpired(false))
   dispatch(setSkipLoginInStore(true))
-  storeValueForKey('skipLogin', 'true')
+  // In another tab of the browser somebody may have signed in: the device keeps him.
+  if (!getStoredValueForKey(AUTH)) storeValueForKey('skipLogin', 'true')
 }

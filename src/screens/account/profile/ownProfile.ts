@@ -1,6 +1,5 @@
 import { updateEmailThunk, updateMobileThunk } from '#/api/accounts'
 import { getUserDetailsThunk, updateUserProfileThunk, type UserDetails } from '#/api/people'
-import { change, holds, outcomeOf } from '#/core/answers/change'
 import { changeAnswer } from '#/core/answers/held'
 import { isDone } from '#/core/rest/judge'
 import { authToken } from '#/core/rest/requestUrl'
@@ -25,12 +24,10 @@ function changeOwnDetails(changes: Partial<UserDetails>) {
 
 export async function saveProfile(values: ProfileValues, close: () => void) {
   const shown = profileChanges(values, 'DD/MM/YYYY')
-  const reply = await change(
-    () => updateUserProfileThunk({ data: profileChanges(values) }),
-    getUserDetailsThunk,
-    {},
-    holds<UserDetails>(shown),
-  )
+  const reply = await updateUserProfileThunk({
+    data: profileChanges(values),
+    shown: { ...shown, dateOfBirth: shown.dateOfBirth ?? undefined },
+  })
   if (!isDone(reply)) return toastRefusal(reply)
   const { dateOfBirth, ...saved } = shown
   changeOwnDetails({ ...saved, dateOfBirth: dateOfBirth ?? undefined })
@@ -44,12 +41,15 @@ export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpS
   const { type, email = '', mobileNumber = '', countryCode = '' } = receiver
   const isEmail = type === 'email'
   const changes = isEmail ? { email } : { phone: mobileNumber }
-  const reply = await outcomeOf(
-    () => (isEmail ? updateEmailThunk({ otp, email }) : updateMobileThunk({ otp, mobileNumber, countryCode })),
-    getUserDetailsThunk,
-    {},
-    (details, _, refusal) => !refusal && holds<UserDetails>(changes)(details),
-  )
+  const reply = await (isEmail
+    ? updateEmailThunk({ otp, email })
+    : updateMobileThunk({ otp, mobileNumber, countryCode }))
+  const title = t(isEmail ? 'EMAIL_UPDATED_SUCCESSFULLY' : 'MOBILE_NUMBER_UPDATED_SUCCESSFULLY')
+  if (!reply && getState().login.isSessionExpired) {
+    // The change has ended the session, and only the reply with the next one was lost.
+    close()
+    return ShowToast({ title })
+  }
   if (!reply?.responseState) return toastRefusal(reply)
 
   changeLoginDetails({
@@ -58,5 +58,5 @@ export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpS
   })
   changeOwnDetails(changes)
   close()
-  ShowToast({ title: t(isEmail ? 'EMAIL_UPDATED_SUCCESSFULLY' : 'MOBILE_NUMBER_UPDATED_SUCCESSFULLY') })
+  ShowToast({ title })
 }

@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux'
 
 import { isSameId } from '#/api/ids'
 import { getMyClubsThunk } from '#/api/leagues'
-import { claimYourProfileThunk, getUserDetailsThunk, type UserDetails, type UserSocialDetails } from '#/api/people'
+import { claimYourProfileThunk, type UserDetails, type UserSocialDetails } from '#/api/people'
 import { getStatsThunk } from '#/api/statistics'
-import { change, renew } from '#/core/answers/change'
+import { renew } from '#/core/answers/change'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { getOwnUserId, getSkipLogin } from '#/core/state/selectors'
@@ -74,12 +74,7 @@ function Claim({ ids, user }: ProfileHeaderProps) {
   const { t } = useTranslation()
   const { run } = useBusy()
   const claim = async () => {
-    const reply = await change(
-      () => claimYourProfileThunk({ playerId: user.userId }),
-      getUserDetailsThunk,
-      ids,
-      ({ claimStatus }) => claimStatus !== 'unClaimedProfile',
-    )
+    const reply = await claimYourProfileThunk({ claimed: user.userId, ids })
     if (!isDone(reply)) return toastRefusal(reply)
     void renew(getStatsThunk)
     void renew(getMyClubsThunk)

@@ -1,5 +1,5 @@
 import type { Id } from '#/api/ids'
-import { getSeriesListThunk, renewSeries, type SeriesListItem } from '#/api/series'
+import { renewSeries } from '#/api/series'
 import {
   createDivisionThunk,
   createProSeriesDivisionsThunk,
@@ -13,10 +13,8 @@ import {
   updateProSeriesThunk,
   updateStandardSeriesThunk,
 } from '#/api/seriesSettings'
-import { outcomeOf } from '#/core/answers/change'
 import { decodeEntities } from '#/core/decodeEntities'
-import type { ResourceResponse } from '#/core/rest/envelope'
-import { encryptedId, plainId } from '#/core/rest/resource'
+import { plainId } from '#/core/rest/resource'
 import type { RootRoutes } from '#/navigation/routes'
 
 import { convertPayload, formInitialValues, mapApiToFormValues, type SeriesFormValues } from './seriesForm'
@@ -44,21 +42,9 @@ export async function loadSeriesForm(params: Params): Promise<SeriesFormStart> {
   return { values, tags: tags?.data?.map(({ tagName }) => decodeEntities(tagName)) ?? [] }
 }
 
-/** Tells of a new series or division. Its name may be that of an older one. */
-async function add<Data>(clubId: Id, name: string, tell: () => Promise<ResourceResponse<Data> | undefined>) {
-  let added: SeriesListItem | undefined
-  const reply = await outcomeOf(tell, getSeriesListThunk, { clubId }, ({ seriesList }, before, refusal) => {
-    const isNew = ({ seriesID, seriesName }: SeriesListItem) =>
-      decodeEntities(seriesName) === name && !before?.seriesList?.some((older) => older.seriesID === seriesID)
-    added = refusal ? undefined : seriesList?.find(isNew)
-    return Boolean(added)
-  })
-  return added ? { ...reply, data: { id: encryptedId(added.seriesID) } } : reply
-}
-
 /** Creates an advanced series, and gives its id if that is known. */
 export async function createAdvancedSeries(clubId: Id, data: ProSeriesPayload) {
-  const reply = await add(clubId, data.name, () => createProSeriesThunk({ leagueId: clubId, data }))
+  const reply = await createProSeriesThunk({ leagueId: clubId, data })
   void renewSeries(clubId)
   return reply && { ...reply, seriesId: plainId((reply.data as { id?: string } | undefined)?.id) }
 }
@@ -77,7 +63,7 @@ export async function sendSeriesForm(params: Params, values: SeriesFormValues) {
 }
 
 function sendTo(params: Params, values: SeriesFormValues) {
-  const { mode, type, clubId } = params
+  const { mode, type } = params
   const ids = idsOf(params)
   const isNew = mode === 'Add'
   if (type === 'advanced') {
@@ -89,10 +75,8 @@ function sendTo(params: Params, values: SeriesFormValues) {
   const data = convertPayload(values)
   if (type === 'standard') {
     return isNew
-      ? add(clubId, values.name, () => createStandardSeriesThunk({ ...ids, payload: data }))
+      ? createStandardSeriesThunk({ ...ids, payload: data })
       : updateStandardSeriesThunk({ ...ids, payload: data })
   }
-  return isNew
-    ? add(clubId, values.name, () => createDivisionThunk({ ...ids, data }))
-    : updateDivisionThunk({ ...ids, data })
+  return isNew ? createDivisionThunk({ ...ids, data }) : updateDivisionThunk({ ...ids, data })
 }

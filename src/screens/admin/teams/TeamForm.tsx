@@ -42,7 +42,7 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
   const { isSaving, save } = useSave()
   const close = useClose()
 
-  const { isLoading, groups, seriesList = knownSeries } = useSeriesParts(clubId, values.series)
+  const { isLoading, groups, seriesList = knownSeries } = useSeriesParts(clubId, values.series, values.division)
   const divisions = seriesList.find(({ id }) => String(id) === String(values.series))?.divisionsList ?? []
   const hasGroups = groups.length > 1
 
@@ -60,6 +60,9 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
     label: t('DIVISION'),
     required: false,
     options: divisions.map(({ id, name }) => ({ id, value: name })),
+    onChange: (id) => {
+      if (id !== values.division) void form?.setFieldValue('groupId', '')
+    },
   }
   const group: FormConfigEntry<TeamValues> = {
     type: 'selectModal',

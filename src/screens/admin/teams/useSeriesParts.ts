@@ -3,11 +3,11 @@ import { useAnswer } from '#/core/answers/useAnswer'
 
 type Id = number | string
 
-/** The groups of a series, and the league's series with their divisions. */
-export function useSeriesParts(leagueId: Id, seriesId?: Id) {
-  const ids = seriesId ? { leagueId, seriesId } : undefined
-  const groups = useAnswer(getTeamGroupsThunk, ids)
-  const series = useAnswer(getSeriesInTeamsThunk, ids)
+/** The league's series with their divisions, and the groups of one: a division has its own. */
+export function useSeriesParts(leagueId: Id, seriesId?: Id, divisionId?: Id) {
+  const place = divisionId || seriesId
+  const groups = useAnswer(getTeamGroupsThunk, place ? { leagueId, seriesId: place } : undefined)
+  const series = useAnswer(getSeriesInTeamsThunk, seriesId ? { leagueId, seriesId } : undefined)
   return {
     isLoading: groups.isLoading || series.isLoading,
     groups: groups.data?.groups ?? [],

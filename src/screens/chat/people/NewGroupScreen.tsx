@@ -3,10 +3,9 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
-import { createConverstionThunk, getChatConversationsListThunk, type NewGroup } from '#/api/chat'
+import { createConverstionThunk, type NewGroup } from '#/api/chat'
 import { getConnectionsListThunk } from '#/api/people'
 import type { RootState } from '#/app/store'
-import { change, isAdded } from '#/core/answers/change'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { fullName, getProfileImageUrl } from '#/core/format'
 import { getOwnUserId } from '#/core/state/selectors'
@@ -43,15 +42,7 @@ export default function NewGroupScreen() {
   const createNewGroup = () => {
     const data: NewGroup = { groupAdmins: [ownId!], groupName, members: [...picked, ownId!], groupImage: '' }
     return save(
-      () =>
-        change(
-          () => createConverstionThunk({ data }),
-          getChatConversationsListThunk,
-          {},
-          isAdded((list) =>
-            list.filter((one) => one.groupName === groupName).map(({ conversationId }) => conversationId),
-          ),
-        ),
+      () => createConverstionThunk({ data }),
       () => (isFocused() ? openTab('Chat') : close()),
     )
   }

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 
-import { deletePollThunk, getPollThunk } from '#/api/polls'
-import { deletePostThunk, isPostThereThunk, reportPostThunk, type FeedPost } from '#/api/posts'
-import { change } from '#/core/answers/change'
+import { deletePollThunk } from '#/api/polls'
+import { deletePostThunk, reportPostThunk, type FeedPost } from '#/api/posts'
 import { rowDeleted } from '#/core/answers/rowChanges'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { withAccount } from '#/core/session/guestMode'
@@ -59,19 +58,7 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
       description: t('DELETE_CONFIRMATION', t(pollId ? 'POLL' : 'POST')),
       onClickOk: sending(
         async () => {
-          const reply = await (pollId
-            ? change(
-                () => deletePollThunk({ pollId }),
-                getPollThunk,
-                { pollId },
-                (poll) => !poll,
-              )
-            : change(
-                () => deletePostThunk({ postId }),
-                isPostThereThunk,
-                { postId },
-                ({ isThere }) => !isThere,
-              ))
+          const reply = await (pollId ? deletePollThunk({ pollId }) : deletePostThunk({ postId }))
           // First of all: a page about what has gone would ask for it again.
           onDeleteAnswered?.(isDone(reply))
           return reply

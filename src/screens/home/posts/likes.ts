@@ -1,5 +1,4 @@
-import { getPostByIdThunk, postLikeThunk, removeLikeThunk, sharePostThunk, type FeedPost } from '#/api/posts'
-import { change } from '#/core/answers/change'
+import { postLikeThunk, removeLikeThunk, sharePostThunk, type FeedPost } from '#/api/posts'
 import { heldRow } from '#/core/answers/heldRow'
 import { changeRow } from '#/core/answers/rowChanges'
 import { isDone, type Reply } from '#/core/rest/judge'
@@ -45,8 +44,8 @@ function inTurn(postId: number, send: () => Promise<Reply | undefined>) {
 
 function send(postId: number, opinion: Opinion, isGiven: boolean) {
   // A dislike is taken back by the request that gives it.
-  if (opinion === 'dislike') return postLikeThunk({ postId, likeOrDislike: 0 })
-  return isGiven ? postLikeThunk({ postId, likeOrDislike: 1 }) : removeLikeThunk({ postId, likeOrDislike: 1 })
+  if (opinion === 'dislike') return postLikeThunk({ postId, likeOrDislike: 0, isGiven })
+  return (isGiven ? postLikeThunk : removeLikeThunk)({ postId, likeOrDislike: 1, isGiven })
 }
 
 /** Gives an opinion or takes it back. Nobody likes and dislikes a post at once. */
@@ -61,12 +60,7 @@ export async function toggleOpinion({ postId, ...shown }: FeedPost, opinion: Opi
     steps.map(([side, isSet]) =>
       changeRow({ postId }, withOpinion(side, isSet), () =>
         inTurn(postId, async () => {
-          const reply = await change(
-            () => send(postId, side, isSet),
-            getPostByIdThunk,
-            { postId },
-            (shownNow) => hasOpinion(shownNow, side) === isSet,
-          )
+          const reply = await send(postId, side, isSet)
           if (!isDone(reply)) toastRefusal(reply)
           return reply
         }),

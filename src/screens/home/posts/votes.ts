@@ -1,6 +1,5 @@
 import { getPollThunk, voteForPollThunk, type PollOption } from '#/api/polls'
 import type { FeedPost } from '#/api/posts'
-import { change } from '#/core/answers/change'
 import { askAside } from '#/core/answers/held'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
@@ -14,12 +13,7 @@ const voted = (post: FeedPost): FeedPost => {
 
 /** Votes for an option. A poll stays open for a vote that wasn't counted, which only the service knows. */
 export async function vote({ id: optionSelected, pollId }: PollOption) {
-  const reply = await change(
-    () => voteForPollThunk({ pollId, optionSelected }),
-    getPollThunk,
-    { pollId },
-    (poll) => poll?.pollsData.status === 1,
-  )
+  const reply = await voteForPollThunk({ pollId, optionSelected })
   if (isDone(reply)) rowChanged({ pollId }, voted)
   else toastRefusal(reply)
   await loadPoll({ pollId })

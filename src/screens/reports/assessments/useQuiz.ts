@@ -10,7 +10,6 @@ import {
   validateAssessmentsThunk,
 } from '#/api/assessments'
 import type { Id } from '#/api/ids'
-import { outcomeOf } from '#/core/answers/change'
 import { ask } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
@@ -51,12 +50,7 @@ export function useQuiz({ clubId = '', assessmentQuizId = '' }: Assessment) {
   const send = (submission: AssessmentSubmission) =>
     run(async () => {
       setStage({ name: 'sending' })
-      const reply = await outcomeOf(
-        () => validateAssessmentsThunk(quiz, submission),
-        getUserAllResultsThunk,
-        quiz,
-        (attempts = [], before = attempts) => attempts.length > before.length,
-      )
+      const reply = await validateAssessmentsThunk(quiz, submission)
       if (!isDone(reply)) return setStage({ name: 'not sent', reply, submission })
       const results = await ask(getUserAllResultsThunk, quiz)
       setStage({ name: 'completed', result: results?.data?.at(-1) })

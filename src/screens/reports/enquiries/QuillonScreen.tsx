@@ -15,7 +15,7 @@ import { Text } from '#/ui/kit/Text'
 /** Promotes the programme that supplies kit and equipment. */
 export default function QuillonScreen() {
   const { t } = useTranslation()
-  const [pictureHeight, setPictureHeight] = useState(0)
+  const [pictureHeight, setPictureHeight] = useState(height)
   const [showModal, setShowModal] = useState(false)
   return (
     <>

@@ -1,12 +1,5 @@
-import {
-  deleteGalleryImageThunk,
-  type GalleryImage,
-  type GalleryImagePayload,
-  getGalleryImagesThunk,
-  saveGalleryImageThunk,
-} from '#/api/gallery'
+import { deleteGalleryImageThunk, type GalleryImagePayload, saveGalleryImageThunk } from '#/api/gallery'
 import type { MatchIds } from '#/api/ids'
-import { change, isAdded } from '#/core/answers/change'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
@@ -20,27 +13,12 @@ function tellOutcome(reply: Reply | undefined, success: string, failure: string)
 }
 
 /** Adds a photo to the gallery of a match and says whether that was done. */
-export async function savePhoto(match: MatchIds, payload: GalleryImagePayload) {
-  const isMeant = ({ title = '', description = '' }: GalleryImage) =>
-    title === payload.title && description === payload.description
-  const reply = await change(
-    () => saveGalleryImageThunk({ ...match, payload }),
-    getGalleryImagesThunk,
-    match,
-    isAdded((images) => images.filter(isMeant).map(({ id }) => id)),
-  )
-  return tellOutcome(reply, 'Image Uploaded Successfully', 'Image upload error')
-}
+export const savePhoto = async (match: MatchIds, payload: GalleryImagePayload) =>
+  tellOutcome(await saveGalleryImageThunk({ ...match, payload }), 'Image Uploaded Successfully', 'Image upload error')
 
 /** Deletes photos all at once and says whether all are gone. One message tells of them: a refusal, if there is one. */
-export async function deletePhotos(match: MatchIds, ids: number[]) {
-  const what = ids.length > 1 ? 'images' : 'image'
-  async function tell() {
-    const replies = await Promise.all(ids.map((imageId) => deleteGalleryImageThunk({ imageId })))
-    const failed = replies.filter((reply) => !isDone(reply))
-    return failed.length ? failed.find(Boolean) : replies[0]
-  }
-  const areGone = (images: GalleryImage[]) => !images.some(({ id }) => ids.includes(id))
-  const reply = await change(tell, getGalleryImagesThunk, match, areGone)
+export async function deletePhotos(match: MatchIds, imageIds: number[]) {
+  const what = imageIds.length > 1 ? 'images' : 'image'
+  const reply = await deleteGalleryImageThunk({ ...match, imageIds })
   return tellOutcome(reply, `${what} deleted Successfully`, `${what} delete error`)
 }

@@ -2,10 +2,6 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useState } from 'react'
 import { FlatList } from 'react-native'
 
-import { isSameId } from '#/api/ids'
-import { fetchSchedulesThunk } from '#/api/liveMatches'
-import { change } from '#/core/answers/change'
-import { heldAnswer } from '#/core/answers/held'
 import { fullName } from '#/core/format'
 import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
@@ -21,7 +17,6 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import type { LiveSchedules } from './hub/schedules'
 import { PlayerCard } from './players/PlayerCard'
 
 interface User {
@@ -52,11 +47,7 @@ export default function ChangeScorerScreen() {
   const save = async () => {
     if (!scorer) return
     setIsLoading(true)
-    const lists = { clubId, type: 'scoring' } as const
-    const isOwn = ({ myMatches }: LiveSchedules = {}) => myMatches?.some((own) => isSameId(own.matchId, matchId))
-    const wasOwn = isOwn(heldAnswer(fetchSchedulesThunk, lists))
-    const handOver = () => glDispatch(saveChangeScorerThunk({ clubId, matchId, scorer }))
-    const reply = await change(handOver, fetchSchedulesThunk, lists, (now) => Boolean(wasOwn) && !isOwn(now))
+    const reply = await glDispatch(saveChangeScorerThunk({ clubId, matchId, scorer }))
     setIsLoading(false)
     // Who hasn't waited may score another match by now.
     if (!reply?.responseState) {

@@ -1,5 +1,6 @@
 import { object, string } from 'yup'
 
+import { decodeEntities } from '#/core/decodeEntities'
 import { isNumber, isOvers, safeToNumber } from '#/core/format'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { send } from '#/core/rest/send'
@@ -94,7 +95,7 @@ export function transformMatchData(details: MatchSummaryDetails): MatchSummaryFo
     isAbandoned: Boolean(details.isAbandoned),
     abandoneType: abandonedType?.toLowerCase() ?? '',
     winner: abandonedType ? choice(winner) : '',
-    summary: details.comment ?? '',
+    summary: decodeEntities(details.comment),
     isComplete: Boolean(details.isCompleted),
     matchDocLinks: details.docLinks ?? [],
   }

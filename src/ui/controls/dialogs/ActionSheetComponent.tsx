@@ -69,7 +69,7 @@ export function ActionSheetComponent({
           {title}
         </Text>
       )}
-      <ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled">
         {actionSheetItems.map((item, index) => (
           <Fragment key={index}>
             {index > 0 && <Divider />}

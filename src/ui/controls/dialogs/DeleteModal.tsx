@@ -3,20 +3,17 @@ import { ModalMessage, type MessageModalProps } from './InfoModal'
 import { ModalComponent } from './ModalComponent'
 
 interface DeleteModalProps extends MessageModalProps {
-  /** It is being done, and can't be called off any more. */
+  /** It is being done. Whoever doesn't want to wait leaves: what comes of it is told all the same. */
   isBusy?: boolean
 }
 
 /** Asks before something is deleted. */
-export const DeleteModal = ({ description, isBusy = false, onClose, ...modal }: DeleteModalProps) => (
+export const DeleteModal = ({ description, isBusy = false, ...modal }: DeleteModalProps) => (
   <ModalComponent
     headerTitle="Warning"
     rightButtonTitle="Delete"
     rightButtonVariant="mediumText12Red"
     submitButtonProps={{ pressableStyle: red, loading: isBusy }}
-    disableCancelButton={isBusy}
-    hideCloseIcon={isBusy}
-    onClose={isBusy ? undefined : onClose}
     {...modal}
   >
     <ModalMessage text={description} />

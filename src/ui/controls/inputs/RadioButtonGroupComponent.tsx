@@ -20,6 +20,7 @@ export function RadioButtonGroupComponent({ data, value, onSelect }: RadioButton
   }
   return (
     <FlatList
+      keyboardShouldPersistTaps="handled"
       scrollEnabled={false}
       data={data}
       extraData={selected}

@@ -172,6 +172,7 @@ export function SwiperTabs({
       {Header ? (
         <FlatList
           ref={list}
+          keyboardShouldPersistTaps="handled"
           data={[...cells, ...(steadyRows ?? [])]}
           keyExtractor={(cell, index) =>
             index < cells.length ? String(cell) : `${chosen} ${rows?.keyOf(cell, index - cells.length)}`

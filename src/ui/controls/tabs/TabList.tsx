@@ -57,6 +57,7 @@ function OwnList<Row>(list: TabListProps<Row>) {
   const { steadyRows, follow } = useSteadyRows(list)
   return (
     <FlatList
+      keyboardShouldPersistTaps="handled"
       data={steadyRows}
       onScroll={list.isFeed ? ({ nativeEvent }) => follow(nativeEvent.contentOffset.y) : undefined}
       renderItem={({ item, index }) => <Steady>{renderRow(item, index)}</Steady>}

@@ -31,5 +31,5 @@ export function useTabStrip() {
   /** Below another screen it measures nothing, and returns as wide as it was. */
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     void (width.current = nativeEvent.layout.width || width.current)
-  return { strip: { ref, onLayout: measure }, bringIntoView, place }
+  return { strip: { ref, onLayout: measure, keyboardShouldPersistTaps: 'handled' as const }, bringIntoView, place }
 }

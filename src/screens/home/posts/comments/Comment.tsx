@@ -3,8 +3,7 @@ import type { ViewStyle } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { isSameId, type Id } from '#/api/ids'
-import { commentsThunk, likeDisLikecommentsThunk, type CommentReply, type PostComment } from '#/api/posts'
-import { change } from '#/core/answers/change'
+import { likeDisLikecommentsThunk, remarkText, type CommentReply, type PostComment, type Remark } from '#/api/posts'
 import { changeRow } from '#/core/answers/rowChanges'
 import { getProfileImageUrl } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
@@ -18,12 +17,6 @@ import { Image } from '#/ui/kit/Image'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
-
-/** What somebody has said: a comment, or a reply to one. */
-export type Remark = PostComment | CommentReply
-
-export const remarkId = (remark: Remark) => ('replyId' in remark ? remark.replyId : remark.commentId)
-export const remarkText = (remark: Remark) => ('replyId' in remark ? remark.replyMessage : remark.content)
 
 interface RemarkActions {
   onReply: (comment: PostComment) => void
@@ -136,12 +129,7 @@ function Heart({ postId, comment }: Pick<CommentProps, 'postId' | 'comment'>) {
   const press = () =>
     run(async () => {
       const reply = await changeRow({ commentId }, liked(next), () =>
-        change(
-          () => likeDisLikecommentsThunk({ postId, commentId, isLiked: !isLiked }),
-          commentsThunk,
-          { postId },
-          ({ comments = [] }) => comments.some((one) => isSameId(one.commentId, commentId) && one.isLiked === next),
-        ),
+        likeDisLikecommentsThunk({ postId, commentId, isLiked: !isLiked }),
       )
       if (!isDone(reply)) toastRefusal(reply)
     })

@@ -9,13 +9,14 @@ import {
   createReplyCommentsThunk,
   deleteCommentsThunk,
   editCommentsThunk,
-  type CommentsOfPost,
+  remarkId,
+  remarkText,
+  type Remark,
 } from '#/api/posts'
-import { change, isAdded } from '#/core/answers/change'
 import { changeAnswer, newest } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
-import { getOwnUserId, getUserLoginDetails } from '#/core/state/selectors'
+import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
 import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
@@ -31,7 +32,7 @@ import { useIsKeyboardVisible } from '#/ui/kit/useIsKeyboardVisible'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { Comment, remarkId, remarkText, UserPicture, type Remark } from './Comment'
+import { Comment, UserPicture } from './Comment'
 
 interface PostCommentsProps {
   postId: Id
@@ -55,8 +56,6 @@ interface Task {
   remark: Remark
 }
 
-const remarksOf = ({ comments = [], commentReplies = [] }: CommentsOfPost): Remark[] => [...comments, ...commentReplies]
-
 function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
   const { t } = useTranslation()
   const answer = useAnswer(commentsThunk, { postId })
@@ -65,7 +64,6 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
   const [text, setText] = useState('')
   const [task, setTask] = useState<Task>()
   const { isBusy, run } = useBusy()
-  const ownId = useSelector(getOwnUserId)
 
   function endTask() {
     // What was there to be edited is no comment of its own.
@@ -84,25 +82,16 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
     if (task.isEdit) return editCommentsThunk({ postId, commentId, content: text })
     return createReplyCommentsThunk({ postId, commentId, text })
   }
-  async function changeComments(
-    ask: () => Promise<Reply | undefined>,
-    isMade: (now: CommentsOfPost, before?: CommentsOfPost) => boolean,
-  ) {
-    const reply = await change(ask, commentsThunk, { postId }, isMade)
+  async function isMade(change: Promise<Reply | undefined>) {
+    const reply = await change
     // The number of the post follows, also when the sheet has been closed.
     void newest(commentsThunk, { postId })
     if (!isDone(reply)) toastRefusal(reply)
     return isDone(reply)
   }
-  const ownWith = (content: string) =>
-    isAdded((all: CommentsOfPost) =>
-      remarksOf(all)
-        .filter((remark) => isSameId(remark.commentUserId, ownId) && remarkText(remark).trim() === content.trim())
-        .map(remarkId),
-    )
   const send = () =>
     run(async () => {
-      if (!(await changeComments(tell, ownWith(text)))) return
+      if (!(await isMade(tell()))) return
       // The user may have gone on meanwhile.
       setText((current) => (current === text ? '' : current))
       if (task?.isEdit) setTask((current) => (current === task ? undefined : current))
@@ -110,8 +99,7 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
   async function remove(remark: Remark) {
     const commentId = remarkId(remark)
     const isOther = (one: Remark) => !isSameId(remarkId(one), commentId)
-    const isGone = (all: CommentsOfPost) => remarksOf(all).every(isOther)
-    if (!(await changeComments(() => deleteCommentsThunk({ postId, commentId }), isGone))) return
+    if (!(await isMade(deleteCommentsThunk({ postId, commentId })))) return
     changeAnswer(commentsThunk, { postId }, ({ comments: all, commentReplies: replies, ...post }) => ({
       ...post,
       comments: all?.filter(isOther),

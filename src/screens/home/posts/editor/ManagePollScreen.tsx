@@ -3,9 +3,8 @@ import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import { object, string } from 'yup'
 
-import { createEditPollThunk, getPollThunk, type PollsData } from '#/api/polls'
-import { getHomePageFeedThunk, type FeedPost } from '#/api/posts'
-import { change, holds, isAdded } from '#/core/answers/change'
+import { getPollThunk, pollValues, type PollPayload, type PollsData } from '#/api/polls'
+import { createEditPollThunk, getHomePageFeedThunk } from '#/api/posts'
 import { ask } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
@@ -21,8 +20,6 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
-import { isOwn } from '../author'
-import { picturePaths } from '../pictures'
 import { loadPoll } from '../votes'
 import { PostProfileInfo } from './PostProfileInfo'
 
@@ -44,22 +41,7 @@ function PollEditor(params: Params) {
   return <PollForm {...params} edited={poll} />
 }
 
-interface PollValues {
-  title: string
-  pollDesc: string
-  /** The paths of its pictures. */
-  imageUrls?: string[]
-  options: string[]
-}
-
-const noPoll: PollValues = { title: '', pollDesc: '', imageUrls: [], options: ['', ''] }
-
-const pollValues = ({ title, pollDesc = '', imageUrlsStr, pollOptions = [] }: PollsData): PollValues => ({
-  title,
-  pollDesc,
-  imageUrls: picturePaths(imageUrlsStr),
-  options: pollOptions.map(({ pollOption }) => pollOption),
-})
+const noPoll: PollPayload = { title: '', pollDesc: '', imageUrls: [], options: ['', ''] }
 
 const rules = object({ title: string().required('Title is required') })
 
@@ -74,16 +56,9 @@ function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
   // A new one shows there, and only who knows what was there before can tell it from another one.
   useAnswer(getHomePageFeedThunk, pollId ? undefined : {})
 
-  function send(values: PollValues) {
+  function send(values: PollPayload) {
     const written = { ...values, options: values.options.filter(Boolean) }
-    const tell = () => createEditPollThunk({ data: { ...written, pollId }, pollId })
-    if (pollId) {
-      const isSaved = holds<PollValues>(written)
-      return change(tell, getPollThunk, { pollId }, (poll) => Boolean(poll) && isSaved(pollValues(poll!.pollsData)))
-    }
-    const isMeant = (post: FeedPost) => isOwn(post) && post.pollsData?.title === written.title
-    const isNew = isAdded((posts: FeedPost[]) => posts.filter(isMeant).map(({ postId }) => postId))
-    return change(tell, getHomePageFeedThunk, {}, isNew)
+    return createEditPollThunk({ data: { ...written, pollId }, pollId })
   }
   function finish() {
     if (pollId) void loadPoll({ pollId })
@@ -92,7 +67,7 @@ function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
 
   return (
     <>
-      <FormComponent<PollValues>
+      <FormComponent<PollPayload>
         formConfig={[
           {
             renderType: 'section',

@@ -5,7 +5,6 @@ import { useSelector } from 'react-redux'
 import { object, string } from 'yup'
 
 import { createPostThunk, editPostThunk, getHomePageFeedThunk, getPostByIdThunk, type FeedPost } from '#/api/posts'
-import { change, holds, isAdded } from '#/core/answers/change'
 import { ask } from '#/core/answers/held'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { useAnswer } from '#/core/answers/useAnswer'
@@ -26,7 +25,6 @@ import { readHtml } from '#/ui/controls/texts/htmlBlocks'
 import { FormComponent } from '#/ui/form/FormComponent'
 import { Box } from '#/ui/kit/Box'
 
-import { isOwn } from '../author'
 import { SharedMatch } from '../SharedMatch'
 import { defaultAudience } from './audiences'
 import { PostProfileInfo } from './PostProfileInfo'
@@ -73,15 +71,10 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
   async function send(values: PostValues) {
     const payload = { ...convertToPayload(values), shareWith: audience }
     const { content, hashTags, imageUrl, shareWith } = payload
-    if (!edited) {
-      const isMeant = (held: FeedPost) => isOwn(held) && held.content === content
-      const isNew = isAdded((posts: FeedPost[]) => posts.filter(isMeant).map(({ postId }) => postId))
-      return change(() => createPostThunk({ data: { ...payload, ...match } }), getHomePageFeedThunk, {}, isNew)
-    }
+    if (!edited) return createPostThunk({ data: { ...payload, ...match } })
     const { postId } = edited
     const changes = { content, hashTags, imageUrl, shareWith }
-    const tell = () => editPostThunk({ postId, data: { ...payload, postId } })
-    const reply = await change(tell, getPostByIdThunk, { postId }, holds<FeedPost>(changes))
+    const reply = await editPostThunk({ postId, data: { ...payload, postId } })
     if (isDone(reply)) rowChanged<FeedPost>({ postId }, (held) => ({ ...held, ...changes }))
     return reply
   }

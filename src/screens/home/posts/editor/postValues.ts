@@ -1,6 +1,6 @@
 import type { FeedPost, PostPayload } from '#/api/posts'
 
-import { picturePaths } from '../pictures'
+import { picturePaths } from '#/api/media'
 import { appendHashtagsToHTML, extractHashtagsAndCleanHTML } from './hashTags'
 
 /** What the form of a post holds. */
