@@ -210,6 +210,21 @@ describe('the profile', () => {
     assert.equal(await page.getByLabel('Last Name', { exact: true }).last().inputValue(), "O'Field")
   })
 
+  test('reads that a new e-mail address holds also when the reply with the new token is lost', async () => {
+    const page = await visitNow()
+    await openPreferences(page)
+    await press(page, 'Personal Information')
+    await press(page, 'Email')
+    await fill(page, 'Email', 'new@x.example')
+    await press(page, 'Send OTP')
+    await readToast(page, 'A code was sent to new@x.example')
+    await enterCode(page, '123456')
+    await loseReply(page, '/updateEmail')
+    await press(page, 'Submit')
+    await see(page, 'Email updated successfully', 'Session Expired !!!')
+    await picture(page, 'new-email-lost')
+  })
+
   test('gets a new e-mail address by a code, and the session goes on with a new token', async () => {
     const page = await visitNow()
     const { query } = await service.sent('/getNotificationsCount')

@@ -174,6 +174,22 @@ test('what is created on a slow line joins its list also when the form has been 
   await see(page, 'Team created successfully', 'Late Owls')
 })
 
+test('a team that is put into a division is in its list', async () => {
+  const page = await visitLeague(service)
+  await press(page, 'Control Panel')
+  await press(page, 'Create Team')
+  await choose(page, 'Series Name', 'Premier League')
+  await choose(page, 'Division', 'Division B')
+  await fill(page, 'Team Name', 'Late Owls')
+  await fill(page, 'Team Code', 'OWL')
+  await shown(page, 'Create Team').last().click()
+  await see(page, 'Team created successfully')
+  await openTab(page, 'Teams')
+  await shown(page, 'Midweek League').first().click()
+  await page.getByRole('radio', { name: 'Premier League', exact: true }).click()
+  await see(page, 'Late Owls')
+})
+
 test('what an administrator does stands also when only the reply is lost', async () => {
   const page = await visitLeague(service)
   await openTab(page, 'Teams')
