@@ -1,4 +1,3 @@
-import { notifyManager } from '@tanstack/react-query'
 import { configure } from '@testing-library/react-native'
 
 import { answers } from './src/core/answers/client'
@@ -28,6 +27,8 @@ jest.mock('#/platform/keyValueStore', () => {
 glConfig.logging.useGlRLog = false
 glConfig.logging.useStoreLogger = false
 
-// Answers are told at once, and leave no timer behind that would keep a test file from ending.
-notifyManager.setScheduler(queueMicrotask)
+// The tests know the sample season by its days.
+process.env.SAMPLE_DAY = '05/05/2026'
+
+// No answer leaves a timer behind that would keep a test file from ending.
 answers.setDefaultOptions({ queries: { ...answers.getDefaultOptions().queries, gcTime: Infinity } })

@@ -19,7 +19,7 @@ export class LocalService {
   async start() {
     this.child = fork(join(__dirname, '..', 'service', 'main.ts'), {
       execArgv: ['--import', 'tsx'],
-      env: { ...process.env, PORT: new URL(this.address || 'http://localhost:0').port },
+      env: { ...process.env, SAMPLE_DAY: '05/05/2026', PORT: new URL(this.address || 'http://localhost:0').port },
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
     })
     const failed = once(this.child, 'exit').then(() => Promise.reject(new Error('The service did not start')))

@@ -1,3 +1,4 @@
+import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 import type { CareerRow, CareerStats } from '#/api/statistics'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
@@ -33,7 +34,7 @@ export function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key) {
 
 export const yearOf = ({ match }: Innings) => Number(match.facts.matchDate?.slice(-4))
 const seriesTypeOf = ({ match }: Innings) => match.facts.seriesType.replace(' ', '')
-const rate = (dividend: number, divisor: number) => (Math.round((100 * dividend) / (divisor || 1)) / 100).toFixed(2)
+const rate = (dividend: number, divisor: number) => quotientText(dividend, divisor || 1, 2)
 const countMatches = (career: Innings[]) => new Set(career.map(({ match }) => match)).size
 
 function battingRow(id: PlayerId, career: Innings[]) {

@@ -1,18 +1,29 @@
 import type { ChartDataSets, PartnershipEntry } from '#/api/matchInsights'
 import type { ScoreCardSummary, TopBatter, TopBowler } from '#/api/scorecards'
-import { isDismissal, isLegalBall, isRemark, isRunupMark, runsOffBat } from '#/scoring/engine/ballTypes'
+import {
+  endsPair,
+  isDelivery,
+  isDismissal,
+  isLegalBall,
+  isRemark,
+  isRunupMark,
+  isSuperOverBall,
+  runsOffBat,
+} from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { ballsPerOver, inningsTotal, resultOf, toOvers, turnsOf } from './figures'
+import { ballsPerOver, count, inningsTotal, resultOf, toOvers, turnsOf } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, facedBy, scoreOf } from './players'
+import { battingOf, bowlingOf, facedBy, isWicket, scoreOf } from './players'
 import { store } from './store'
 
 /** What the service tells of a match beside its scorecard, always counted from the balls. */
 
-/** The deliveries and penalties of an innings. */
+/** The deliveries and penalties of an innings, and whoever leaves without one. */
 const playOf = (match: LiveMatch, innings: InningsNumber) =>
-  ballsData(match)[`inning${innings}Balls`].filter((ball) => !ball.isSuperOver && !isRemark(ball) && !isRunupMark(ball))
+  ballsData(match)[`inning${innings}Balls`].filter(
+    (ball) => !ball.isSuperOver && (isDismissal(ball) || !isRemark(ball)) && !isRunupMark(ball),
+  )
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0)
 const rounded = (value: number) => Math.round(value * 100) / 100
@@ -49,23 +60,25 @@ function oversOf(balls: BallRecord[], ballsPerOver: number) {
       over: number + 1,
       runs: scoreOf(over),
       totalRuns: scoreOf(soFar),
-      wickets: over.filter(isDismissal).length,
+      wickets: over.filter(isWicket).length,
       runRate: rounded((scoreOf(soFar) * ballsPerOver) / Math.max(1, soFar.filter(isLegalBall).length)),
     }
   })
 }
 
-function partnershipsOf(balls: BallRecord[]): PartnershipEntry[] {
+/** In pair cricket two batters stay together whatever happens, until both leave. */
+function partnershipsOf({ facts }: LiveMatch, balls: BallRecord[]): PartnershipEntry[] {
+  const endsPartnership = facts.seriesType === 'PairCricket' ? endsPair : isDismissal
   const pairs: BallRecord[][] = [[]]
   for (const ball of balls) {
     pairs.at(-1)!.push(ball)
-    if (isDismissal(ball)) pairs.push([])
+    if (endsPartnership(ball)) pairs.push([])
   }
   return pairs
-    .filter((pair) => pair.length)
+    .filter((pair) => pair.some((ball) => !isDismissal(ball) || isDelivery(ball)))
     .map((pair) => {
-      const one = battingOf(pair, pair[0]!.batsman)
-      const two = battingOf(pair, pair[0]!.runner)
+      const { batsman, runner } = pair.find((ball) => ball.batsman && ball.runner) ?? pair[0]!
+      const [one, two] = [battingOf(pair, batsman), battingOf(pair, runner)]
       return {
         ...{ player1Name: one.name, player1Runs: one.runs, player1Balls: one.balls },
         ...{ player2Name: two.name, player2Runs: two.runs, player2Balls: two.balls },
@@ -99,8 +112,8 @@ export function chartDataSets(match: LiveMatch): ChartDataSets {
     partnershipResponse: {
       team1Name,
       team2Name,
-      team1Partnership: partnershipsOf(one),
-      team2Partnership: partnershipsOf(two),
+      team1Partnership: partnershipsOf(match, one),
+      team2Partnership: partnershipsOf(match, two),
     },
   }
 }
@@ -118,8 +131,9 @@ export function insight(match: LiveMatch, kind: 'batting' | 'bowling', name: str
   const [one, two] = [playOf(match, 1), playOf(match, 2)]
   if (!playerId) {
     if (name === 'outTypesBreakdown') {
-      const codes = new Set([...one, ...two].filter(isDismissal).map(({ outMethod }) => outMethod))
-      const count = (balls: BallRecord[], code: string) => balls.filter(({ outMethod }) => outMethod === code).length
+      const codes = new Set([...one, ...two].filter(isWicket).map(({ outMethod }) => outMethod))
+      const count = (balls: BallRecord[], code: string) =>
+        balls.filter((ball) => isWicket(ball) && ball.outMethod === code).length
       return Object.fromEntries([...codes].map((code) => [code, [count(one, code), count(two, code)]]))
     }
     const all = [...one, ...two].filter(isBoundary).length
@@ -146,7 +160,7 @@ export function insight(match: LiveMatch, kind: 'batting' | 'bowling', name: str
 
 function topBatters(match: LiveMatch, innings: InningsNumber, side: 0 | 1): TopBatter[] {
   const balls = playOf(match, innings)
-  const out = balls.filter(isDismissal).map(({ outPerson }) => outPerson)
+  const out = balls.filter(isWicket).map(({ outPerson }) => outPerson)
   return match.sides[side].players
     .map((id) => ({ id, ...battingOf(balls, id) }))
     .filter(({ balls: faced }) => faced)
@@ -196,13 +210,31 @@ function summaryOfSide(match: LiveMatch, side: 0 | 1) {
   }
 }
 
-/** How a match stands while it runs. */
+/** How a match stands while it runs, or how its super over does. */
 function statusOf(match: LiveMatch) {
-  const [first, second] = [inningsTotal(match, 1), inningsTotal(match, 2)]
-  const [one, two] = match.sides
-  if (match.facts.isComplete || !playOf(match, 1).length) return ''
-  if (match.facts.seriesType === 'Test' || !playOf(match, 2).length) return `${one.name} bat first`
-  return `${two.name} need ${Math.max(0, first.runs + 1 - second.runs)} runs to win`
+  const { isComplete, seriesType, isDls, t2Target, t2RevisedOvers } = match.facts
+  if (isComplete || !playOf(match, 1).length) return ''
+  const superOver = superOverOf(match)
+  const [first, second] = superOver ?? [1, 2].map((number) => ({ ...inningsTotal(match, number), side: number - 1 }))
+  const nameOf = ({ side }: { side: number }) => match.sides[side]!.name
+  if (superOver ? !second : seriesType === 'Test' || !playOf(match, 2).length) return `${nameOf(first!)} bat first`
+  const isRevised = !superOver && isDls && t2Target && t2RevisedOvers
+  const needed = Math.max(0, (isRevised ? t2Target : first!.runs + 1) - second!.runs)
+  return `${nameOf(second!)} need ${count(needed, 'run')} to win`
+}
+
+/** The innings of the last super over, by the sides that bat in them. */
+function superOverOf(match: LiveMatch) {
+  const { inning1Balls, inning2Balls } = ballsData(match)
+  const over = inning1Balls.findLast(isSuperOverBall)?.over
+  const innings = [inning1Balls, inning2Balls].flatMap((balls) => {
+    const own = balls.filter((ball) => isSuperOverBall(ball) && ball.over === over)
+    const batter = own.findLast(({ batsman }) => batsman)?.batsman
+    return batter
+      ? [{ runs: scoreOf(own), side: match.sides.findIndex(({ players }) => players.includes(batter)) }]
+      : []
+  })
+  return innings.length ? innings : undefined
 }
 
 export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {

@@ -1,24 +1,18 @@
 import type { BallByBallData, BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
-import {
-  isComment,
-  isDismissal,
-  isLegalBall,
-  isRunupMark,
-  isSuperOverBall,
-  noBallsArray,
-} from '#/scoring/engine/ballTypes'
+import { isComment, isLegalBall, isRunupMark, isSuperOverBall, noBallsArray } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber } from '#/scoring/engine/stateTypes'
 
+import { rateText } from '#/scoring/engine/arithmetic/quotients'
 import { ballsPerOver, battingSide, toOvers } from './figures'
 import { nameOf, ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, scoreOf } from './players'
+import { battingOf, bowlingOf, scoreOf, isWicket } from './players'
 import { latestPlayers } from './scorecard'
 
 /** A match ball by ball, as its followers read it. */
 
 function runsDisplay(ball: BallRecord) {
   const { ballType, runs } = ball
-  if (isDismissal(ball)) return 'W'
+  if (isWicket(ball)) return 'W'
   if (ballType.endsWith('Wide')) return runs > 1 ? `${runs}wd` : 'wd'
   if (noBallsArray.includes(ballType)) return runs > 1 ? `${runs}nb` : 'nb'
   if (ballType.endsWith('Penalties')) return `${runs}P`
@@ -51,8 +45,8 @@ function overOf(innings: BallRecord[], overNum: number, ballsPerOver: number): B
   return {
     overNum,
     runs: scoreOf(balls),
-    rcb: `${score}/${soFar.filter(isDismissal).length}`,
-    runRate: ((score * ballsPerOver) / Math.max(1, soFar.filter(isLegalBall).length)).toFixed(2),
+    rcb: `${score}/${soFar.filter(isWicket).length}`,
+    runRate: rateText(score * ballsPerOver, soFar.filter(isLegalBall).length),
     balls: balls.toReversed().map(entryOf),
     ...{ batsmanName: batter.name, batsmanRuns: batter.runs, batsmanBalls: batter.balls },
     ...{ runnerName: runner.name, runnerRuns: runner.runs, runnerBalls: runner.balls },

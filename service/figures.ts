@@ -1,8 +1,8 @@
-import { isDismissal, isLegalBall } from '#/scoring/engine/ballTypes'
+import { isLegalBall } from '#/scoring/engine/ballTypes'
 import type { InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, fieldingOf, scoreOf } from './players'
+import { battingOf, bowlingOf, fieldingOf, isWicket, scoreOf } from './players'
 import { store } from './store'
 
 /** The balls that "12.3" overs stand for. */
@@ -29,7 +29,7 @@ export const battingSide = (match: Pick<LiveMatch, 'facts'>, inningsNumber: numb
   turnsOf(match)[0].some((number) => number === inningsNumber) ? 0 : 1
 
 /** In pair cricket the side that batted first gains runs from the other's wickets. The other has its own in its balls. */
-function gainedFromWickets(match: LiveMatch, inningsNumber: number) {
+export function gainedFromWickets(match: LiveMatch, inningsNumber: number) {
   const { seriesType, runsGainPerWicket } = match.facts
   if (seriesType !== 'PairCricket' || inningsNumber !== 1) return 0
   return (
@@ -46,7 +46,7 @@ export function inningsTotal(match: LiveMatch, inningsNumber: number) {
     ? [summary[`${turn}total`], summary[`${turn}wickets`], summary[`${turn}balls`]]
     : [
         scoreOf(records) + gainedFromWickets(match, inningsNumber),
-        records.filter(isDismissal).length,
+        records.filter(isWicket).length,
         records.filter(isLegalBall).length,
       ]
   return { runs, wickets, balls: legalBalls, overs: toOvers(legalBalls, ballsPerOver(facts)) }
@@ -88,7 +88,7 @@ export function resultOf(match: LiveMatch): { winner: number; text: string } | u
   const margin = last.side === ahead ? count(wicketsLeft, 'wicket') : hasBattedLess ? `an innings and ${runs}` : runs
   return { winner: sides[ahead].teamId, text: `${sides[ahead].name} won by ${margin}` }
 }
-const count = (number: number, what: string) => `${number} ${what}${number === 1 ? '' : 's'}`
+export const count = (number: number, what: string) => `${number} ${what}${number === 1 ? '' : 's'}`
 
 /** The records of an innings in the order of play, without its super over. */
 export const recordsOf = ({ balls }: LiveMatch, inningsNumber: number) =>

@@ -79,7 +79,8 @@ interface Innings {
 export function playInnings(match: LiveMatch, innings: Innings, course: Iterable<Delivery>, luck: Luck) {
   const { number, batting, bowlers, keeper, ballsPerOver = 6, balls = Infinity, target = Infinity } = innings
   const { matchId, seriesType, matchDate } = match.facts
-  const started = Date.parse(`${matchDate} UTC`) + 14 * 3_600_000
+  // At two o'clock; but no match has balls that are yet to be bowled.
+  const started = Math.min(Date.parse(`${matchDate} UTC`) + 14 * 3_600_000, Date.now() - 20 * 60_000)
   let [batsman = 0, runner = 0, ...waiting] = batting
   const changeEnds = () => ([batsman, runner] = [runner, batsman])
   let [legalBalls, total, ballInstance] = [0, 0, 1]

@@ -1,4 +1,5 @@
 import {
+  endsPair,
   goodBallsBatsmanArr,
   isComment,
   isDismissal,
@@ -19,6 +20,9 @@ export const total = <Item>(items: Item[], value: (item: Item) => number) =>
 export const scoreOf = (balls: BallRecord[]) =>
   total(balls, (ball) => (isComment(ball) ? 0 : ball.ballType === 'Remove Penalties' ? -ball.runs : ball.runs))
 
+/** A batter is out, also where no ball was bowled for it. At the end of a pair nobody is. */
+export const isWicket = (ball: BallRecord) => isDismissal(ball) && !endsPair(ball)
+
 export const facedBy = (balls: BallRecord[], id: PlayerId) =>
   balls.filter(({ batsman, ballType }) => batsman === id && goodBallsBatsmanArr.includes(ballType))
 
@@ -30,7 +34,7 @@ export function battingOf(balls: BallRecord[], id: PlayerId) {
     balls: faced.length,
     fours: faced.filter(({ isFour }) => isFour).length,
     sixers: faced.filter(({ isSix }) => isSix).length,
-    isOut: balls.some((ball) => isDismissal(ball) && ball.outPerson === id),
+    isOut: balls.some((ball) => isWicket(ball) && ball.outPerson === id),
   }
 }
 

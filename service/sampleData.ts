@@ -1,5 +1,6 @@
 import { changeMatch, startWithSquads, type LiveMatch } from './liveMatches'
-import { fixture } from './data/leagues'
+import { fixture, type Fixture } from './data/leagues'
+import { seasonDay } from './data/days'
 import { grounds, seasons } from './data/season'
 import { luckOf, playInnings, playMatch } from './play'
 import { resetStore, store } from './store'
@@ -28,13 +29,7 @@ function playSeasons() {
   for (const { teams, rounds, from, daysBetween, ...format } of seasons) {
     meetings(teams, rounds).forEach((pair, index) => {
       matchId += 1
-      const day = new Date(Date.parse(`${from} UTC`) + index * daysBetween * 86_400_000)
-      const date = day.toLocaleDateString('en-US', {
-        day: '2-digit',
-        month: '2-digit',
-        year: 'numeric',
-        timeZone: 'UTC',
-      })
+      const date = seasonDay(from, index * daysBetween)
       const planned = fixture(matchId, pair, { ...format, date, time: '02:00:00.000 PM', ground: grounds[index % 3] })
       store.fixtures.push(planned)
       const match = startWithSquads(planned, matchId, 8)
@@ -47,9 +42,20 @@ function playSeasons() {
   }
 }
 
+/** Whatever the time of day, a match that is under way has begun. */
+function beginByNow(planned: Fixture) {
+  const begun = new Date(Date.now() - 20 * 60_000)
+  const isToCome = Date.parse(`${planned.date} ${planned.time?.replace('.000', '')}`) > begun.getTime()
+  if (isToCome)
+    planned.time = begun
+      .toLocaleTimeString('en-US', { hour: '2-digit', minute: '2-digit' })
+      .replace(/.(.M)/, ':00.000 $1')
+}
+
 /** A match that is being played: the third over of its first innings. */
 function startInnings(fixtureId: number, matchId: number) {
   const planned = fixtureOf(fixtureId)
+  beginByNow(planned)
   const match = startWithSquads(planned, matchId, 8)
   changeMatch(match, { status: 'live', tossWon: planned.teamOne, battingFirst: planned.teamOne })
   const [batting, bowling] = match.sides

@@ -1,6 +1,7 @@
 import type { FixtureArrangements, FixturePayload } from '#/api/fixtures'
 import { matchTypeIds } from '#/core/cricketTables'
 
+import { monthFirst } from './data/days'
 import type { Fixture, Series } from './data/leagues'
 import { decryptId } from './keys'
 import { namesOf } from './liveMatches'
@@ -48,7 +49,6 @@ function startOf(text: string) {
   const clock = `${String(Number(hours) % 12 || 12).padStart(2, '0')}:${minutes}:00.000 ${Number(hours) < 12 ? 'AM' : 'PM'}`
   return { date: date || 'TBD', time: hours ? clock : 'TBD' }
 }
-const monthFirst = (day: Date) => day.toISOString().replace(/(....)-(..)-(..).*/, '$2/$3/$1')
 
 const side = (number: 1 | 2, id: number) => {
   const team = store.teams.find(({ teamID }) => teamID === id)

@@ -1,11 +1,13 @@
+import { getWicketTypes } from '#/core/cricketTables'
 import type { BallByBallData, BattingRow, BowlingRow, ScoreCardData, ScorecardInnings } from '#/api/scorecards'
-import { isComment, isDelivery, isDismissal, isLegalBall } from '#/scoring/engine/ballTypes'
+import { rateText } from '#/scoring/engine/arithmetic/quotients'
+import { isComment, isDelivery, isLegalBall } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { extrasOf } from './charts'
-import { ballsPerOver, battingSide, inningsTotal, toOvers } from './figures'
+import { ballsPerOver, battingSide, gainedFromWickets, inningsTotal, toOvers } from './figures'
 import { ballsData, nameOf, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, scoreOf } from './players'
+import { battingOf, bowlingOf, isWicket, scoreOf } from './players'
 import { store } from './store'
 
 /** The rows of a scorecard, counted from the balls of an innings. */
@@ -26,13 +28,15 @@ function howOut({ outMethod, bowler, wicketTaker1, wicketTaker2 }: BallRecord) {
   if (outMethod === 'ct' || outMethod === 'ctw') return fielder === by ? `c & b ${by}` : `c ${fielder} b ${by}`
   if (outMethod === 'st') return `st ${fielder} b ${by}`
   if (outMethod === 'ro') return `run out ${fielder}`
-  return { b: `b ${by}`, lbw: `lbw b ${by}`, ht: `hit wicket b ${by}`, rt: 'retired' }[outMethod] ?? 'out'
+  return (
+    { b: `b ${by}`, lbw: `lbw b ${by}`, ht: `hit wicket b ${by}` }[outMethod] ?? getWicketTypes(outMethod).toLowerCase()
+  )
 }
 
 /** Without a ball in the innings, the player hasn't batted. */
 function battingRow(balls: BallRecord[], id: PlayerId): BattingRow {
   const { runs, balls: ballsFaced, fours, sixers } = battingOf(balls, id)
-  const end = balls.find((ball) => isDismissal(ball) && ball.outPerson === id)
+  const end = balls.find((ball) => isWicket(ball) && ball.outPerson === id)
   const hasBatted = balls.some(({ batsman, runner }) => batsman === id || runner === id)
   const out = end ? howOut(end) : hasBatted ? 'not out' : 'DNB'
   return {
@@ -73,33 +77,34 @@ export function latestPlayers(match: LiveMatch): Pick<BallByBallData, 'latestBat
 }
 
 function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | null {
-  const balls = ballsData(match)[`inning${number}Balls`].filter((ball) => !ball.isSuperOver && !isComment(ball))
-  if (!balls.length) return null
+  const records = ballsData(match)[`inning${number}Balls`].filter((ball) => !ball.isSuperOver && !isComment(ball))
+  if (!records.length) return null
   const { players, impactPlayerOut, name } = match.sides[battingSide(match, number)]
   const perOver = ballsPerOver(match.facts)
   const { runs, wickets, overs, balls: legalBalls } = inningsTotal(match, number)
-  const deliveries = balls.filter(isDelivery)
-  const batters = new Set(deliveries.flatMap(({ batsman, runner }) => [batsman, runner]).filter(Boolean))
+  // Some are out without a ball, and have a place in the card all the same.
+  const play = records.filter((ball) => isDelivery(ball) || isWicket(ball))
+  const deliveries = records.filter(isDelivery)
+  const batters = new Set(play.flatMap(({ batsman, runner }) => [batsman, runner]).filter(Boolean))
   const bowlers = new Set(deliveries.map(({ bowler }) => bowler))
   const { byes, lbyes, wides, noballs } = extrasOf(deliveries)
+  const penalties = scoreOf(records) - scoreOf(deliveries) + gainedFromWickets(match, number)
   return {
     teamName: name,
     total: runs,
     wickets,
     overs,
-    runRate: ((runs * perOver) / Math.max(1, legalBalls)).toFixed(2),
-    extras: { b: byes, lb: lbyes, w: wides, nb: noballs, p: scoreOf(balls) - scoreOf(deliveries) },
+    runRate: rateText(runs * perOver, legalBalls),
+    extras: { b: byes, lb: lbyes, w: wides, nb: noballs, p: penalties },
     batting: [...new Set([...batters, ...players])].map((id) => ({
-      ...battingRow(deliveries, id),
+      ...battingRow(play, id),
       impactPlayerOut: id === impactPlayerOut,
     })),
     bowling: [...bowlers].map((id) => bowlingRow(deliveries, id, perOver)),
-    fallOfWickets: deliveries.flatMap((ball, index) => {
-      if (!isDismissal(ball)) return []
-      const soFar = balls.slice(0, balls.indexOf(ball) + 1)
-      const lost = deliveries.slice(0, index + 1).filter(isDismissal).length
+    fallOfWickets: records.filter(isWicket).map((ball, index) => {
+      const soFar = records.slice(0, records.indexOf(ball) + 1)
       const over = toOvers(soFar.filter(isLegalBall).length, perOver)
-      return [{ playerName: nameOf(Number(ball.outPerson)), total: `${scoreOf(soFar)}/${lost} (${over})` }]
+      return { playerName: nameOf(Number(ball.outPerson)), total: `${scoreOf(soFar)}/${index + 1} (${over})` }
     }),
   }
 }

@@ -12,7 +12,7 @@ import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 import type { Team } from './data/leagues'
 import { ballsPerOver, inningsTotal, pointsOf, recordsOf, resultOf } from './figures'
 import type { LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, fieldingOf, total } from './players'
+import { battingOf, bowlingOf, fieldingOf, isBowlersWicket, isWicket, total } from './players'
 import { store } from './store'
 
 /** What the matches of a series come to, for its players and for its teams. */
@@ -226,7 +226,7 @@ export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
     matches: matches.length,
     players: records.length,
     runs: total(totals, (runs) => runs),
-    wickets: balls.filter(({ outMethod }) => outMethod).length,
+    wickets: balls.filter(isWicket).length,
     balls: total(bowling, (one) => one.balls),
     fours: total(batting, ({ fours }) => fours),
     sixers: total(batting, ({ sixers }) => sixers),
@@ -253,9 +253,10 @@ export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
 function hatTricks(balls: BallRecord[]) {
   const inARow = new Map<string, number>()
   let tricks = 0
-  for (const { clientId, inningsNumber, bowler, outMethod } of balls) {
+  for (const ball of balls) {
+    const { clientId, inningsNumber, bowler } = ball
     const spell = [String(clientId).slice(0, -13), inningsNumber, bowler].join(' ')
-    const wickets = outMethod && outMethod !== 'ro' ? (inARow.get(spell) ?? 0) + 1 : 0
+    const wickets = isBowlersWicket(ball) ? (inARow.get(spell) ?? 0) + 1 : 0
     inARow.set(spell, wickets)
     if (wickets === 3) tricks += 1
   }

@@ -1,3 +1,4 @@
+import { seasonDate, seasonDay } from './days'
 import { internationalClubId } from './leagues'
 
 /** What leagues publish and what waits for their administrators. */
@@ -40,25 +41,25 @@ const internationalNews = [
   ['Scotland &amp; Ireland agree on \x93three more summers\x94', 'The two boards will meet again in May.'],
   ['Denmark win in the last over', '<h2>A night to remember</h2><p>It took <b>two sixes</b>.</p>'],
   ...Array.from({ length: 10 }, (_, day) => [`Northern Trophy, day ${10 - day}`, '<p>All scores of the day.</p>']),
-].map(([title = '', text = ''], index) => newsItem(internationalClubId, `05/${27 - index}/2026`, title, text))
+].map(([title = '', text = ''], index) => newsItem(internationalClubId, seasonDay('05/27/2026', -index), title, text))
 
 export const news = [
   newsItem(
     38131,
-    '05/04/2026',
+    seasonDay('05/04/2026'),
     'Otters &amp; Harriers open the midweek season',
     '<p>The <b>Midweek League</b> is under way at Merrow Park.</p><ul><li>Play starts at six.</li><li>Tea is free.</li></ul>',
   ),
   newsItem(
     38131,
-    '04/28/2026',
+    seasonDay('04/28/2026'),
     'Catches of the month',
     'Five catches that you have to see.',
     'https://video.example/embed/catches26',
   ),
   ...reports,
   ...internationalNews,
-  newsItem(12, '05/02/2026', 'New nets at Riverside', '<p>Three new nets are open to all members.</p>'),
+  newsItem(12, seasonDay('05/02/2026'), 'New nets at Riverside', '<p>Three new nets are open to all members.</p>'),
 ]
 
 export const articles = [
@@ -66,7 +67,7 @@ export const articles = [
     clubId: 38131,
     articleId: 1,
     title: 'How to keep a scorebook',
-    date: '03/14/2026',
+    date: seasonDay('03/14/2026'),
     image: '/images/news/Scorebook-banner.svg',
     article: '<p>Count the balls aloud, and agree with the umpire after each over.</p>',
   },
@@ -94,7 +95,7 @@ const album = (albumId: number, clubId: number, name: string, count: number, tea
   teamId,
   albumId,
   name,
-  albumDate: 'Apr 30, 2026',
+  albumDate: seasonDate('04/30/2026').toLocaleDateString('en-US', { dateStyle: 'medium', timeZone: 'UTC' }),
   photos: photos(name, count),
 })
 
@@ -117,7 +118,7 @@ const document = (clubId: number, name: string, description: string, size: numbe
   name,
   description,
   url: `/documentsRep/documents/${clubId}/${name.replaceAll(' ', '-')}.pdf`,
-  date: '2026/03/07',
+  date: seasonDate('03/07/2026').toISOString().slice(0, 10).replaceAll('-', '/'),
   size,
 })
 
@@ -154,7 +155,7 @@ export const unApprovedPlayers = [
     playingRole: 'Bowler',
     battingStyle: 'Right Handed Batter',
     bowlingStyle: 'Left Arm Medium',
-    createDate: '05/02/2026',
+    createDate: seasonDay('05/02/2026'),
     contactNo: '7700900101',
     email: 'nora@merrowfield.example',
   },
@@ -169,7 +170,7 @@ export const unApprovedPlayers = [
     playingRole: 'Batter',
     battingStyle: 'Left Handed Batter',
     bowlingStyle: '',
-    createDate: '05/04/2026',
+    createDate: seasonDay('05/04/2026'),
     contactNo: '7700900102',
     email: '',
   },
@@ -182,6 +183,6 @@ export const profileClaims = [
     playerName: 'Mia North',
     profilepic_file_path: '/documentsRep/profiles/Mia-North.svg',
     email: 'mia@merrowfield.example',
-    createdDate: '05/03/2026',
+    createdDate: seasonDay('05/03/2026'),
   },
 ]

@@ -1,6 +1,7 @@
 import type { FixtureArrangements } from '#/api/fixtures'
 import type { FixtureDetails, PlayerId } from '#/scoring/engine/stateTypes'
 
+import { monthFirst, seasonDay } from './days'
 import { grounds } from './season'
 
 export interface League {
@@ -105,22 +106,23 @@ export const newSeries = (
   clubId: number,
   seriesName: string,
   seriesType: string,
-  { year = '2026', ...parent }: Partial<Series> = {},
+  { startDate = seasonDay('04/01/2026'), ...parent }: Partial<Series> = {},
 ): Series => ({
   seriesID,
   clubId,
   seriesName,
   seriesType,
-  year,
+  startDate,
+  year: startDate.slice(-4),
   parentSeriesId: 0,
   parentSeriesName: '',
-  startDate: `04/01/${year}`,
   ballType: 'Leather Ball',
   logoPath: logo(seriesName),
   backGroundImagePath: '',
   ...parent,
 })
 
+const lastYear = { startDate: seasonDay('04/01/2025') }
 const premierLeague = { parentSeriesId: 61, parentSeriesName: 'Premier League' }
 
 export const seriesList = [
@@ -128,12 +130,12 @@ export const seriesList = [
   newSeries(71, 38131, 'Sunday Cup', 'Ten10'),
   newSeries(72, 38131, 'Midweek League', 'Twenty20'),
   newSeries(73, 12, 'Summer League', 'One Day'),
-  newSeries(60, 38131, 'Evening Sixes', 'Ten10', { year: '2025' }),
+  newSeries(60, 38131, 'Evening Sixes', 'Ten10', lastYear),
   newSeries(61, 38131, 'Premier League', 'One Day'),
   newSeries(62, 38131, 'Division A', 'One Day', premierLeague),
   newSeries(63, 38131, 'Division B', '100b', premierLeague),
   newSeries(65, 38131, 'Winter Nets', 'Ten10'),
-  newSeries(64, 38131, 'Merrow Shield', 'Test', { year: '2025' }),
+  newSeries(64, 38131, 'Merrow Shield', 'Test', lastYear),
   newSeries(7, 1, 'Summer Cup', 'Twenty20'),
   newSeries(90, internationalClubId, 'Northern Trophy', 'Twenty20'),
   newSeries(91, internationalClubId, 'Scotland &amp; Ireland, One Day Series', 'One Day'),
@@ -287,15 +289,14 @@ export const fixture = (
 /** A day from today, as the service writes it. */
 const dayAfter = (days: number) => {
   const day = new Date()
-  day.setDate(day.getDate() + days)
-  return day.toLocaleDateString('en-US', { day: '2-digit', month: '2-digit', year: 'numeric' })
+  return monthFirst(new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate() + days)))
 }
 
 export const fixtures = [
-  fixture(500, [501, 502], { date: '05/03/2026', time: '02:00:00.000 PM', maxOvers: 2, maximumPlayers: 4 }),
-  fixture(501, [11, 12], { date: '05/10/2026', time: '02:30:00.000 PM', maxOvers: 2, umpire1Id: 900 }),
-  fixture(502, [21, 22], { date: '05/12/2026', time: '06:00:00.000 PM', maxOvers: 20, umpire2TeamId: 11 }),
-  fixture(503, [22, 21], { date: '05/05/2026', time: '06:00:00.000 PM', maxOvers: 20, umpire1Id: 901 }),
+  fixture(500, [501, 502], { date: seasonDay('05/03/2026'), time: '02:00:00.000 PM', maxOvers: 2, maximumPlayers: 4 }),
+  fixture(501, [11, 12], { date: seasonDay('05/10/2026'), time: '02:30:00.000 PM', maxOvers: 2, umpire1Id: 900 }),
+  fixture(502, [21, 22], { date: seasonDay('05/12/2026'), time: '06:00:00.000 PM', maxOvers: 20, umpire2TeamId: 11 }),
+  fixture(503, [22, 21], { date: seasonDay('05/05/2026'), time: '06:00:00.000 PM', maxOvers: 20, umpire1Id: 901 }),
   fixture(504, [21, 23], { date: dayAfter(0), time: '06:30:00.000 PM', maxOvers: 20 }),
   fixture(505, [24, 21], { date: dayAfter(0), time: '11:45:00.000 PM', maxOvers: 20 }),
   fixture(506, [21, 24], { date: dayAfter(7), time: '06:30:00.000 PM', maxOvers: 20, umpire1Id: 900 }),

@@ -109,7 +109,7 @@ const comment = (id: number, userId: number, content: string, answers?: number):
   answers,
   userId,
   content,
-  createdTime: '2026-05-01 18:00:00',
+  createdTime: new Date(Date.now() - 300_000).toISOString().slice(0, 19).replace('T', ' '),
   likes: [],
   timeDifference: '5 minutes ago',
 })

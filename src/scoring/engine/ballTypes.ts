@@ -88,6 +88,10 @@ export const isSuperOverBall = ({ isSuperOver }: BallRecord) => isSuperOver === 
 /** The batter is out. One who retires not out may come back. */
 export const isDismissal = ({ outMethod }: Pick<BallRecord, 'outMethod'>) => Boolean(outMethod) && outMethod !== 'rt'
 
+/** One of the two records that end a pair in pair cricket: both batters leave, whoever of them the record names. */
+export const endsPair = ({ outMethod, ballRequestFrom }: BallRecord) =>
+  outMethod === 'rto' && ballRequestFrom === 'ScoringApp'
+
 const noBallsWithByes: BallType[] = ['No Ball Bye', 'No Ball Leg Bye']
 
 /** The runs that the batter has made. A record may hold the worth of its no-ball as a text. */

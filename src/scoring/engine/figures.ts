@@ -1,4 +1,4 @@
-import { quotientText } from './arithmetic/rates'
+import { quotientText } from './arithmetic/quotients'
 import {
   goodBallsBatsmanArr,
   goodBallsBowlerArr,

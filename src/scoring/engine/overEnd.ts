@@ -1,9 +1,9 @@
 import { safeToNumber } from '#/core/format'
 
-import { isDelivery, isLegalBall } from './ballTypes'
+import { endsPair, isDelivery, isLegalBall } from './ballTypes'
 import { newClientId, shiftClientId } from './clientId'
 import { enterBalls } from './enterBalls'
-import { endsPair, isPairCricket } from './formats/pairCricket'
+import { isPairCricket } from './formats/pairCricket'
 import { ballsInPlay, overInPlay } from './liveScoringState'
 import { ballsToComplete, isLastOverBowled } from './matchRules'
 import { newRecord } from './newRecord'

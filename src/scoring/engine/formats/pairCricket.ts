@@ -18,7 +18,3 @@ export function calculatePenalityyRuns(session: MatchSession, { data }: { data?:
 /** The record of runs that a side has before its first ball. */
 export const isStartingRuns = ({ ballType, over, ball }: BallRecord) =>
   ballType === 'Add Penalties' && over === 0 && ball === 0
-
-/** The two records that end a pair of batters: both batters leave, whoever of them the record names. */
-export const endsPair = ({ outMethod, ballRequestFrom }: BallRecord) =>
-  outMethod === 'rto' && ballRequestFrom === 'ScoringApp'

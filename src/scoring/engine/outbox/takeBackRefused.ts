@@ -1,9 +1,8 @@
 import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 
-import { isDelivery, isDismissal } from '../ballTypes'
+import { endsPair, isDelivery, isDismissal } from '../ballTypes'
 import { sameRecordIn, shiftClientId } from '../clientId'
 import { writeScorebook } from '../enterBalls'
-import { endsPair } from '../formats/pairCricket'
 import { calculateCurrentInningsData } from '../recompute/match'
 import { fetchBalls } from '../requests'
 import { allBalls, inningsKey, isSameEntry, isUnsaved, mapInnings } from '../scorebook'

@@ -1,7 +1,7 @@
-import { isDismissal } from '../ballTypes'
+import { endsPair, isDismissal } from '../ballTypes'
 import { worthOfExtra } from '../extraRuns'
 import { batterFigures, bowlerFigures, dismissedBatters, inningsRuns, maidenOvers, oversText } from '../figures'
-import { endsPair, isPairCricket } from '../formats/pairCricket'
+import { isPairCricket } from '../formats/pairCricket'
 import {
   ballsInPlay,
   nameOf,

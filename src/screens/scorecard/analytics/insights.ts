@@ -1,7 +1,7 @@
 import type { ChartDataSets, ExtrasKind } from '#/api/matchInsights'
 import { getWicketTypes } from '#/core/cricketTables'
 import { safeToNumber } from '#/core/format'
-import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 import type { TeamSeries } from '#/screens/scorecard/analytics/chartSeries'
 import type { Slice } from '#/ui/charts/ChartLegend'
 import type { ChartPoint } from '#/ui/charts/points'

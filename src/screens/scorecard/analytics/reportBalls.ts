@@ -3,7 +3,7 @@ import type { BallByBallData, BallByBallEntry, BallByBallInnings } from '#/api/s
 import { decodeEntities } from '#/core/decodeEntities'
 import { safeToNumber } from '#/core/format'
 import { ALL } from '#/core/strings'
-import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import type { BadgeItem } from '#/ui/field/badges'
 import { lengthOf, readPitchMap, type Length, type PitchedBall } from '#/ui/field/pitch'

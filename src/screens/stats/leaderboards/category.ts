@@ -1,6 +1,6 @@
 import { safeToNumber } from '#/core/format'
 import type { TextKey } from '#/i18n'
-import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 
 import type { Column } from '../PlayersTable'
 

@@ -1,5 +1,5 @@
 import type { BallExtras, BallWicketsAndBoundaries, BowlingPhase, Counts, WicketHauls } from '#/api/playerInsights'
-import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 
 import {
   colouredBars,

@@ -1,4 +1,4 @@
-import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 import type { Slice } from '#/ui/charts/ChartLegend'
 import type { ChartPoint } from '#/ui/charts/points'
 

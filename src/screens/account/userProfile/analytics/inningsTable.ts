@@ -1,6 +1,6 @@
 import type { CareerRow } from '#/api/statistics'
 import { safeToNumber } from '#/core/format'
-import { rateText } from '#/scoring/engine/arithmetic/rates'
+import { rateText } from '#/scoring/engine/arithmetic/quotients'
 
 export type InningsColumn = [title: string, text: (row: CareerRow) => CareerRow[string]]
 

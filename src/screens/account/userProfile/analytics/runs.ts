@@ -1,5 +1,5 @@
 import type { BattingPositions, RunsBreakdownRow } from '#/api/playerInsights'
-import { quotientText } from '#/scoring/engine/arithmetic/rates'
+import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 
 import { colouredRing, countsChart, highest, percent, type Entry, type InsightChart, type Outlier } from './figures'
 
