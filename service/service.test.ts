@@ -10,7 +10,7 @@ import type { MatchHeaders, MatchListItem } from '#/api/matches'
 import type { FeedPost } from '#/api/posts'
 import type { StoredMessage } from '#/api/messages'
 import type { BattingPositions, BowlingPhase, Counts, RunsBreakdownRow } from '#/api/playerInsights'
-import type { BallByBallData } from '#/api/scorecards'
+import type { BallByBallData, ScoreCardSummary } from '#/api/scorecards'
 import type { SeriesList } from '#/api/series'
 import type { BattingLeaderRow, BowlingLeaderRow, CareerRow, CareerStats, PointsTableGroup } from '#/api/statistics'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
@@ -310,6 +310,21 @@ describe('a match that is under way', () => {
     const feed = await told<BallByBallData>('scoreCard/getBallByBall')
     expect(feed.superOverInnings1Balls).toMatchObject({ teamName: 'Otters', runs: 6, overs: '0.1' })
     expect(feed.innings1Balls?.oversMap).not.toHaveProperty('20')
+  })
+
+  test('says what is still needed, also after rain and in a super over', async () => {
+    const { players1, players2 } = await told<LiveMatchDetails>('scoring/livescore/getLiveMatchInfo')
+    const [one, two] = [players1, players2].map((players) => Number(Object.keys(players!)[0]))
+    const status = async () => (await told<ScoreCardSummary>('scoreCard/getScoreCardSummary')).matchStatus
+    expect(await status()).toBe('Harriers bat first')
+    await save(ball(1, { inningsNumber: 2, runs: 4, batsman: two }))
+    expect(await status()).toBe('Otters need 18 runs to win')
+    await ask('/test/match', { matchId: 9100, isDls: true, t2Target: 6, t2RevisedOvers: 5 })
+    expect(await status()).toBe('Otters need 2 runs to win')
+    await save(ball(2, { inningsNumber: 1, over: 0, runs: 3, isSuperOver: 1, batsman: two }))
+    expect(await status()).toBe('Otters bat first')
+    await save(ball(3, { inningsNumber: 2, over: 0, runs: 3, isSuperOver: 1, batsman: one }))
+    expect(await status()).toBe('Harriers need 1 run to win')
   })
 })
 
