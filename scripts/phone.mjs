@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { createContext, runInContext } from 'node:vm'
 
+import { layoutFaults } from './phoneLayout.mjs'
 import { ensureInstalled, ensureKeys, expoEnvironment, load, run } from './prepare.mjs'
 
 /**
@@ -38,24 +39,25 @@ const engine = {
   cancelAnimationFrame: clearTimeout,
 }
 
-const screenSize = { width: 360, height: 800, scale: 2, fontScale: 1 }
+/** A small phone. */
+const screenSize = { width: 360, height: 640, scale: 2, fontScale: 1 }
 
 const textsOf = ({ props, children }) => [props?.text, ...children.flatMap(textsOf)].filter(Boolean)
 
 /** A native object answers that it has whatever it is asked for. */
-const viewOf = (props, children = []) => new Proxy({ props, children }, { has: () => true })
+const viewOf = (type, props, children = []) => new Proxy({ type, props: props ?? {}, children }, { has: () => true })
 
 /** The native half of the renderer. Whenever something changes it gets the whole tree of views. */
-const renderer = (showTexts) =>
+const renderer = (show) =>
   standIn({
-    createNode: (_tag, _type, _root, props) => viewOf(props),
-    cloneNodeWithNewChildren: ({ props }) => viewOf(props),
-    cloneNodeWithNewProps: ({ props, children }, changed) => viewOf({ ...props, ...changed }, children),
-    cloneNodeWithNewChildrenAndProps: ({ props }, changed) => viewOf({ ...props, ...changed }),
+    createNode: (_tag, type, _root, props) => viewOf(type, props),
+    cloneNodeWithNewChildren: ({ type, props }) => viewOf(type, props),
+    cloneNodeWithNewProps: ({ type, props, children }, changed) => viewOf(type, { ...props, ...changed }, children),
+    cloneNodeWithNewChildrenAndProps: ({ type, props }, changed) => viewOf(type, { ...props, ...changed }),
     createChildSet: () => [],
     appendChild: (parent, child) => void parent.children.push(child),
     appendChildToSet: (views, view) => void views.push(view),
-    completeRoot: (_root, views) => showTexts(views.flatMap(textsOf)),
+    completeRoot: (_root, views) => show(views),
   })
 
 /** The base of all that the native side of Expo's modules hands out. */
@@ -74,6 +76,7 @@ function start(bundle, kept, service) {
   const stores = standIn({ createMMKV: ({ id }) => (id === 'orvello' ? store : standIn()) })
   const log = []
   let hasEnded = false
+  let views = []
   let shown = []
   let registry
   let unanswered = 0
@@ -126,7 +129,10 @@ function start(bundle, kept, service) {
     __turboModuleProxy: (name) => nativeModules[name],
     nativeModuleProxy: nativeModules,
     __nativeComponentRegistry__hasComponent: () => true,
-    nativeFabricUIManager: renderer((drawn) => (shown = drawn)),
+    nativeFabricUIManager: renderer((drawn) => {
+      views = drawn
+      shown = drawn.flatMap(textsOf)
+    }),
     nativeLoggingHook: (text) => log.push(text),
     expo: {
       ...{ EventEmitter: Native, NativeModule: Native, SharedObject: Native, SharedRef: Native },
@@ -185,6 +191,8 @@ function start(bundle, kept, service) {
       await waitUntil(() => !unanswered && !shown.includes('Please wait...'), `${name} waits on a phone`)
       await sleep(200)
       if (shown.some((text) => text.includes('Something went wrong'))) fail(`${name} fails on a phone`)
+      const faults = layoutFaults(views, screenSize)
+      if (faults.length) fail(`${name} has no room on a phone: ${faults.join('; ')}`)
       pass(`A phone opens ${name}`)
     },
   }

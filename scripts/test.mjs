@@ -63,7 +63,7 @@ async function browserTests() {
 ensureInstalled()
 await ensureKeys()
 check('types', 'npx tsc --noEmit')
-check('lint', 'npx eslint . --max-warnings 0')
+check('lint', 'npx eslint . --max-warnings 0 && npx prettier --check .')
 unitTests()
 await browserTests()
 

@@ -1,7 +1,7 @@
 /**
  * The fixed texts that several modules must spell alike: names of routes, slices, operations and fields,
- * codes that code compares, and the few texts that stay English in every language.
- * Everything else that people read comes from the translation tables.
+ * codes that code compares, and texts that read English in every language.
+ * What else people read comes from the translation tables.
  */
 
 // Routes of the root stack and of the signed-out stack

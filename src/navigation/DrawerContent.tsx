@@ -47,7 +47,7 @@ export function DrawerContent({ close }: { close: () => void }) {
         <IconButton name="close" label={t('CLOSE')} onPress={close} />
       </HStack>
       <Box style={styles.divider} />
-      <ScrollView contentContainerStyle={styles.rows}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rows}>
         {drawerMenu(isGuest).map(({ title, icon, open }, index) => (
           <Fragment key={title}>
             {index > 0 && <Box style={styles.divider} />}
