@@ -4,7 +4,7 @@ import { askNewest } from './growing'
 import { askAside, heldAnswer } from './held'
 import { keyOf, type Question } from './question'
 
-/** Loads anew what a change concerns, whoever looks at it by then: all that is held of a question, or what names these ids. */
+/** Loads the held answers of a question again, or only those about these ids. */
 export async function renew<Data, Argument extends object>(
   question: Question<Data, Argument>,
   ids?: Partial<Argument>,
@@ -25,15 +25,15 @@ interface Change<Answer, Data, Argument extends object> {
   /** Whether it has the change, by what it answers now and by what was held before. */
   isMade: (now: Data, before?: Data) => boolean
   /**
-   * Done twice it comes to the same, as a deletion does. A browser may send the request two times, of which the second one is
-   * refused: so it is looked for then, too. Any other refusal is final.
+   * Doing it twice is the same as doing it once, as with a deletion. A browser may send a request twice, and the service
+   * refuse the second one; so the change is also looked for after a refusal. Without this a refusal is final.
    */
   isRepeatable?: boolean
 }
 
 /**
- * Tells the service of a change, and what came of it. A change has three ends: done, refused and unknown, since the reply
- * may be all that is lost. What isn't certain is looked for.
+ * Sends a change and returns the reply. Where none comes, the reply may be all that was lost: then it asks the service
+ * whether it has the change, which counts as done if so.
  */
 export async function outcomeOf<Answer extends Reply, Data, Argument extends object>({
   tell,
@@ -49,7 +49,7 @@ export async function outcomeOf<Answer extends Reply, Data, Argument extends obj
   return isDone(found) && isMade(found.data, before) ? { responseState: true } : reply
 }
 
-/** The same for a change that shows where it is looked for: this is loaded anew, whatever the reply. */
+/** Sends a change as `outcomeOf` does, and then loads again what it is looked for in, whatever the reply. */
 export async function change<Answer extends Reply, Data, Argument extends object>(
   made: Change<Answer, Data, Argument>,
 ) {
@@ -59,8 +59,8 @@ export async function change<Answer extends Reply, Data, Argument extends object
 }
 
 /**
- * For what is added: whether an answer has come to hold a row that is meant. The user may say the same twice, so without
- * what was held before nobody can tell.
+ * An `isMade` for what is added: whether there is a row that wasn't held before. The user may say the same twice, so where
+ * nothing was held before nobody can tell.
  */
 export const isAdded =
   <Data>(idsIn: (data: Data) => unknown[]) =>
@@ -69,7 +69,10 @@ export const isAdded =
     return Boolean(before) && idsIn(data).some((id) => !known.has(id))
   }
 
-/** For what is edited: whether a record holds what was sent. To the service nothing is an empty text, and 1 is "1". */
+/**
+ * An `isMade` for what is edited: whether the record has what was sent. For the service no value is an empty text, and
+ * 1 is "1".
+ */
 export const holds =
   <Data extends object>(sent: Partial<Record<keyof Data, unknown>>) =>
   (data: Data) =>

@@ -6,7 +6,7 @@ import type { Reply } from '../rest/judge'
 export class Unanswered extends Error {
   constructor(
     readonly reply?: Reply,
-    /** The line has held the request for long: nobody is kept waiting for another one. */
+    /** The line has held the request for long. It isn't sent again: nobody should wait as long twice. */
     readonly wasHeld = false,
   ) {
     super(reply?.errorMessage || 'No reply')
@@ -17,7 +17,7 @@ export class Unanswered extends Error {
 const lastFailures = new WeakMap<Query, Reply>()
 export const lastFailureOf = (query?: Query) => query && lastFailures.get(query)
 
-/** What of the things that are held couldn't be renewed since a moment. */
+/** Why an answer that is held couldn't be loaded again since a moment, if there is such a one. */
 export const failedRenewalSince = (moment: number) =>
   lastFailureOf(
     answers
@@ -26,10 +26,12 @@ export const failedRenewalSince = (moment: number) =>
       .find(({ state }) => state.data !== undefined && state.errorUpdatedAt >= moment),
   )
 
-/** How often a reply that didn't come is asked for again. */
+/** How often a request is sent again when no reply comes. */
 export const moreTries = 2
 
-/** A part of a page that appears with the page's answer needn't ask for it again; so many milliseconds are enough. */
+/**
+ * In milliseconds. An answer as young as this isn't asked for again by a part of the page that appears together with it.
+ */
 export const sameMoment = 250
 
 const isPolled = (query: Query) =>
@@ -54,7 +56,7 @@ export const answers = new QueryClient({
       staleTime: sameMoment,
       retryOnMount: ({ state }) => Math.abs(Date.now() - state.errorUpdatedAt) > sameMoment,
       refetchOnWindowFocus: false,
-      // What the network held back comes when it returns, and so does what grows old fast.
+      // When the network returns, what is missing or out of date is asked for, and what is polled.
       refetchOnReconnect: (query) =>
         query.state.data === undefined || query.state.isInvalidated || isPolled(query as Query),
       retry(tries, error) {
@@ -66,7 +68,7 @@ export const answers = new QueryClient({
   },
 })
 
-// The screens hear of an answer before whoever waits for it goes on: he may uncover them.
+// Screens get an answer before the code that waits for it goes on: that may take the loader away which covers them.
 notifyManager.setScheduler(queueMicrotask)
 // The app itself finds out whether there is a network.
 onlineManager.setEventListener(() => undefined)

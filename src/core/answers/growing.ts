@@ -14,7 +14,7 @@ type Pages<Row> = InfiniteData<Page<Row[]>, number>
 const byId = <Row, Argument extends object>(question: Question<Row[], Argument>, rows: Row[] = []) =>
   new Map(rows.map((row) => [idOf(question, row), row]))
 
-/** Holds an answer that the app knows before the service gives it. */
+/** Holds these rows as the answer, without asking the service. */
 export function holdRows<Row, Argument extends object>(
   question: Question<Row[], Argument>,
   argument: Argument,
@@ -22,12 +22,12 @@ export function holdRows<Row, Argument extends object>(
   hasMore = false,
 ) {
   const queryKey = keyOf(question, argument)
-  // A next page that is on its way would follow upon what was there.
+  // A page that is loading would follow upon the old rows.
   void answers.cancelQueries({ queryKey, exact: true }, { silent: true })
   answers.setQueryData<Pages<Row>>(queryKey, { pages: [{ data: rows, hasMore }], pageParams: [0] })
 }
 
-/** Waits for the answer that is on its way, if any, and asks for nothing more. */
+/** The answer that is loading, if any. Nothing is asked for. */
 export const comingAnswer = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
   isBeingAsked(question, argument) ? newest(question, argument) : undefined
 
@@ -52,14 +52,13 @@ export function rowAdded<Row, Argument extends object>(
     answers.setQueryData<Pages<Row>>(key, { ...held, pages })
   }
   add()
-  // An answer that is on its way may lack it.
+  // An answer that is loading may lack it.
   void comingAnswer(question, argument)?.then(add)
 }
 
 /**
- * Brings the top of a held list up to date, and tries as often as for any answer. What was read further down stays, unless
- * so much is new that something in between would be missing. What has changed here while the reply was on its way is newer
- * than the reply.
+ * Asks for the first page again, and joins it to the list that is held. The rows below it stay, unless so many are new that
+ * some in between would be missing. A row that has changed here while the reply was on its way stays as it is.
  */
 export async function askNewest<Row extends object, Argument extends object>(
   question: Question<Row[], Argument>,

@@ -7,17 +7,20 @@ import { answers, Unanswered } from './client'
 import { howToAsk, keyOf, pageOf, type Page, type Question } from './question'
 import { stepNumber } from './rowChanges'
 
-/** What is held of the service's answers, for code outside components. */
+/** Reads, asks for and changes the held answers outside components. */
 
 type Pages<Data> = InfiniteData<Page<Data>, number>
 
-/** Hands over the reply, if there is one. It never throws. */
+/** The reply, also when it is a refusal, or nothing when none came. It never throws. */
 const replyOf = <Data>(asked: Promise<ResponseEnvelope<Data>>) =>
   whileSignedIn(asked).catch((failure: unknown) =>
     failure instanceof Unanswered ? (failure.reply as ResponseEnvelope<Data> | undefined) : undefined,
   )
 
-/** Waits for the answer that is on its way, or asks for one, also if by the phone's clock what is held is yet to come. */
+/**
+ * Waits for the answer that is loading, or asks for one. What is held never counts as new, whatever the phone's clock
+ * says.
+ */
 export const newest = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
   replyOf(
     answers
@@ -29,14 +32,13 @@ export const newest = <Data, Argument extends object>(question: Question<Data, A
       .then((pages) => ({ responseState: true, data: question.joined(pages) as Data })),
   )
 
-/** Asks anew. */
+/** Asks anew, also where an answer is loading: that one may lack whatever makes us ask now. */
 export function ask<Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) {
-  // What is on its way was asked before whatever makes us ask now.
   void answers.cancelQueries({ queryKey: keyOf(question, argument), exact: true }, { silent: true })
   return newest(question, argument)
 }
 
-/** Asks beside what is held, which stays as it is, and tries as often as for any answer. */
+/** Asks without changing what is held. It tries as often as for any answer. */
 export const askAside = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
   replyOf(
     answers.fetchQuery({
@@ -54,11 +56,11 @@ export function heldAnswer<Data, Argument extends object>(question: Question<Dat
   return pages && question.joined(pages)
 }
 
-/** Whether an answer is on its way, which may not know of what happens now. */
+/** Whether an answer is loading. It may lack what happens now. */
 export const isBeingAsked = <Data, Argument extends object>(question: Question<Data, Argument>, argument: Argument) =>
   answers.getQueryState(keyOf(question, argument))?.fetchStatus === 'fetching'
 
-/** Changes a held answer at once, where the app knows what the service will say. Nothing is made up where none is held. */
+/** Changes a held answer without asking the service. Where none is held it does nothing. */
 export const changeAnswer = <Data, Argument extends object>(
   question: Question<Data, Argument>,
   argument: Argument,

@@ -38,7 +38,9 @@ export interface Question<Data, Argument extends object> extends ListPages {
   joined(pages: Pages<Data>): Data | undefined
 }
 
-/** What comes to the top of a list while its pages are read pushes rows onto the next page that are held already. */
+/**
+ * Joins the pages to one list without doubles. A new row at the top pushes the last one of a page onto the next page.
+ */
 function joinPages<Data>(list: ListPages, { pages }: Pages<Data>): Data | undefined {
   const first = pages[0]?.data
   if (pages.length < 2) return first
@@ -69,7 +71,10 @@ export function question<Data, Argument extends object>(
   }
 }
 
-/** Ids count as the same in digits and as numbers, and what has no value isn't asked. */
+/**
+ * The part of the key that tells what was asked: a number and its digits are the same, and what has no value is left
+ * out.
+ */
 const asked = (argument: object) =>
   Object.fromEntries(
     Object.entries(argument)
@@ -82,7 +87,10 @@ export const keyOf = <Data, Argument extends object>({ name }: Question<Data, Ar
   argument ? asked(argument) : 'nothing',
 ]
 
-/** While the next page was on its way, those before it may have changed. What stays equal stays the same object. */
+/**
+ * Adds the next page to those that are held now, and not to those from before it was asked for: rows may have changed
+ * since. What stays equal stays the same object.
+ */
 function withChangedPages(held: unknown, next: unknown) {
   const [before, after] = [held, next] as (Partial<Pages<unknown>> | undefined)[]
   const isNextPage = before?.pageParams && after?.pages?.length === before.pages!.length + 1
@@ -90,8 +98,8 @@ function withChangedPages(held: unknown, next: unknown) {
 }
 
 /**
- * Behind the rows that are held. A row that came on top while a page was on its way may stand in two pages, and counted
- * twice it would leave out another one; only where a page brings nothing else does the next one follow upon that.
+ * Where the next page begins: behind the rows that are held, each counted once. Where the last page has brought nothing new
+ * it begins behind that one, or the same page would come for ever.
  */
 function nextOffset<Data>(question: Question<Data, never>, pages: Page<Data>[], last: number) {
   const held = rowsOf(question, question.joined({ pages, pageParams: [] })).length
@@ -102,7 +110,7 @@ function nextOffset<Data>(question: Question<Data, never>, pages: Page<Data>[], 
 /** In milliseconds. */
 const longWait = 10_000
 
-/** Asks for a page, and fails where the service doesn't give it. */
+/** Asks for a page, and throws where the service doesn't give it. */
 export async function pageOf<Data, Argument extends object>(
   question: Question<Data, Argument>,
   argument: Argument & Place,
@@ -114,7 +122,7 @@ export async function pageOf<Data, Argument extends object>(
   throw new Unanswered(reply, Date.now() - askedAt > longWait)
 }
 
-/** How the answer of a question is found, page after page. */
+/** The options by which the query library asks a question, page after page. */
 export function howToAsk<Data, Argument extends object>(question: Question<Data, Argument>, argument?: Argument) {
   const queryKey = keyOf(question, argument)
   return {
@@ -125,7 +133,7 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
     async queryFn({ pageParam }: { pageParam: number }): Promise<Page<Data>> {
       const { data: held, fetchFailureCount = 0 } = answers.getQueryState(queryKey) ?? {}
       const askedAt = stepNumber()
-      // A failure is told once nothing more is tried, and by the page alone where it has something to show.
+      // A modal tells of the failure only after the last try, and never where the page has an older answer to show.
       const isQuiet = held !== undefined || fetchFailureCount < moreTries
       const reply = await pageOf(question, { ...argument!, offSet: pageParam || undefined }, isQuiet)
       const data = (question.keepsNulls ? reply.data : withoutNulls(reply.data)) ?? undefined

@@ -25,9 +25,9 @@ let turn = 0
 /** Tells what came first. */
 export const stepNumber = () => ++turn
 
-/** Changes that an answer on its way may not hold yet. */
+/** The user's latest changes. An answer that is loading may lack them, so they are made in it, too. */
 const running = new Set<RowChange>()
-/** They are those of the user who signs out. */
+/** For the end of a login. */
 export const forgetChanges = () => running.clear()
 
 const areEqual = (one: unknown, other: unknown) => replaceEqualDeep(one, other) === one
@@ -62,7 +62,7 @@ function changePages(change: (list: ListPages, data: unknown) => unknown) {
   }
 }
 
-/** What an answer holds once the changes are made of which it may not know. */
+/** An answer with the changes in it that came after it was asked for. */
 export function withRunningChanges(list: ListPages, data: unknown, askedAt: number) {
   let current = data
   for (const change of running) {
@@ -95,7 +95,7 @@ function takeBack({ ids, made }: RowChange) {
   })
 }
 
-/** Nothing is on its way for longer. */
+/** In milliseconds. No answer takes longer to load. */
 const longestWay = 60_000
 
 /**

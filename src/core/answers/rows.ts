@@ -1,6 +1,9 @@
 /** How the answer to a question holds its rows. */
 export interface ListPages {
-  /** The field of the answer that holds the rows, when they aren't the answer itself. One without pages may have several. */
+  /**
+   * The field of the answer that holds the rows, when they aren't the answer itself. One without pages may have
+   * several.
+   */
   rows?: string | string[]
   /** How many come at a time; fewer are the last ones. Without it all come at once. */
   pageSize?: number

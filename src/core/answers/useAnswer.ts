@@ -21,7 +21,9 @@ function useIsInSight() {
   return useSyncExternalStore(follow, () => navigation?.isFocused() ?? true)
 }
 
-/** How long an answer needs no other one. If it is from a later time, the phone's clock was turned back: it is old then. */
+/**
+ * How long an answer needs no other one. If it is from a later time, the phone's clock was turned back: it is old then.
+ */
 const freshFor = (answeredAt: number, finalSince: number) =>
   answeredAt > Date.now() ? -Infinity : answeredAt >= finalSince ? Infinity : sameMoment
 

@@ -27,7 +27,10 @@ import {
 } from './conversations'
 import { SocketApis, type StatusChange } from './SocketApis'
 
-/** What comes over the connection, and what it changes. The messages themselves load with the chat's screens. */
+/**
+ * Listens to the chat's connection, and keeps the list of conversations and their messages up to date. The code for
+ * messages loads later, with the chat's screens.
+ */
 
 const loadMessages = () => loadLater(() => import('./conversation/heldMessages'))
 
@@ -41,22 +44,22 @@ function openConversationOnTop(): ChatConversation | undefined {
   return listedConversation(conversation) ?? conversation
 }
 
-/** The conversation that the user has before him with nothing missing in it. */
+/** The open conversation, once nothing is missing in it. */
 let followedId: Id | undefined
 
-/** Whether the user sees the messages of a conversation come. */
+/** Whether the user sees at once what comes in this conversation: it is open, complete, and the app is in front. */
 const isRead = (conversationId: Id) =>
   isInFront() &&
   isSameId(followedId, conversationId) &&
   isSameId(openConversationOnTop()?.conversationId, conversationId)
 
-/** What is known of a conversation. The list may have failed to load while one is open. */
+/** A conversation as the list has it or, where the list didn't load, as its open screen does. */
 function knownConversation(conversationId: Id) {
   const open = openConversationOnTop()
   return listedConversation({ conversationId }) ?? (isSameId(open?.conversationId, conversationId) ? open : undefined)
 }
 
-/** Changes the list that is held, and then the one that is on its way, which may not know of it. */
+/** Changes the list of conversations. One that is loading may lack the change, so that it is made there too. */
 function changeList(change: (conversations: ChatConversation[]) => ChatConversation[]) {
   const changeHeld = () => changeAnswer(getChatConversationsListThunk, {}, change)
   changeHeld()
@@ -68,7 +71,10 @@ export const changeListed = (conversationId: Id, changes: Partial<ChatConversati
     conversations.map((one) => (isSameId(one.conversationId, conversationId) ? { ...one, ...changes } : one)),
   )
 
-/** Shows a message as the last one of its conversation, which comes first. A conversation that is new has to be asked for. */
+/**
+ * Shows a message as the last one of its conversation, which comes first. A conversation that is new has to be asked
+ * for.
+ */
 export async function showAsLast(message: StoredMessage, addUnread: number) {
   const { text, msgType, sender, timestamp } = message
   const conversationId = conversationIdOf(message)
@@ -138,11 +144,11 @@ async function changeStatuses({ conversationId, status }: StatusChange) {
   changeMessages(conversation, (message) => (message.status === 'Read' ? message : { ...message, status }))
 }
 
-/** Only then a conversation counts as read. */
+/** A conversation counts as read once it has been open for so long. */
 const SEEN_MILLIS = 1000
 const RETRY_MILLIS = 5000
 
-/** Counts what the user turns to, so that what is late finds out that he has gone on. */
+/** Goes up when the user opens or leaves a conversation. By it whatever has waited sees that he has gone on. */
 let turns = 0
 
 let isSeen: Promise<void>
@@ -154,8 +160,8 @@ export function stopFollowing() {
 }
 
 /**
- * Brings the conversation before the user up to date, until that works, and tells the others that it is read. Says whether
- * he was still there. What was asked for before a connection stood may lack something.
+ * Loads what the open conversation lacks, trying until that works, and tells the others that it is read. Returns whether the
+ * user was still there. On a new connection it asks once more: an answer from before may lack something.
  */
 export async function follow(conversation: ChatConversation, isNewConnection = false) {
   stopFollowing()
@@ -175,7 +181,7 @@ export async function follow(conversation: ChatConversation, isNewConnection = f
   return true
 }
 
-/** What came while there was no connection. */
+/** Loads what came while there was no connection. */
 async function catchUp() {
   void Promise.resolve(comingAnswer(getChatConversationsListThunk, {})).then(() =>
     ask(getChatConversationsListThunk, {}),
