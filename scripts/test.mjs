@@ -5,8 +5,8 @@ import { join } from 'node:path'
 import { ensureBrowser, ensureBuilt, ensureInstalled, ensureKeys, projectFolder } from './prepare.mjs'
 
 /**
- * `npm test`: types, lint, unit tests, then the ways through the app in a real browser. Names given on the command line
- * choose among the steps. The last line counts the tests, if any ran.
+ * `npm test`: types, lint and formatting, unit tests, then the ways through the app in a real browser. Names given on the
+ * command line choose among the steps. The last line counts the tests, if any ran.
  */
 process.chdir(projectFolder)
 const steps = ['types', 'lint', 'unit', 'browser']

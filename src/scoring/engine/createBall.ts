@@ -32,7 +32,10 @@ export interface BallEntry extends Partial<BallRecord> {
   onCreateSuccessCallback?: () => void
 }
 
-/** The only way for records into a match. It ends when the upload has been tried, and reports no failure. */
+/**
+ * Enters a record of the scorer's, with what follows from it, and sends it. It ends when the upload has been tried, and
+ * reports no failure.
+ */
 export async function createBall(session: MatchSession, entry: BallEntry) {
   const { isConnected } = getStoreData(session)
   const place = placeOf(session, entry)
