@@ -119,9 +119,12 @@ export const getCurrentTimestamp = () => new Date().toISOString()
 /** Lets the given time pass; the interface stays responsive meanwhile. */
 export const threadSleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
-/** Waits for what is under way, but not for long: who stands beside the pitch can't. */
-export function withinPatience<Result>(work: Promise<Result>, patience = 5000) {
+/** In milliseconds. Who stands beside the pitch can't wait for longer. */
+export const patience = 5000
+
+/** Waits for what is under way, but not for long. */
+export function withinPatience<Result>(work: Promise<Result>, atMost = patience) {
   let timer: ReturnType<typeof setTimeout>
-  const isLate = new Promise<undefined>((resolve) => (timer = setTimeout(resolve, patience, undefined)))
+  const isLate = new Promise<undefined>((resolve) => (timer = setTimeout(resolve, atMost, undefined)))
   return Promise.race([work, isLate]).finally(() => clearTimeout(timer))
 }

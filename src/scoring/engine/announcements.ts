@@ -8,11 +8,12 @@ import type { BallRecord, PlayerId } from './stateTypes'
 const TO_THE_CREASE = ', comes to the crease.'
 const INTO_THE_ATTACK = ', comes into the attack.'
 
-/** With the batter's career when it is known. */
-export function batterAnnouncement(name: string, { battingStats }: PlayerStats = {}) {
+export const batterAnnouncement = (name: string) => `<b>${name}</b>${TO_THE_CREASE}`
+
+/** An announcement without a career gets the batter's, if he has one. */
+export function withCareer(announcement: string, { battingStats }: PlayerStats = {}) {
   const career = battingStats?.[0]
-  const announcement = `<b>${name}</b>${TO_THE_CREASE}`
-  if (!career) return announcement
+  if (!career || !announcement.endsWith(TO_THE_CREASE)) return announcement
   const { matches, runsScored, highestScore } = career
   return `${announcement} </br> MAT:${matches} | RUNS:${runsScored} | AVG:${battingAverage(career)} | HR:${highestScore}`
 }

@@ -17,6 +17,7 @@ export { worthOfExtra } from './extraRuns'
 export { updateScoreboard } from './updateScoreboard'
 export { startSuperOver } from './formats/nextInnings'
 export { addCareer } from './playerEdits'
+export { replacePlayers } from './replacePlayers'
 export * from './matchRules'
 export { clearBluetoothData, connectAndSendToHC05, setBluetoothData } from './scoreboard/link'
 

@@ -1,9 +1,9 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
+import { inningsKeys } from '#/core/settings'
 import { CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
 
-import { announcedBatter, batterAnnouncement, bowlerAnnouncement, isBowlerComing } from './announcements'
-import { isLegalBall, isRemark } from './ballTypes'
-import { withClientId } from './clientId'
+import { announcedBatter, isBowlerComing, withCareer } from './announcements'
+import { isLegalBall } from './ballTypes'
 import { correctBalls, writeScorebook } from './enterBalls'
 import { batterFigures } from './figures'
 import { ballsInPlay, nameOf, setBowler, setNonStriker, setStriker } from './liveScoringState'
@@ -13,8 +13,9 @@ import { saveBallsInSever } from './outbox/sendBalls'
 import { waitForAnswer } from './outbox/waitForAnswer'
 import { calculateBowlersData, calculateOverNumber, figuresOfBowler } from './recompute/innings'
 import { getPlayerStatsThunk } from './requests'
+import { replacePlayers } from './replacePlayers'
 import { runningOver } from './runningOver'
-import { allBalls, inningsKey } from './scorebook'
+import { inningsKey } from './scorebook'
 import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import type { BallRecord, PlayerId } from './stateTypes'
@@ -28,20 +29,22 @@ async function upload(session: MatchSession, balls: BallRecord[]) {
   triggerForceUpdateForCreateBall()
 }
 
-/** Adds a batter's career to his announcements, however late it comes. */
-export async function addCareer(session: MatchSession, playerId: PlayerId, name: string, announcements: BallRecord[]) {
+/** Adds a batter's career to what announces him, however late it comes. */
+export async function addCareer(session: MatchSession, playerId: PlayerId) {
   const { isConnected, matchData } = getStoreData(session)
-  if (!announcements.length || !isConnected) return
+  if (!isConnected) return
   const stats = await session.dispatch(getPlayerStatsThunk({ playerId, seriesType: matchData.seriesType }))
-  const comment = batterAnnouncement(name, stats?.data)
 
   // By now he may have been replaced as well.
-  const isHis = withClientId(announcements.map(({ clientId }) => clientId))
-  const present = allBalls(getStoreData(session).ballsData).filter(isHis)
-  const changed = present.filter((ball) => ball.comment === batterAnnouncement(name) && ball.comment !== comment)
+  const match = session.continueScoring
+  const announcements = inningsKeys.flatMap((key) => {
+    const balls = match.ballsData[key]
+    return balls.filter((ball) => announcedBatter(balls, ball, (player) => nameOf(match, player)) === playerId)
+  })
+  const copies = announcements.map((ball) => ({ ...ball, comment: withCareer(ball.comment, stats?.data) }))
   await upload(
     session,
-    changed.map((ball) => ({ ...ball, comment })),
+    copies.filter(({ comment }, index) => comment !== announcements[index]!.comment),
   )
 }
 
@@ -59,29 +62,14 @@ export async function editStrikerAndNonStriker(
   const { striker, nonStriker, actionsBeforeBall } = getStoreData(session)
   const isStriker = playerRole === SELECT_BATTER
   const old = isStriker ? striker : nonStriker
-  const name = nameOf(session.continueScoring, newPlayerId)
-  const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)
-
-  const balls = currentBalls(session)
-  const announcements = balls.filter(
-    (ball) => announcedBatter(balls, ball, (player) => nameOf(session.continueScoring, player)) === old.id,
+  const changed = replacePlayers(session, currentBalls(session), { batters: [{ old: old.id, now: newPlayerId }] }).map(
+    (ball) => ({ ...ball, actionsBeforeBall }),
   )
-  const changed = balls
-    .filter(({ batsman, runner }) => batsman === old.id || runner === old.id)
-    .map((ball): BallRecord => {
-      const { batsman, runner, outPerson } = ball
-      const players = { batsman: replaced(batsman), runner: replaced(runner), outPerson: replaced(outPerson) }
-      const copy = { ...ball, ...players, actionsBeforeBall }
-      if (!announcements.includes(ball)) return copy
-      return { ...copy, comment: batterAnnouncement(name), ballRequestFrom: 'ChangeBatsmanBallApp' }
-    })
   correctBalls(session, changed)
+  const name = nameOf(session.continueScoring, newPlayerId)
   session.dispatch((isStriker ? setStriker : setNonStriker)(batterFigures(currentBalls(session), newPlayerId, name)))
   triggerForceUpdateForCreateBall()
-  await Promise.all([
-    upload(session, changed),
-    waitForAnswer(session, addCareer(session, newPlayerId, name, announcements)),
-  ])
+  await Promise.all([upload(session, changed), waitForAnswer(session, addCareer(session, newPlayerId))])
 }
 
 /** Closes a run-up that the old bowler has begun: nobody will bowl that ball. */
@@ -120,22 +108,20 @@ export async function editBowlerAndPrevBowler(
   const isCurrent = playerRole === SELECT_BOWLER
   const { bowler, prevBowler, actionsBeforeBall, currentOverNumber } = getStoreData(session)
   const old = isCurrent ? bowler : prevBowler
-  const name = nameOf(session.continueScoring, newPlayerId)
   const stop = isCurrent ? stopOfRunup(session) : []
 
-  const replaced = (player: PlayerId) => (player === old.id ? newPlayerId : player)
-  const isInScope = ({ over }: BallRecord) => selectedOver !== CURRENT_OVER || over === currentOverNumber.completeOvers
   // Remarks change too: after an undo, the last record tells who is bowling, whatever its type.
-  const changed = currentBalls(session)
-    .filter((ball) => ball.bowler === old.id && isInScope(ball))
-    .map((ball): BallRecord => {
-      const wicketTakers = { wicketTaker1: replaced(ball.wicketTaker1), wicketTaker2: replaced(ball.wicketTaker2) }
-      const copy = { ...ball, bowler: newPlayerId, ...wicketTakers, actionsBeforeBall }
-      if (isBowlerComing(ball)) {
-        return { ...copy, comment: bowlerAnnouncement(name), ballRequestFrom: 'ChangeBatsmanBallApp' }
-      }
-      return isRemark(ball) ? copy : { ...copy, ballRequestFrom: 'ChangeBowlerOverApp' }
-    })
+  const changed = replacePlayers(session, currentBalls(session), {
+    bowler: {
+      old: old.id,
+      now: newPlayerId,
+      over: selectedOver === CURRENT_OVER ? currentOverNumber.completeOvers : undefined,
+      origin: 'ChangeBowlerOverApp',
+    },
+  }).map((ball): BallRecord => {
+    const ballRequestFrom = isBowlerComing(ball) ? 'ChangeBatsmanBallApp' : ball.ballRequestFrom
+    return { ...ball, ballRequestFrom, actionsBeforeBall }
+  })
   correctBalls(session, changed)
   if (stop.length) {
     const { ballsData, inningsNumber } = getStoreData(session)

@@ -1,19 +1,18 @@
-import { threadSleep } from '#/core/format'
+import { patience, threadSleep } from '#/core/format'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
 import { setIsWaiting } from '../liveScoringState'
 import type { MatchSession } from '../session'
 
-const USUALLY = 5000
 /** As long as an exchange lasts without a network. */
 const AFTER_A_LATE_ANSWER = 1000
 
-let limit = USUALLY
+let limit = patience
 
 const underWay = new WeakMap<MatchSession, Promise<unknown>>()
 
 /** Ends once the service has answered all that a match has under way, or when that takes longer than a scorer can wait. */
-export const allAnswered = (session: MatchSession) => Promise.race([underWay.get(session), threadSleep(USUALLY)])
+export const allAnswered = (session: MatchSession) => Promise.race([underWay.get(session), threadSleep(patience)])
 
 /** How many exchanges the keys of a match wait for. */
 const waits = new WeakMap<MatchSession, number>()
@@ -43,7 +42,7 @@ export async function waitForAnswer<Answer>(session: MatchSession, exchange: Pro
   })
   const answer = exchange.finally(() => {
     clearTimeout(timer)
-    limit = USUALLY
+    limit = patience
   })
   wait(session, 1)
   try {

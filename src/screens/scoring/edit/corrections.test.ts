@@ -162,6 +162,14 @@ test.each<[string, Scope['bowler'], string[]]>([
   expect(attack.map(({ comment }) => /<b>(.*)<\/b>/.exec(comment)![1])).toEqual(announced)
 })
 
+test('what the replaced bowler caught in the overs of others stays his', async () => {
+  await play('G0(ct 102)')
+  await correct(8, { wicketTaker1: 201 })
+  await correct(0, { bowler: 203 }, { isAllBalls: false, bowler: ALL_OVERS })
+  expect(deliveries(1)[8]).toMatchObject({ bowler: 202, wicketTaker1: 201 })
+  await bat(103)
+})
+
 test('the dismissal follows a change of the players', () => {
   const form = { ...formOf(deliveries(1)[1]!), outMethod: 'ct', outPerson: 102, wicketTaker1: 201, wicketTaker2: 205 }
   expect(withPlayer(form, 'bowler', 203)).toEqual({ ...form, bowler: 203, wicketTaker1: 203 })

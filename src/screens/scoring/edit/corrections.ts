@@ -2,18 +2,15 @@ import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { ALL_OVERS, CURRENT_BALL, CURRENT_OVER } from '#/core/strings'
 import {
   ACTION_LOGS,
+  addCareer,
   allBalls,
-  announcedBatter,
-  batterAnnouncement,
-  bowlerAnnouncement,
   dropRecords,
   inningsKey,
-  isBowlerComing,
   isDelivery,
   isLegalBall,
   isRemark,
   isRunupMark,
-  nameOf,
+  replacePlayers,
   setShowBowlerRunup,
   updateScoreboard,
   withClientId,
@@ -27,7 +24,6 @@ import {
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 
 import { isUsuallyBoundary, mayBeBoundary, withBoundary } from '../live/entry/deliveries'
-import { careerOf } from '../live/panel/bringInPlayer'
 
 /** How the scorer puts balls right that were bowled before. */
 
@@ -171,55 +167,16 @@ const newBatters = (ball: BallRecord, form: BallForm, { isAllBalls }: Scope) =>
     .map((old, index) => ({ old, now: index ? form.runner : form.batsman }))
     .filter(({ old, now }) => isAllBalls && old && old !== now)
 
-/** Tells the batter whom a record of the ball's innings announces. */
-function announcedIn(session: MatchSession, ball: BallRecord) {
-  const match = session.continueScoring
-  const balls = recordsOf(session, ball)
-  return (other: BallRecord) => announcedBatter(balls, other, (player) => nameOf(match, player))
-}
-
-/** The careers that the announcements of the new batters tell. */
-async function careersFor(session: MatchSession, ball: BallRecord, batters: ReturnType<typeof newBatters>) {
-  const announced = recordsOf(session, ball).map(announcedIn(session, ball))
-  return Promise.all(batters.map(({ old, now }) => (announced.includes(old) ? careerOf(session, now) : undefined)))
-}
-type Careers = Awaited<ReturnType<typeof careersFor>>
-
 /** The other records of the innings that the new players batted or bowled in too. */
-function alsoChanged(session: MatchSession, ball: BallRecord, form: BallForm, scope: Scope, careers: Careers) {
-  const batters = newBatters(ball, form, scope)
-  const isNewBowler = changesBowler(ball, form) && Boolean(ball.bowler) && scope.bowler !== CURRENT_BALL
-  if (!batters.length && !isNewBowler) return []
-
-  const match = session.continueScoring
-  const newBatter = (player: PlayerId) => batters.find(({ old }) => old === player)?.now ?? player
-  const newBowler = (player: PlayerId) => (player === ball.bowler ? form.bowler : player)
-  const batterOf = announcedIn(session, ball)
-  return recordsOf(session, ball).flatMap((other): BallRecord[] => {
-    if (other.clientId === ball.clientId || !other.isSuperOver !== !ball.isSuperOver) return []
-    const announced = batterOf(other)
-    const copy = { ...other }
-    copy.batsman = newBatter(other.batsman)
-    copy.runner = newBatter(other.runner)
-    copy.outPerson = newBatter(other.outPerson)
-    batters.forEach(({ old, now }, index) => {
-      if (announced !== old) return
-      copy.comment = batterAnnouncement(nameOf(match, now), careers[index])
-      copy.ballRequestFrom = 'ChangeBatsmanBallApp'
-    })
-    if (isNewBowler && (scope.bowler === ALL_OVERS || other.over === ball.over)) {
-      copy.bowler = newBowler(other.bowler)
-      copy.wicketTaker1 = newBowler(other.wicketTaker1)
-      copy.wicketTaker2 = newBowler(other.wicketTaker2)
-      if (isBowlerComing(other) && copy.bowler !== other.bowler) {
-        copy.comment = bowlerAnnouncement(nameOf(match, form.bowler))
-      } else if (scope.bowler === CURRENT_OVER && copy.bowler !== other.bowler && !isRemark(other)) {
-        copy.ballRequestFrom = 'ChangeBowlerOverApp'
-      }
-    }
-    const isChanged = (Object.keys(copy) as (keyof BallRecord)[]).some((field) => copy[field] !== other[field])
-    return isChanged ? [{ ...copy, isSaved: false }] : []
-  })
+function alsoChanged(session: MatchSession, ball: BallRecord, form: BallForm, scope: Scope) {
+  const { clientId, over, isSuperOver } = ball
+  const balls = recordsOf(session, ball).filter((other) => !other.isSuperOver === !isSuperOver)
+  const isOthers = Boolean(ball.bowler) && changesBowler(ball, form) && scope.bowler !== CURRENT_BALL
+  const where = scope.bowler === CURRENT_OVER ? { over, origin: originOfBowler[CURRENT_OVER] } : {}
+  return replacePlayers(session, balls, {
+    batters: newBatters(ball, form, scope),
+    bowler: isOthers ? { old: ball.bowler, now: form.bowler, ...where } : undefined,
+  }).filter((other) => other.clientId !== clientId)
 }
 
 /** A run-up is under way to the ball after this one, which is to be bowled again: it counts no more. */
@@ -267,11 +224,12 @@ async function correct(
 
 /** Saves what the form says of a ball, and of the others that its new players took part in. */
 export async function saveCorrection(session: MatchSession, ball: BallRecord, form: BallForm, scope: Scope) {
-  const careers = await careersFor(session, ball, newBatters(ball, form, scope))
-  return correct(session, ball, form.ballType, (present) => [
+  const outcome = await correct(session, ball, form.ballType, (present) => [
     corrected(session, present, form, scope),
-    ...alsoChanged(session, present, form, scope, careers),
+    ...alsoChanged(session, present, form, scope),
   ])
+  for (const { now } of newBatters(ball, form, scope)) void addCareer(session, now)
+  return outcome
 }
 
 /** The delivery with a number, if there is one: the legal one, or else a wide or no-ball that was bowled before it. */

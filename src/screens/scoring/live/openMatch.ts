@@ -1,4 +1,4 @@
-import { withinPatience } from '#/core/format'
+import { patience, withinPatience } from '#/core/format'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import {
@@ -15,7 +15,7 @@ export const isNothingKnown = ({ loader, continueScoring: { liveMatchDetails, ba
 
 /** Waits for a match that the phone lacks, or for the rest of one that it has. Nobody waits for that as long. */
 export const inTime = <Result>(session: MatchSession, load: Promise<Result>) =>
-  withinPatience(load, isNothingKnown(session) ? 30_000 : 5000)
+  withinPatience(load, isNothingKnown(session) ? 30_000 : patience)
 
 /**
  * Opens a match for scoring, and tells whether everything has come; or nothing when that takes longer than a scorer waits.

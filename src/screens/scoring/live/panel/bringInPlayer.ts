@@ -1,17 +1,13 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { getIsConnected } from '#/core/state/selectors'
-import { getState } from '#/core/state/storeRef'
 import { SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
 import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
   addCareer,
-  ballsInPlay,
   batterAnnouncement,
   bowlerAnnouncement,
   checkIsGoodBallsPresent,
-  getPlayerStatsThunk,
   isOverComplete,
   noBatter,
   overInPlay,
@@ -139,14 +135,5 @@ async function bringInBatter(session: MatchSession, role: PlayerRole, { id, valu
   // His record tells at once who bats; his career follows when it comes.
   const hasBegun = checkIsGoodBallsPresent({ data: currentInningsBalls })
   const upload = announce(session, { ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value) })
-  const announcement = ballsInPlay(session.continueScoring).slice(-1)
-  await Promise.all([upload, waitForAnswer(session, addCareer(session, newcomer.id, value, announcement))])
-}
-
-/** The figures that go with the announcement. It is as good without them, so play doesn't wait long. */
-export async function careerOf(session: MatchSession, playerId: PlayerId) {
-  if (!getIsConnected(getState())) return undefined
-  const { seriesType } = session.continueScoring.liveMatchDetails
-  const reply = await waitForAnswer(session, session.dispatch(getPlayerStatsThunk({ playerId, seriesType })), 2000)
-  return reply?.data
+  await Promise.all([upload, waitForAnswer(session, addCareer(session, newcomer.id))])
 }

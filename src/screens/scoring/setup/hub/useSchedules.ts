@@ -6,6 +6,7 @@ import { fetchSchedulesThunk } from '#/api/liveMatches'
 import { getSeriesListThunk } from '#/api/series'
 import { events, report } from '#/core/analytics'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { patience } from '#/core/format'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { glDispatch } from '#/core/state/gl'
 import { getIsConnected } from '#/core/state/selectors'
@@ -33,7 +34,7 @@ function begunOnDevice(): LiveSchedules | undefined {
 function useHasWaited() {
   const [hasWaited, setHasWaited] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(setHasWaited, 5000, true)
+    const timer = setTimeout(setHasWaited, patience, true)
     return () => clearTimeout(timer)
   }, [])
   return hasWaited
