@@ -154,7 +154,13 @@ function NewestInSight({ children }: { children: ReactNode }) {
     isShown.current = true
   }
   return (
-    <ScrollView ref={row} horizontal onContentSizeChange={showEnd} contentContainerStyle={{ gap: 6 }}>
+    <ScrollView
+      ref={row}
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={showEnd}
+      contentContainerStyle={{ gap: 6 }}
+    >
       {children}
     </ScrollView>
   )
