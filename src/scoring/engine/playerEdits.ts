@@ -29,8 +29,11 @@ async function upload(session: MatchSession, balls: BallRecord[]) {
   triggerForceUpdateForCreateBall()
 }
 
-/** Adds a batter's career to what announces him, however late it comes. */
-export async function addCareer(session: MatchSession, playerId: PlayerId) {
+/** Adds a batter's career to what announces him, however late it comes. Play waits for it for a moment only. */
+export const addCareer = (session: MatchSession, playerId: PlayerId) =>
+  waitForAnswer(session, fetchCareer(session, playerId), 2000)
+
+async function fetchCareer(session: MatchSession, playerId: PlayerId) {
   const { isConnected, matchData } = getStoreData(session)
   if (!isConnected) return
   const stats = await session.dispatch(getPlayerStatsThunk({ playerId, seriesType: matchData.seriesType }))
@@ -69,7 +72,7 @@ export async function editStrikerAndNonStriker(
   const name = nameOf(session.continueScoring, newPlayerId)
   session.dispatch((isStriker ? setStriker : setNonStriker)(batterFigures(currentBalls(session), newPlayerId, name)))
   triggerForceUpdateForCreateBall()
-  await Promise.all([upload(session, changed), waitForAnswer(session, addCareer(session, newPlayerId))])
+  await Promise.all([upload(session, changed), addCareer(session, newPlayerId)])
 }
 
 /** Closes a run-up that the old bowler has begun: nobody will bowl that ball. */

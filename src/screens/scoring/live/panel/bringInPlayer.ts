@@ -16,7 +16,6 @@ import {
   setShowBowlerRunup,
   setStateAfterBowlerSelection,
   setStriker,
-  waitForAnswer,
   type BallEntry,
   type MatchSession,
   type PlayerId,
@@ -135,5 +134,5 @@ async function bringInBatter(session: MatchSession, role: PlayerRole, { id, valu
   // His record tells at once who bats; his career follows when it comes.
   const hasBegun = checkIsGoodBallsPresent({ data: currentInningsBalls })
   const upload = announce(session, { ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value) })
-  await Promise.all([upload, waitForAnswer(session, addCareer(session, newcomer.id))])
+  await Promise.all([upload, addCareer(session, newcomer.id)])
 }
