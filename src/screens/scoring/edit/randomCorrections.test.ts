@@ -141,7 +141,9 @@ async function correct(draw: Draw) {
       const runs = draw('0', '1', '2', '4')
       await save({ ...form, runs })
       const [striker, nonStriker, bowler] = play.players
-      if (isLast && (Number(runs) - ball.runs) % 2) play.players = [nonStriker!, striker!, bowler!]
+      // The batters stay where the scorer has sent them, whatever they ran.
+      const areSent = session().actions.actionsData.areCrossed?.[ball.clientId] !== undefined
+      if (isLast && !areSent && (Number(runs) - ball.runs) % 2) play.players = [nonStriker!, striker!, bowler!]
     },
     bowler: async () => {
       const bowler = draw(...teammates(match(), ball.bowler).map(({ id }) => Number(id)))
