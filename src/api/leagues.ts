@@ -171,9 +171,9 @@ export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
   { send: getSocial },
 )
 
-/** Follows a league's page or stops following it. */
 export const isFollowed = ({ following }: LeagueSocialData) => Number(following) === 1
 
+/** Follows a league's page or stops following it. */
 export const followUnfollowThunk = ({
   clubId,
   pageIdToFollow,

@@ -7,6 +7,8 @@ import { requestUrl } from '#/core/rest/requestUrl'
 import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 import { NOTIFICATION_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 
+dayjs.extend(utc)
+
 /** One entry of the notification centre. */
 export interface NotificationItem {
   notificationId: number | string
@@ -103,13 +105,11 @@ export const getNotificationPauseTimeThunk = question<NotificationPause, object>
   requestUrl(`${SOCIAL_BASE_URL}/user/getNotificationPauseTime`),
 )
 
-/** Pauses push messages for a time such as "1hour", or ends the pause: "off". */
-dayjs.extend(utc)
-
 /** Whether a pause that ends then still runs. The service means UTC, also where it doesn't say so. */
 export const isNotificationPaused = (expiryTime?: string) =>
   Boolean(expiryTime) && dayjs().isBefore(dayjs.utc(expiryTime))
 
+/** Pauses push messages for a time such as "1hour", or ends the pause: "off". */
 export const setNotificationPauseTimeThunk = ({ pauseTime }: { pauseTime: string }) =>
   change({
     tell: () => sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPauseTime`, { pauseTime })),

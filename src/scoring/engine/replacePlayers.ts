@@ -4,7 +4,7 @@ import { nameOf } from './liveScoringState'
 import type { MatchSession } from './session'
 import type { BallRecord, PlayerId } from './stateTypes'
 
-export interface Replacement {
+interface Replacement {
   old: PlayerId | null
   now: PlayerId
 }
