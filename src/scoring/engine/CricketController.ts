@@ -83,7 +83,6 @@ export class CricketController {
   changeStrike = this.of(innings.changeStrike)
   swapPlayers = this.of(innings.swapPlayers)
   swapEnds = this.of(innings.swapEnds)
-  haveSwappedEnds = this.of(innings.haveSwappedEnds)
   getSelectedBowlerData = this.of(innings.getSelectedBowlerData)
   checkBowlerMaxOvers = this.of(innings.checkBowlerMaxOvers)
 

@@ -111,6 +111,8 @@ export class OfflineController {
     rememberReplaced(this.session, ballsData, left)
     this.session.dispatch(setBallsData(left))
     this.storeBallsInLocalStorage()
+    // So goes what the scorer has decided after them.
+    if (entries.length) this.session.journal.settle(() => ({}))
   }
 
   /** Throws away what only the device has of the match. What the service has got, it keeps. */
@@ -120,6 +122,7 @@ export class OfflineController {
     const entries = newBalls(allBalls(ballsData).filter(isUnsaved))
     const withoutCorrections = this.withoutCorrections(() => true, true)
     this.session.dispatch(setBallsData(mapInnings(withoutBalls(ballsData, entries), withoutCorrections)))
+    this.session.journal.clear()
   }
 }
 

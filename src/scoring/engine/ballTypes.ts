@@ -77,13 +77,20 @@ const runupMarks: BallType[] = ['Bowler Run-up Start', 'Bowler Run-up Stop']
 export const balltypes: BallType[] = ['Auto Comment Ball', ...runupMarks]
 
 export const isLegalBall = ({ ballType }: BallRecord) => goodBallsArr.includes(ballType)
-export const isRunupMark = ({ ballType }: BallRecord) => runupMarks.includes(ballType)
+export const isRunupMark = ({ ballType }: Pick<BallRecord, 'ballType'>) => runupMarks.includes(ballType)
 export const isComment = ({ ballType }: Pick<BallRecord, 'ballType'>) => ballType === 'Auto Comment Ball'
 /** A comment or a note: what it came from tells what it is about, such as a review or the end of a pair. */
 export const isRemark = (ball: Pick<BallRecord, 'ballType'>) => isComment(ball) || ball.ballType === 'No Count Ball'
 export const isPenalty = ({ ballType }: Pick<BallRecord, 'ballType'>) => penalties.includes(ballType)
-export const isDelivery = (ball: BallRecord) => !isRemark(ball) && !isRunupMark(ball) && !isPenalty(ball)
+export const isDelivery = (ball: Pick<BallRecord, 'ballType'>) =>
+  !isRemark(ball) && !isRunupMark(ball) && !isPenalty(ball)
 export const isSuperOverBall = ({ isSuperOver }: BallRecord) => isSuperOver === 1
+
+/** The start of a run-up that nothing has followed yet but notes. */
+export function openRunup(balls: BallRecord[]) {
+  const last = balls.findLast(({ ballType }) => ballType !== 'No Count Ball')
+  return last?.ballType === 'Bowler Run-up Start' ? last : undefined
+}
 
 /** The batter is out. One who retires not out may come back. */
 export const isDismissal = ({ outMethod }: Pick<BallRecord, 'outMethod'>) => Boolean(outMethod) && outMethod !== 'rt'

@@ -27,7 +27,7 @@ const comments = () => match().ballsData.inning1Balls.flatMap(({ comment }) => c
 describe('undo takes back', () => {
   test.each<[string, (string | BallEntry)[], string[]]>([
     ['a delivery with its run-up', [runupStart, 'G1', runupStart, 'G1'], ['Bowler Run-up Start', 'Good Ball']],
-    ['a run-up that came to nothing', ['G1', runupStart, runupStop], ['Good Ball']],
+    ['the end of a run-up that came to nothing', ['G1', runupStart, runupStop], ['Good Ball', 'Bowler Run-up Start']],
     ['a run-up that has just begun', ['G1', runupStart], ['Good Ball']],
     ['a review and not the wide before it', ['Wd1', runupStart, 'Wd1', note], ['Wide', 'Bowler Run-up Start', 'Wide']],
     ['a note and not the delivery before it', ['G1', 'Wd1', 'No0'], ['Good Ball', 'Wide']],

@@ -1,11 +1,11 @@
 import { safeToNumber } from '#/core/format'
 
 import { getBallInstance } from './arithmetic/overs'
-import { isDismissal, isLegalBall, isSuperOverBall } from './ballTypes'
+import { isDelivery, isDismissal, isLegalBall, isSuperOverBall, openRunup } from './ballTypes'
 import { shiftClientId } from './clientId'
 import { enterBalls, enterPastBall } from './enterBalls'
 import { isPairCricket } from './formats/pairCricket'
-import { clearSentActions, overInPlay, setIsPlusOneBallClicked } from './liveScoringState'
+import { ballsInPlay, clearSentActions, overInPlay } from './liveScoringState'
 import { newRecord } from './newRecord'
 import { addMaxBallToCompleteOver, endPairIfDone } from './overEnd'
 import { runningOver } from './runningOver'
@@ -36,7 +36,14 @@ export interface BallEntry extends Partial<BallRecord> {
  * Enters a record of the scorer's, with what follows from it, and sends it. It ends when the upload has been tried, and
  * reports no failure.
  */
-export async function createBall(session: MatchSession, entry: BallEntry) {
+export function createBall(session: MatchSession, entry: BallEntry) {
+  if (entry.isNewBall) return create(session, entry)
+  // A run-up is taken back with the ball that has come of it.
+  const runup = isDelivery(entry) ? openRunup(ballsInPlay(session.continueScoring)) : undefined
+  return session.journal.asTap(() => create(session, entry), runup)
+}
+
+async function create(session: MatchSession, entry: BallEntry) {
   const { isConnected } = getStoreData(session)
   const place = placeOf(session, entry)
   const isRefused = isReview(entry) && isReview(place.last)
@@ -46,7 +53,6 @@ export async function createBall(session: MatchSession, entry: BallEntry) {
   const ball = recordOf(session, entry, place)
   if (entry.isNewBall) enterPastBall(session, ball)
   else enterBalls(session, isPairCricket(session) && isDismissal(ball) ? [costOfWicket(session, ball), ball] : [ball])
-  if (ball.ballType !== 'Bowler Run-up Start') session.dispatch(setIsPlusOneBallClicked(false))
   if (!entry.isNewBall) {
     addMaxBallToCompleteOver(session)
     endPairIfDone(session)

@@ -1,5 +1,5 @@
 import { sameRecordIn } from './clientId'
-import { setBallsData, setCurrentInningsBalls } from './liveScoringState'
+import { setBallsData } from './liveScoringState'
 import { withPastBall } from './order'
 import { calculateCurrentInningsData } from './recompute/match'
 import { allBalls, inningsKey, isSameEntry, mapInnings } from './scorebook'
@@ -7,12 +7,12 @@ import type { MatchSession } from './session'
 import type { BallRecord, BallsData } from './stateTypes'
 import { rememberReplaced } from './storedMatch'
 
-/** Every change of the scorebook by the scorer: the device keeps it before anything else happens. */
+/** Every change of the scorebook by the scorer: the device keeps it before anything else happens. The state of play follows. */
 export function writeScorebook(session: MatchSession, scorebook: BallsData) {
   rememberReplaced(session, session.continueScoring.ballsData, scorebook)
   session.dispatch(setBallsData(scorebook))
-  session.dispatch(setCurrentInningsBalls(scorebook[inningsKey(session.continueScoring.currentInningsNumber)]))
   session.device.storeBallsInLocalStorage()
+  calculateCurrentInningsData(session)
 }
 
 function changeInnings(session: MatchSession, inningsNumber: number, change: (balls: BallRecord[]) => BallRecord[]) {
@@ -21,16 +21,15 @@ function changeInnings(session: MatchSession, inningsNumber: number, change: (ba
   writeScorebook(session, { ...ballsData, [key]: change(ballsData[key]) })
 }
 
-/** Writes new records behind the last one of their innings; the state of play follows. */
+/** Writes new records behind the last one of their innings. */
 export function enterBalls(session: MatchSession, records: BallRecord[]) {
+  session.journal.hasWritten(records)
   changeInnings(session, records[0]!.inningsNumber, (balls) => [...balls, ...records])
-  calculateCurrentInningsData(session)
 }
 
 /** Writes a record of a past over where it belongs. */
 export function enterPastBall(session: MatchSession, record: BallRecord) {
   changeInnings(session, record.inningsNumber, (balls) => withPastBall(balls, record))
-  calculateCurrentInningsData(session)
 }
 
 /** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */
@@ -40,6 +39,7 @@ export function correctBalls(session: MatchSession, copies: BallRecord[]) {
   const corrections = copies.filter((copy) => !isSameEntry(copy, presentForm(copy) ?? copy))
   if (!corrections.length) return
 
+  for (const correction of corrections) session.journal.hasReplaced(presentForm(correction)!, correction)
   const correctionOf = sameRecordIn(corrections)
   const corrected = (ball: BallRecord) => {
     const correction = correctionOf(ball)

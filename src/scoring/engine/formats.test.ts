@@ -68,11 +68,8 @@ describe('pair cricket', () => {
       expect([score(1), score(2)]).toEqual(['196/1 (0.2)', '203/0 (0.0)'])
       expect([batters()[0], bowling()]).toEqual(['102: 0 (1)', '201: 2-0-1-1'])
 
-      // An undo takes one record: first the ball, then what it cost.
       await engine.deleteBall()
-      expect([score(1), score(2), batters()[0]]).toEqual(['196/0 (0.2)', '203/0 (0.0)', '102: 0 (0)'])
-      await engine.deleteBall()
-      expect([score(1), score(2)]).toEqual(['201/0 (0.1)', '200/0 (0.0)'])
+      expect([score(1), score(2), batters()[0]]).toEqual(['201/0 (0.1)', '200/0 (0.0)', '102: 0 (0)'])
     },
   )
 
@@ -190,21 +187,21 @@ describe('"2X"', () => {
     expect([match().currentInningsNumber, score()]).toEqual([1, '3/1 (1.1)'])
     await bat(103)
     await play('G0(b 103)')
-    expect(engine.showContinueSecondInningsButton()).toBe(true)
-
-    engine.onPressContinueSecondInnings()
-    await bowl(102)
     expect(match().currentInningsNumber).toBe(2)
+    await engine.deleteBall()
+    expect([match().currentInningsNumber, score()]).toEqual([1, '3/1 (1.1)'])
   })
 
-  test('taking back the only ball of a second turn offers it again', async () => {
+  test('taking back the only ball of a second turn leaves that turn to be played', async () => {
     await firstTurns()
     await over()
     engine.onPressContinueFirstInnings()
     await bowl(202)
     await play('G1')
     await engine.deleteBall()
-    expect(match()).toMatchObject({ isContinueFirstInnings: false, currentInningsNumber: 2 })
+    expect(match()).toMatchObject({ isContinueFirstInnings: true, currentInningsNumber: 1 })
+    await engine.deleteBall()
+    await engine.deleteBall()
     expect(engine.showContinueFirstInningsButton()).toBe(true)
   })
 })
@@ -271,7 +268,8 @@ describe('a tie', () => {
 
     startSuperOver(session(), 1)
     await engine.deleteBall()
-    expect(service.bodies('deleteBalls')).toHaveLength(1)
+    expect([service.bodies('deleteBalls').length, engine.checkIsSuperOver()]).toEqual([1, true])
+    startSuperOver(session(), 1)
     await open(103, 104, 203)
     expect([score(1), lastBall().over]).toEqual(['0/0 (1.1)', 1])
     await over(4)

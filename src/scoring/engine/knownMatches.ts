@@ -1,5 +1,6 @@
 import { getStoredValueForKey, removeStoredValue, storedKeys, storeValueForKey } from '#/core/storage'
 
+import { removeJournal } from './journal'
 import type { MatchIds } from './savedBalls'
 import type { FixtureDetails, LiveMatchDetails } from './stateTypes'
 
@@ -37,7 +38,10 @@ export function readKnownMatch(match: MatchIds): KnownMatch | undefined {
   return known ? { ...known, details: withNames(known.details) } : undefined
 }
 
-export const forgetMatch = (match: MatchIds) => removeStoredValue(knownMatchKey(match))
+export function forgetMatch(match: MatchIds) {
+  removeStoredValue(knownMatchKey(match))
+  removeJournal(match)
+}
 
 /** The matches that have not ended, as the hub lists them. */
 export const knownFixtures = () =>

@@ -89,7 +89,6 @@ const initialState = (): ContinueScoringState => ({
   bowlingTeamPlayers: {},
   currentInningsScore: 0,
   playersBattingOrder: [],
-  currentOverMaxBalls: 6,
   allInningsData: {
     firstInningsData: { overs: '0.0', score: 0, wickets: 0 },
     secondInningsData: {},
@@ -97,7 +96,6 @@ const initialState = (): ContinueScoringState => ({
     fourthInningsData: {},
   },
   isUndoClicked: false,
-  showMaxOversPopup: false,
   isChangeTossRequested: false,
   isPlusOneBallClicked: false,
   isSuperOverClicked: false,
@@ -184,18 +182,9 @@ export const continueScoringSlice = createGlSlice({
     setShowInnings4Under: replace('showInnings4Under'),
 
     setBallsPerOver: replace('ballsPerOver'),
-    setCurrentOverMaxBalls: replace('currentOverMaxBalls'),
     setMaxBallsPerOver: replace('maxBallsPerOver'),
-    setMaxBallsAndBallsPerOver: (
-      state,
-      { payload }: Action<Pick<ContinueScoringState, 'ballsPerOver' | 'currentOverMaxBalls'>>,
-    ) => {
-      state.ballsPerOver = payload.ballsPerOver
-      state.currentOverMaxBalls = payload.currentOverMaxBalls
-    },
 
     setIsUndoClicked: replace('isUndoClicked'),
-    setShowMaxOversPopup: replace('showMaxOversPopup'),
     setChangeTossState: replace('isChangeTossRequested'),
     setIsPlusOneBallClicked: replace('isPlusOneBallClicked'),
     setIsSuperOverClicked: replace('isSuperOverClicked'),
@@ -222,36 +211,6 @@ export const continueScoringSlice = createGlSlice({
       state.isSuperOverClicked = false
       state.isSuperOverClickedAgain = false
       state.isContinueFirstInnings = false
-    },
-
-    /** The next over begins, or another bowler completes the one that its bowler has left. */
-    setStateAfterBowlerSelection: (
-      state,
-      {
-        payload,
-      }: Action<{
-        bowler: BowlerFigures
-        /** The bowler has no over left: the scorer is asked before anything changes. */
-        isBolwerMaxOvers: boolean
-        /** The last over had a legal ball. */
-        strikeChangeCondition: boolean
-      }>,
-    ) => {
-      if (payload.isBolwerMaxOvers && state.liveMatchDetails.seriesType !== 'Test' && !state.isSuperOverClicked) {
-        state.showMaxOversPopup = true
-        return
-      }
-      if (!state.isBowlerRetired) {
-        if (payload.strikeChangeCondition) {
-          ;[state.striker, state.nonStriker] = [state.nonStriker, state.striker]
-        }
-        state.currentRunningOver = []
-      }
-      state.isPlusOneBallClicked = false
-      state.prevBowler = state.bowler
-      state.currentOverMaxBalls = state.ballsPerOver
-      state.bowler = payload.bowler
-      state.isBowlerRetired = false
     },
 
     setActionsBeforeBall: (state, { payload }: Action<string>) =>
@@ -313,11 +272,8 @@ export const {
   setShowInnings3Under,
   setShowInnings4Under,
   setBallsPerOver,
-  setCurrentOverMaxBalls,
   setMaxBallsPerOver,
-  setMaxBallsAndBallsPerOver,
   setIsUndoClicked,
-  setShowMaxOversPopup,
   setChangeTossState,
   setIsPlusOneBallClicked,
   setIsSuperOverClicked,
@@ -333,7 +289,6 @@ export const {
   clearLiveMatchDetails,
   setClearData,
   clearDataContinueScoringData,
-  setStateAfterBowlerSelection,
   setActionsBeforeBall,
   clearActionsBeforeBall,
   clearSentActions,

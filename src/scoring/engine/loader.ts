@@ -1,20 +1,21 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
-import { isLater } from './clientId'
 import { rememberMatch, withNames } from './knownMatches'
-import { setLiveMatchDetails } from './liveScoringState'
-import { forgetRequests, setOptionsOfMatch } from './options'
+import { setIsFollowon, setLiveMatchDetails } from './liveScoringState'
+import { setOptionsOfMatch } from './options'
 import { calculateCurrentInningsData, getClientIdFromBallsData } from './recompute/match'
-import { latestDelivery } from './recompute/place'
-import { dlTargetInning1Thunk, getBallsThunk, getLiveMatchInfoThunk, saveLiveMatchInfoThunk } from './requests'
+import { dlTargetInning1Thunk, getBallsThunk, getLiveMatchInfoThunk, saveLiveMatchInfo } from './requests'
 import { readSavedBalls } from './savedBalls'
 import type { MatchSession } from './session'
 import type { LiveMatchDetails } from './stateTypes'
 import { takeBackWrongOpeners } from './undo'
 
+/** While the scorer has the match open, what couldn't be had is asked for again. */
+const AGAIN_AFTER = 10_000
+
 /**
- * Loads what the service has of a match: when it is opened, after a change, and with the next ball what couldn't be had
- * before. However late an answer comes, it joins what the scorer has done since.
+ * Loads what the service has of a match, and tells it what it has to know: when the match is opened, after a change, and again
+ * until it is done. However late an answer comes, it joins what the scorer has done since.
  */
 export class MatchLoader {
   /** Whether the service may know something else by now of the match itself, and of its balls. */
@@ -24,11 +25,14 @@ export class MatchLoader {
   hasBalls: boolean
   /** The scorer has opened the match: if the service doesn't call it live yet, it is to hear so. */
   isGoingLive = false
+  private isOpen = false
+  private timer?: ReturnType<typeof setTimeout>
 
   /** The one question about the match that is under way. */
   private question?: Promise<boolean>
   private request = new AbortController()
-  private target?: Promise<unknown>
+  /** The question for a target, once it was asked. */
+  private proposal?: Promise<unknown>
 
   constructor(private readonly session: MatchSession) {
     this.hasBalls = Boolean(readSavedBalls(session))
@@ -40,31 +44,56 @@ export class MatchLoader {
 
   /** The scorer opens the match. Others may have scored it since he had it before him. */
   open() {
+    this.isOpen = true
     this.isGoingLive = true
     this.isMatchOld = true
     this.areBallsOld = true
+    // An end that he has only asked for before isn't meant any more.
+    this.session.journal.settle(({ asked, ...decided }) => decided)
     this.join()
     return this.load()
   }
 
+  close() {
+    this.isOpen = false
+    this.isGoingLive = false
+    clearTimeout(this.timer)
+  }
+
   /** Loads what is old. True when the phone then has everything. */
   async load() {
-    await Promise.all([this.isMatchOld && this.loadMatch(), this.areBallsOld && this.loadBalls()])
+    const isMatchDue = this.isMatchOld || this.isGoingLive || this.session.journal.isUntold
+    await Promise.all([isMatchDue && this.loadMatch(), this.areBallsOld && this.loadBalls()])
+    if (!this.isComplete || this.isGoingLive || this.session.journal.isUntold) this.loadLater()
     return this.isComplete
+  }
+
+  private loadLater() {
+    clearTimeout(this.timer)
+    if (this.isOpen) this.timer = setTimeout(() => void this.load(), AGAIN_AFTER)
   }
 
   /** The match may have changed at the service: an answer that is still to come is older than that. */
   outdate() {
     this.isMatchOld = true
     this.request.abort()
+    this.loadLater()
   }
 
+  /** What a change has made of the match is loaded at once. */
   async change<Reply>(exchange: Promise<Reply>) {
     try {
       return await exchange
     } finally {
       this.outdate()
+      void this.load()
     }
+  }
+
+  /** Others may have written balls down, or the service itself. Nobody waits for them. */
+  renewBalls() {
+    this.areBallsOld = true
+    void this.load()
   }
 
   /** Loads the match without its balls. True when it has come. */
@@ -73,45 +102,36 @@ export class MatchLoader {
     return this.question
   }
 
-  private async askForMatch(mayPropose = true): Promise<boolean> {
-    const { session } = this
+  private async askForMatch(): Promise<boolean> {
+    await this.tell()
     this.request = new AbortController()
     const { signal } = this.request
-    const reply = await session.dispatch(getLiveMatchInfoThunk(signal))
-    if (signal.aborted) return this.askForMatch(mayPropose)
+    const reply = await this.session.dispatch(getLiveMatchInfoThunk(signal))
+    if (signal.aborted) return this.askForMatch()
     if (!reply?.data?.matchId) return false
 
     this.isMatchOld = false
     this.take(reply.data)
-    if (this.isGoingLive && reply.data.status !== 'live') {
-      await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, status: 'live' }))
-      return this.askForMatch(mayPropose)
-    }
-    this.isGoingLive = false
-    if (mayPropose && this.isTargetMissing && (await this.proposeTarget())) return this.askForMatch(false)
-    return !this.isMatchOld
+    return (await this.tell()) ? this.askForMatch() : !this.isMatchOld
   }
 
   private take(details: LiveMatchDetails) {
     const { session } = this
-    const match = withNames(details, session.continueScoring.liveMatchDetails)
+    const { isFollowon = details.isFollowon } = session.journal.untold
+    const match = withNames({ ...details, isFollowon }, session.continueScoring.liveMatchDetails)
     session.dispatch(setLiveMatchDetails(match))
     rememberMatch(session.fixture, match)
     setOptionsOfMatch(session, match)
+    if (match.status === 'live') this.isGoingLive = false
     this.join()
   }
 
   async loadBalls() {
-    const { session } = this
-    const before = latestDelivery(session)
-    const reply = await session.dispatch(getBallsThunk())
+    const reply = await this.session.dispatch(getBallsThunk())
     if (!reply?.data) return
 
     this.areBallsOld = false
     this.hasBalls = true
-    const now = latestDelivery(session)
-    // What the scorer asked for before he knew of these balls was about others.
-    if (before && now && isLater(now, before)) forgetRequests(session)
     this.join()
   }
 
@@ -123,31 +143,68 @@ export class MatchLoader {
     triggerForceUpdateForCreateBall()
   }
 
-  /** A chase that rain has shortened may have begun while the service couldn't be asked for its target. */
-  private get isTargetMissing() {
-    const { currentInningsNumber, isSuperOverClicked, liveMatchDetails } = this.session.continueScoring
-    const { isDls, t2Target } = liveMatchDetails
-    return isDls && !t2Target && currentInningsNumber === 2 && !isSuperOverClicked && !this.target
+  /** Tells the service what it doesn't know yet. True when the match has changed by that. */
+  private async tell() {
+    const told = [await this.tellFollowOn(), await this.proposeTarget(), await this.goLive()]
+    return told.some(Boolean)
   }
 
-  /** The service works the target out of the first innings' score, and hands it over with the match. */
-  proposeTarget() {
-    const { firstInningsData } = this.session.continueScoring.allInningsData
-    return this.session.dispatch(dlTargetInning1Thunk(Number(firstInningsData.score)))
+  private async tellFollowOn() {
+    const { ids, journal } = this.session
+    const { isFollowon } = journal.untold
+    if (isFollowon === undefined) return false
+    const answer = { isFollowon, isFollowonStr: isFollowon ? 'followon' : 'nofollowon', matchId: ids.matchId }
+    const reply = await saveLiveMatchInfo({ ...ids, data: answer })
+    // The scorer may have answered anew.
+    if (!reply?.responseState || journal.untold.isFollowon !== isFollowon) return false
+    journal.note({ isFollowon: undefined })
+    return true
   }
 
-  /** Targets reach the service one after the other: the scorer's own comes behind a proposal that was under way. */
+  /** For a chase that rain has shortened, the service works the target out of the first innings' score. */
+  private async proposeTarget() {
+    const { continueScoring: match, journal } = this.session
+    const { isDls, t2Target } = match.liveMatchDetails
+    const isMissing = isDls && !t2Target && !this.isMatchOld && !this.proposal
+    const isChase = match.currentInningsNumber === 2 && !match.isSuperOverClicked
+    if (!isChase || !(journal.untold.isTargetDue || isMissing)) return false
+
+    const score = Number(match.allInningsData.firstInningsData.score)
+    this.proposal = this.session.dispatch(dlTargetInning1Thunk(score))
+    const reply = await this.proposal
+    if (reply) journal.note({ isTargetDue: undefined })
+    return Boolean(reply)
+  }
+
+  private async goLive() {
+    const { ids, continueScoring } = this.session
+    if (!this.isGoingLive || this.isMatchOld || continueScoring.liveMatchDetails.status === 'live') return false
+    const reply = await saveLiveMatchInfo({ ...ids, data: { matchID: ids.matchId, status: 'live' } })
+    if (!reply?.responseState) return false
+    this.isGoingLive = false
+    return true
+  }
+
+  /** The scorer says who follows on. */
+  setFollowOn(isFollowon: 0 | 1) {
+    const { session } = this
+    session.journal.note({ isFollowon })
+    session.dispatch(setIsFollowon(isFollowon))
+    rememberMatch(session.fixture, session.continueScoring.liveMatchDetails)
+    void this.load()
+  }
+
+  /** A chase begins that rain has shortened. */
+  askForTarget() {
+    this.session.journal.note({ isTargetDue: true })
+    this.proposal = undefined
+    void this.load()
+  }
+
+  /** The scorer sets the target himself. It comes behind a proposal that is under way. */
   async setTarget<Reply>(send: () => Promise<Reply>) {
-    const before = this.target
-    const exchange = (async () => {
-      await before
-      return this.change(send())
-    })()
-    this.target = exchange
-    try {
-      return await exchange
-    } finally {
-      if (this.target === exchange) this.target = undefined
-    }
+    this.session.journal.note({ isTargetDue: undefined })
+    await this.proposal
+    return this.change(send())
   }
 }

@@ -152,12 +152,6 @@ export function nextTurn({ continueScoring: match, actions }: MatchState): Turn 
   return isTeamOneOut(match) || isFirstTurnBowled(match, inning1Balls) ? 'startSecondInnings' : undefined
 }
 
-/** With team one all out, team two bats without being asked. */
-export const turnAfterAllOut = (state: MatchState) => {
-  const { continueScoring: match } = state
-  return match.currentInningsNumber === 1 && isTeamOneOut(match) ? nextTurn(state) : undefined
-}
-
 /** The legal balls that the over under way still lacks. A first turn may end in the middle of it. */
 export function ballsToComplete(match: Match) {
   const balls = ballsInPlay(match)

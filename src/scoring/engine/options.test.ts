@@ -55,7 +55,7 @@ test("the scorer's choices survive a reload of the match, with and without rules
   storeBluetoothActions(open(3), { ballsPerOver: 8 })
   storeBluetoothActions(open(3), { enablePitchMap: true })
   expect(load(3)).toMatchObject({ ballsPerOver: 8, enablePitchMap: true, wideBallRuns: 1 })
-  expect(open(3).continueScoring).toMatchObject({ ballsPerOver: 8, currentOverMaxBalls: 8 })
+  expect(open(3).continueScoring).toMatchObject({ ballsPerOver: 8 })
   expect(load(3, league)).toMatchObject({ ballsPerOver: 8, enablePitchMap: true, wideBallRuns: 3 })
 })
 

@@ -5,9 +5,9 @@ import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { ACTIONS_SLICE } from '#/core/strings'
 
 import { getBallsPerOverSeriesType } from './arithmetic/overs'
-import { setIsBowlerRetired, setIsPlusOneBallClicked, setMaxBallsAndBallsPerOver } from './liveScoringState'
+import { setBallsPerOver } from './liveScoringState'
 import type { MatchSession } from './session'
-import type { ActionsData, ActionsState, LiveMatchDetails } from './stateTypes'
+import type { ActionsData, ActionsState, AskedEnd, LiveMatchDetails } from './stateTypes'
 
 /**
  * The scoring options of the match. They are made of the format's defaults, the league's rules for wides and no-balls
@@ -42,6 +42,13 @@ const initialState = (): ActionsState => ({
   addRemoveType: 'Add',
 })
 
+const askedEnds: AskedEnd[] = [
+  'isEndMatchClicked',
+  'isSecondInningsClicked',
+  'isThirdInningsClicked',
+  'isFourthInningsClicked',
+]
+
 const replace =
   <Field extends keyof ActionsState>(field: Field) =>
   (state: ActionsState, { payload }: { payload: ActionsState[Field] }) =>
@@ -54,45 +61,19 @@ export const actionsSlice = createGlSlice({
     replaceActionsData: replace('actionsData'),
     setIgnoreExtrasGoodBallType: (state, { payload }: { payload: ActionsData['ignoreExtrasGoodBallType'] }) =>
       void (state.actionsData = { ...state.actionsData, ignoreExtrasGoodBallType: payload }),
-    setIsEndMatchClicked: replace('isEndMatchClicked'),
-    setIsSecondInningsClicked: replace('isSecondInningsClicked'),
-    setIsThirdInningsClicked: replace('isThirdInningsClicked'),
-    setIsFourthInningsClicked: replace('isFourthInningsClicked'),
+    setAskedEnd: (state, { payload }: { payload?: AskedEnd }) => {
+      for (const end of askedEnds) state[end] = end === payload
+    },
     setShowBowlerRunup: replace('showBowlerRunup'),
     setAddRemoveType: replace('addRemoveType'),
   },
 })
 const { replaceActionsData } = actionsSlice.actions
-export const {
-  setIgnoreExtrasGoodBallType,
-  setIsEndMatchClicked,
-  setIsSecondInningsClicked,
-  setIsThirdInningsClicked,
-  setIsFourthInningsClicked,
-  setShowBowlerRunup,
-  setAddRemoveType,
-} = actionsSlice.actions
+export const { setIgnoreExtrasGoodBallType, setAskedEnd, setShowBowlerRunup, setAddRemoveType } = actionsSlice.actions
 
-/** Forgets an end of the innings or of the match that the scorer asked for before play has brought it. */
-export function forgetAskedEnds(session: MatchSession) {
-  const ends = [setIsEndMatchClicked, setIsSecondInningsClicked, setIsThirdInningsClicked, setIsFourthInningsClicked]
-  for (const setIsAsked of ends) session.dispatch(setIsAsked(false))
-}
-
-/** Forgets all that the scorer asked for since the last ball. */
-export function forgetRequests(session: MatchSession) {
-  forgetAskedEnds(session)
-  session.dispatch(setIsPlusOneBallClicked(false))
-  session.dispatch(setIsBowlerRetired(false))
-}
-
-/** Balls per over stand with the over under way as well: both change together. */
 function changeOptions(session: MatchSession, options: ActionsData) {
   session.dispatch(replaceActionsData(options))
-  const ballsPerOver = safeToNumber(options.ballsPerOver) || 6
-  if (ballsPerOver !== session.continueScoring.ballsPerOver) {
-    session.dispatch(setMaxBallsAndBallsPerOver({ ballsPerOver, currentOverMaxBalls: ballsPerOver }))
-  }
+  session.dispatch(setBallsPerOver(safeToNumber(options.ballsPerOver) || 6))
 }
 
 export const setActionsData = (session: MatchSession, options: ActionsData) =>

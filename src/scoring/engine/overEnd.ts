@@ -75,8 +75,12 @@ export function addMaxBallToCompleteOver(session: MatchSession) {
   if (currentRunningOver.filter(isDelivery).length === maxBallsPerOver) completeOver(session)
 }
 
-export async function endOver(session: MatchSession) {
-  completeOver(session)
-  endPairIfDone(session)
-  await saveBallsInSever(session, getUnsavedBalls(session))
+export function endOver(session: MatchSession) {
+  return session.journal.asTap(() => {
+    // The ball that was allowed on top may not have been bowled.
+    session.journal.settle(({ isPlusOneBallClicked, ...decided }) => decided)
+    completeOver(session)
+    endPairIfDone(session)
+    return saveBallsInSever(session, getUnsavedBalls(session))
+  })
 }

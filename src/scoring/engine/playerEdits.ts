@@ -3,19 +3,13 @@ import { inningsKeys } from '#/core/settings'
 import { CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
 
 import { announcedBatter, isBowlerComing, withCareer } from './announcements'
-import { isLegalBall } from './ballTypes'
-import { correctBalls, writeScorebook } from './enterBalls'
-import { batterFigures } from './figures'
-import { ballsInPlay, nameOf, setBowler, setNonStriker, setStriker } from './liveScoringState'
-import { newRecord } from './newRecord'
-import { setShowBowlerRunup } from './options'
+import { openRunup } from './ballTypes'
+import { createBall } from './createBall'
+import { ballsInPlay, nameOf } from './liveScoringState'
 import { saveBallsInSever } from './outbox/sendBalls'
 import { waitForAnswer } from './outbox/waitForAnswer'
-import { calculateBowlersData, calculateOverNumber, figuresOfBowler } from './recompute/innings'
 import { getPlayerStatsThunk } from './requests'
 import { replacePlayers } from './replacePlayers'
-import { runningOver } from './runningOver'
-import { inningsKey } from './scorebook'
 import type { MatchSession } from './session'
 import { getStoreData } from './storeData'
 import type { BallRecord, PlayerId } from './stateTypes'
@@ -51,67 +45,31 @@ async function fetchCareer(session: MatchSession, playerId: PlayerId) {
   )
 }
 
-/** The change counts at once; the new batter's figures come when they come. */
+/** The change counts at once; the new batter's career comes when it comes. */
 export async function editStrikerAndNonStriker(
   session: MatchSession,
-  {
-    newPlayerId,
-    playerRole,
-  }: {
-    newPlayerId: PlayerId
-    playerRole: string
-  },
+  { newPlayerId, playerRole }: { newPlayerId: PlayerId; playerRole: string },
 ) {
   const { striker, nonStriker, actionsBeforeBall } = getStoreData(session)
-  const isStriker = playerRole === SELECT_BATTER
-  const old = isStriker ? striker : nonStriker
-  const changed = replacePlayers(session, currentBalls(session), { batters: [{ old: old.id, now: newPlayerId }] }).map(
-    (ball) => ({ ...ball, actionsBeforeBall }),
-  )
-  correctBalls(session, changed)
-  const name = nameOf(session.continueScoring, newPlayerId)
-  session.dispatch((isStriker ? setStriker : setNonStriker)(batterFigures(currentBalls(session), newPlayerId, name)))
-  triggerForceUpdateForCreateBall()
-  await Promise.all([upload(session, changed), addCareer(session, newPlayerId)])
-}
-
-/** Closes a run-up that the old bowler has begun: nobody will bowl that ball. */
-function stopOfRunup(session: MatchSession): BallRecord[] {
-  const { actionsData, showBowlerRunup, ballsPerOver, currentOverNumber } = getStoreData(session)
-  if (!actionsData.enableCaptureBallRunup || showBowlerRunup) return []
-
-  session.dispatch(setShowBowlerRunup(true))
-  const balls = runningOver(currentBalls(session))
-  const legalBalls = balls.filter(isLegalBall)
-  const last = balls.at(-1)
-  const isOverWithWicket = legalBalls.length >= ballsPerOver && Boolean(currentBalls(session).at(-1)?.outMethod)
-  const lastSlot = legalBalls.at(-1)?.ball ?? 0
-  return [
-    newRecord(session, {
-      ballType: 'Bowler Run-up Stop',
-      over: currentOverNumber.completeOvers ?? 0,
-      ball: isOverWithWicket ? lastSlot : lastSlot + 1,
-      ballInstance: last?.ballInstance,
-    }),
-  ]
+  const old = playerRole === SELECT_BATTER ? striker : nonStriker
+  const changed = replacePlayers(session, currentBalls(session), { batters: [{ old: old.id, now: newPlayerId }] })
+  await Promise.all([
+    upload(
+      session,
+      changed.map((ball) => ({ ...ball, actionsBeforeBall })),
+    ),
+    addCareer(session, newPlayerId),
+  ])
 }
 
 export async function editBowlerAndPrevBowler(
   session: MatchSession,
-  {
-    newPlayerId,
-    playerRole,
-    selectedOver,
-  }: {
-    newPlayerId: PlayerId
-    playerRole: string
-    selectedOver?: string
-  },
+  { newPlayerId, playerRole, selectedOver }: { newPlayerId: PlayerId; playerRole: string; selectedOver?: string },
 ) {
   const isCurrent = playerRole === SELECT_BOWLER
-  const { bowler, prevBowler, actionsBeforeBall, currentOverNumber } = getStoreData(session)
+  const { bowler, prevBowler, actionsBeforeBall, currentOverNumber, actionsData } = getStoreData(session)
   const old = isCurrent ? bowler : prevBowler
-  const stop = isCurrent ? stopOfRunup(session) : []
+  const runup = isCurrent && actionsData.enableCaptureBallRunup ? openRunup(currentBalls(session)) : undefined
 
   // Remarks change too: after an undo, the last record tells who is bowling, whatever its type.
   const changed = replacePlayers(session, currentBalls(session), {
@@ -125,15 +83,8 @@ export async function editBowlerAndPrevBowler(
     const ballRequestFrom = isBowlerComing(ball) ? 'ChangeBatsmanBallApp' : ball.ballRequestFrom
     return { ...ball, ballRequestFrom, actionsBeforeBall }
   })
-  correctBalls(session, changed)
-  if (stop.length) {
-    const { ballsData, inningsNumber } = getStoreData(session)
-    const key = inningsKey(inningsNumber)
-    writeScorebook(session, { ...ballsData, [key]: [...ballsData[key], ...stop] })
-    calculateOverNumber(session, { data: currentBalls(session) })
-  }
-  calculateBowlersData(session, { data: currentBalls(session) })
-  // Before his first ball, or with the stop of the run-up last, the records name another one.
-  if (isCurrent) session.dispatch(setBowler(figuresOfBowler(session, currentBalls(session), newPlayerId)))
-  await upload(session, [...changed, ...stop])
+  const saved = upload(session, changed)
+  // Nobody will bowl the ball that the old bowler has run up for.
+  if (runup) await createBall(session, { ballType: 'Bowler Run-up Stop', bowler: old.id! })
+  await saved
 }

@@ -206,8 +206,8 @@ export const updateRevisedDlDetailsThunk = createGlAsyncThunk(
 
 export const dlTargetInning1Thunk = createGlAsyncThunk(
   'dlTargetInning1Thunk',
-  (t1FinalScore: number, { clubId, matchId, loader }: MatchSession) =>
-    loader.setTarget(() => get('/scoring/livescore/dlTargetInning1', { clubId, matchId, t1FinalScore }, quiet)),
+  (t1FinalScore: number, { clubId, matchId }: MatchSession) =>
+    get('/scoring/livescore/dlTargetInning1', { clubId, matchId, t1FinalScore }, quiet),
 )
 
 // People, clubs and fixtures

@@ -4,10 +4,11 @@ import type { MatchState } from '#/core/state/glTypes'
 import { addActionsBeforeBallSave } from './actionLog'
 import { CricketController } from './CricketController'
 import { takeInHand } from './inHand'
+import { Journal } from './journal'
 import { readKnownMatch } from './knownMatches'
 import { continueScoringSlice, setBallsData, setLiveMatchDetails } from './liveScoringState'
 import { MatchLoader } from './loader'
-import { actionsSlice, getSelectedMatchActions, setActionsData } from './options'
+import { actionsSlice, getSelectedMatchActions, setActionsData, setOptionsOfMatch } from './options'
 import { OfflineController } from './OfflineController'
 import type { MatchIds } from './savedBalls'
 import { commentSlice } from './sideSlices'
@@ -25,6 +26,7 @@ export class MatchSession extends GlStore<MatchState> implements MatchState {
   readonly engine = new CricketController(this)
   /** The match as the device keeps it. */
   readonly device = new OfflineController(this)
+  readonly journal: Journal
   readonly loader: MatchLoader
 
   /** `fixture` is the match as the lists name it. */
@@ -37,6 +39,7 @@ export class MatchSession extends GlStore<MatchState> implements MatchState {
     this.add(actionsSlice)
     this.add(commentSlice)
 
+    this.journal = new Journal(this)
     this.loader = new MatchLoader(this)
     // Without a network there is what the device knows.
     this.dispatch(setBallsData(storedScorebook(this)))
@@ -44,8 +47,8 @@ export class MatchSession extends GlStore<MatchState> implements MatchState {
     if (known) {
       this.fixture = { ...known.fixture, ...fixture }
       this.dispatch(setLiveMatchDetails(known.details))
-    }
-    setActionsData(this, getSelectedMatchActions(this.matchId))
+      setOptionsOfMatch(this, known.details)
+    } else setActionsData(this, getSelectedMatchActions(this.matchId))
     if (networkReport) addActionsBeforeBallSave(this, networkReport)
   }
 
@@ -93,6 +96,7 @@ export const openedSession = ({ clubId, matchId }: MatchIds) => sessions.get(`${
 
 /** As if the app had just started. */
 export function forgetSessions() {
+  for (const { loader } of sessions.values()) loader.close()
   sessions.clear()
   takeInHand(undefined)
 }

@@ -305,11 +305,8 @@ export interface ContinueScoringState {
   bowlingTeamPlayers: PlayerNames
   currentInningsScore: number
   playersBattingOrder: BattingOrderEntry[]
-  /** `ballsPerOver` and the balls that the scorer allowed on top. */
-  currentOverMaxBalls: number
   allInningsData: AllInningsData
   isUndoClicked: boolean
-  showMaxOversPopup: boolean
   isChangeTossRequested: boolean
   isPlusOneBallClicked: boolean
   isSuperOverClicked: boolean
@@ -337,14 +334,28 @@ export type ExtrasAsGoodBalls = 'No' | 'Wide' | 'No-ball' | 'Both'
 /** An innings, a turn of "2X" or an innings of a super over that the scorer has begun. */
 export interface Begun {
   inningsNumber: number
-  /** The last record of that time; 0 before the first. */
-  after: ClientId
   /** "2X": the side goes on with the innings that it began. */
   isSecondTurn?: boolean
   /** The over number of a super over. */
   superOver?: number
   /** Who begins a super over. */
   battingTeam?: number
+}
+
+/** An end that play hasn't brought: the one of the match, or that before innings 2, 3 or 4. */
+export type AskedEnd =
+  'isEndMatchClicked' | 'isSecondInningsClicked' | 'isThirdInningsClicked' | 'isFourthInningsClicked'
+
+/** What the scorer has decided since the last ball, and no record tells. */
+export interface Decisions {
+  /** The last ball of that time; 0 before the first. */
+  after?: ClientId
+  begun?: Begun
+  /** The record after which he has settled who is at which end, and whether the batters have changed places since it began. */
+  ends?: { after: ClientId; areCrossed: boolean }
+  isPlusOneBallClicked?: boolean
+  isBowlerRetired?: boolean
+  asked?: AskedEnd
 }
 
 /** The scoring options of the match; one that is missing is off or unset. */
@@ -367,9 +378,6 @@ export interface ActionsData {
   ignoreWidesLastOvers?: number
   ignoreNoBallsLastOvers?: number
   ignoreExtrasGoodBallType?: ExtrasAsGoodBalls
-  /** By the record after which the scorer has swapped the batters: whether they have changed places since it began. */
-  areCrossed?: Record<string, boolean>
-  begun?: Begun
 }
 
 export interface ActionsState {

@@ -59,22 +59,24 @@ export function deleteAgain(match: MatchIds, balls: BallRecord[]) {
   }
 }
 
-/** What a correction has changed about a record, as it was before. */
-type Replaced = Pick<BallRecord, 'clientId'> & Partial<BallRecord>
+/** What was changed about a record, as it was before. */
+export type FormerFields = Pick<BallRecord, 'clientId'> & Partial<BallRecord>
+
+export function formerFields(old: BallRecord, now: BallRecord): FormerFields | undefined {
+  const fields = changedFields(now, old)
+  if (!fields.length) return undefined
+  return { ...Object.fromEntries(fields.map((field) => [field, old[field] ?? null])), clientId: old.clientId }
+}
 
 const replacedKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}replaced`
-const readReplaced = (match: MatchIds) => getStoredValueForKey<Replaced[]>(replacedKey(match)) || []
+const readReplaced = (match: MatchIds) => getStoredValueForKey<FormerFields[]>(replacedKey(match)) || []
 
 /** Remembers what the scorer corrects: the old form may be on its way yet, even from an app that was closed since. */
 export function rememberReplaced(match: MatchIds, before: BallsData, now: BallsData) {
   const present = new Set(allBalls(now))
   const changed = allBalls(before).filter((ball) => !present.has(ball))
   const presentForm = sameRecordIn(changed.length ? [...present] : [])
-  const replaced = changed.flatMap((old): Replaced[] => {
-    const fields = changedFields(presentForm(old) ?? old, old)
-    if (!fields.length) return []
-    return [{ ...Object.fromEntries(fields.map((field) => [field, old[field] ?? null])), clientId: old.clientId }]
-  })
+  const replaced = changed.flatMap((old) => formerFields(old, presentForm(old) ?? old) ?? [])
   if (replaced.length) storeValueForKey(replacedKey(match), JSON.stringify([...readReplaced(match), ...replaced]))
 }
 

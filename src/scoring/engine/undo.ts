@@ -1,128 +1,90 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
-import { aboutBalls, ACTION_LOGS, addActionsBeforeBallSave } from './actionLog'
-import { isBatterComing } from './announcements'
-import { isComment, isLegalBall, isRunupMark } from './ballTypes'
+import { isComment, isLegalBall, isSuperOverBall } from './ballTypes'
 import { withClientId } from './clientId'
-import { writeScorebook } from './enterBalls'
-import { isStartingRuns } from './formats/pairCricket'
-import { ballsInPlay, setBallsData, setIsBowlerRetired } from './liveScoringState'
-import { deleteBallThunk } from './outbox/sendDeletions'
-import { waitForAnswer } from './outbox/waitForAnswer'
+import { correctBalls } from './enterBalls'
+import { isPairCricket, isStartingRuns } from './formats/pairCricket'
+import type { Tap } from './journal'
+import { ballsInPlay } from './liveScoringState'
+import { getUnsavedBalls, saveBallsInSever } from './outbox/sendBalls'
 import { calculateCurrentInningsData } from './recompute/match'
-import { isJustBegun, setBegun, takeBackBegun } from './recompute/place'
-import { withoutBalls } from './scorebook'
+import { allBalls } from './scorebook'
 import type { MatchSession } from './session'
-import { getStoreData } from './storeData'
-import type { BallRecord, ClientId } from './stateTypes'
-import { updateScoreboard } from './updateScoreboard'
-
-/** Remembers a deletion before it is sent, so that one made without a network reaches the service later. */
-function recordDeletion(session: MatchSession, clientIds: ClientId[]) {
-  addActionsBeforeBallSave(session, aboutBalls(ACTION_LOGS.DELETE_BALLS, session.clubId, clientIds))
-  session.device.storeDeletedBall(clientIds)
-}
-
-/**
- * Without arguments it takes back the scorer's last entry. With client ids as the third argument it only tells the
- * service of deletions that the caller has made.
- */
-export async function deleteBall(session: MatchSession, _ball?: unknown, _innings?: unknown, clientIds?: ClientId[]) {
-  if (!clientIds) {
-    session.dispatch(setIsBowlerRetired(false))
-    return takeBack(session, lastEntry(ballsInPlay(session.continueScoring)))
-  }
-
-  recordDeletion(session, clientIds)
-  await waitForAnswer(session, session.dispatch(deleteBallThunk({ data: clientIds })))
-}
-
-/** Takes any ball out of the match, also one that was bowled long ago. */
-export async function deletePastBall(session: MatchSession, { clientId, ballInstance, inningsNumber }: BallRecord) {
-  const { ballsData } = session.continueScoring
-  const data = { clientIds: [clientId], ballInstance: [ballInstance ?? 1], isDeleted: true, inningsNumber }
-  recordDeletion(session, [clientId])
-  writeScorebook(session, withoutBalls(ballsData, [clientId]))
-  calculateCurrentInningsData(session)
-  await waitForAnswer(session, session.dispatch(deleteBallThunk({ data })))
-  updateScoreboard(session)
-  triggerForceUpdateForCreateBall()
-}
-
-/** Takes records out that are no ball of their own: a comment, a run-up that counts no more, players of the wrong side. */
-export function dropRecords(session: MatchSession, clientIds: ClientId[]) {
-  const deletion = deleteBall(session, undefined, undefined, clientIds)
-  session.dispatch(setBallsData(withoutBalls(session.continueScoring.ballsData, clientIds)))
-  calculateCurrentInningsData(session)
-  return deletion
-}
-
-/** Takes a record out wherever it stands by now: the last one as an undo does. */
-export function takeOut(session: MatchSession, ball: BallRecord) {
-  const isLast = ballsInPlay(session.continueScoring)
-    .slice(-1)
-    .some(withClientId([ball.clientId]))
-  return isLast ? deleteBall(session) : deletePastBall(session, ball)
-}
-
-/** The records at the end of a list, as long as they are of a kind. */
-const trailing = (balls: BallRecord[], isOfKind: (ball: BallRecord) => boolean) =>
-  balls.slice(balls.findLastIndex((ball) => !isOfKind(ball)) + 1)
-
-/**
- * What the scorer entered last. The fillers of an over go together, and so do a run-up and what came of it. The runs that a
- * side starts with go with its innings: those of the first one stay.
- */
-function lastEntry(balls: BallRecord[]) {
-  const last = balls.at(-1)
-  const before = balls.at(-2)
-  if (last && isStartingRuns(last)) return last.inningsNumber === 1 ? [] : trailing(balls, isStartingRuns)
-  if (last?.ballType === 'Bowler Count Ball') return trailing(balls, ({ ballType }) => ballType === last.ballType)
-  if (last?.ballType === 'Bowler Run-up Stop') return trailing(balls, isRunupMark)
-  const cameOfRunup =
-    last &&
-    before?.ballType === 'Bowler Run-up Start' &&
-    before.over === last.over &&
-    before.ball === last.ball &&
-    last.ballType !== 'Bowler Run-up Start' &&
-    !isBatterComing(last)
-  return balls.slice(cameOfRunup ? -2 : -1)
-}
-
-async function takeBack(session: MatchSession, balls: BallRecord[]) {
-  if (balls.length) {
-    const { ballsData, inningsNumber } = getStoreData(session)
-    const clientIds = balls.map(({ clientId }) => clientId)
-    session.dispatch(setBallsData(withoutBalls(ballsData, clientIds)))
-    recordDeletion(session, clientIds)
-    takeBackBegun(session)
-    calculateCurrentInningsData(session)
-
-    const ballInstance = balls.flatMap((ball) => ball.ballInstance ?? [])
-    const data = { clientIds, ballInstance, inningsNumber }
-    await waitForAnswer(session, session.dispatch(deleteBallThunk({ data })))
-    updateScoreboard(session)
-  }
-  triggerForceUpdateForCreateBall()
-}
-
-/** Takes back what the scorer has begun by mistake: an innings, a turn or a super over without any record. */
-export function takeBackStart(session: MatchSession) {
-  if (!isJustBegun(session)) return false
-  setBegun(session)
-  calculateCurrentInningsData(session)
-  return true
-}
+import type { BallRecord, ClientId, ContinueScoringState } from './stateTypes'
+import { dropRecords, takeOut, tellOfDeletion } from './takeOut'
 
 /** Batters and a bowler who were chosen before the toss changed belong to the wrong side. */
 export function takeBackWrongOpeners(session: MatchSession) {
   const { ballsData, liveMatchDetails } = session.continueScoring
   const { players1 = {}, players2 = {} } = liveMatchDetails
-  const openers = ballsData.inning1Balls.filter(isComment)
+  const openers = ballsData.inning1Balls.filter((ball) => isComment(ball) && !isSuperOverBall(ball))
   const areWrong = openers.some(({ batsman }) => batsman in players2 && !(batsman in players1))
   if (!areWrong || ballsData.inning1Balls.some(isLegalBall)) return
   void dropRecords(
     session,
     openers.map(({ clientId }) => clientId),
   )
+}
+
+/** The choice of two batters and a bowler, which opens a match. */
+const OPENING_RECORDS = 3
+
+const isMatchComment = ({ ballRequestFrom }: BallRecord) => ballRequestFrom === 'matchLevelComment'
+const playersChosen = ({ ballsData }: ContinueScoringState) =>
+  ballsData.inning1Balls.filter((ball) => !isMatchComment(ball))
+
+/** Whether the match has nothing yet but the choice of its first players, and comments. */
+export const hasOnlyOpeners = (match: ContinueScoringState) => playersChosen(match).length <= OPENING_RECORDS
+
+/** What opens a match stays: the toss and the pencils beside the names correct that. */
+function opensMatch(session: MatchSession, clientIds: ClientId[]) {
+  const records = playersChosen(session.continueScoring)
+  const opening = isPairCricket(session)
+    ? records.filter(isStartingRuns)
+    : records.slice(0, OPENING_RECORDS).filter(isComment)
+  return opening.some(withClientId(clientIds))
+}
+
+/** The last tap, or the last record where another phone has written it. */
+function lastEntry(session: MatchSession): Pick<Tap, 'written' | 'replaced'> | undefined {
+  const record = ballsInPlay(session.continueScoring).at(-1)
+  const entry = session.journal.lastTap ?? (record && { written: [record.clientId], replaced: [] })
+  return entry && !opensMatch(session, entry.written) ? entry : undefined
+}
+
+export const canUndo = (session: MatchSession) => Boolean(lastEntry(session))
+
+/** Takes back the last tap, and nothing else. */
+async function takeBack(session: MatchSession) {
+  const entry = lastEntry(session)
+  if (!entry) return
+
+  const records = allBalls(session.continueScoring.ballsData)
+  const written = records.filter(withClientId(entry.written))
+  const changed = entry.replaced.flatMap((former) => {
+    const ball = records.find(withClientId([former.clientId]))
+    return ball ? [{ ...ball, ...former }] : []
+  })
+  if ('decided' in entry) session.journal.forget(entry as Tap)
+  correctBalls(session, changed)
+  const clientIds = written.map(({ clientId }) => clientId)
+  const deletion = {
+    clientIds,
+    ballInstance: written.flatMap((ball) => ball.ballInstance ?? []),
+    inningsNumber: written[0]?.inningsNumber ?? session.continueScoring.currentInningsNumber,
+  }
+  const exchanges = [
+    written.length ? takeOut(session, clientIds, deletion) : calculateCurrentInningsData(session),
+    changed.length ? saveBallsInSever(session, getUnsavedBalls(session)) : undefined,
+  ]
+  triggerForceUpdateForCreateBall()
+  await Promise.all(exchanges)
+}
+
+/**
+ * Without arguments it takes back what the scorer did last. With client ids as the third argument it only tells the
+ * service of deletions that the caller has made.
+ */
+export async function deleteBall(session: MatchSession, _ball?: unknown, _innings?: unknown, clientIds?: ClientId[]) {
+  await (clientIds ? tellOfDeletion(session, clientIds) : takeBack(session))
 }

@@ -1,48 +1,29 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
 import { isSuperOverBall } from '../ballTypes'
-import { setIsSecondInningsClicked, setIsThirdInningsClicked, setIsFourthInningsClicked } from '../options'
-import { calculateCurrentInningsData } from '../recompute/match'
-import { setBegun } from '../recompute/place'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { Begun } from '../stateTypes'
 
 /** What the scorer begins: an innings, a second turn of "2X", a super over. */
 
-function begin(session: MatchSession, begun: Omit<Begun, 'after'>) {
-  setBegun(session, begun)
-  calculateCurrentInningsData(session)
+function begin(session: MatchSession, begun: Begun) {
+  session.journal.decide(() => ({ begun }))
   triggerForceUpdateForCreateBall()
 }
 
 /** Starts an innings, also that of the side that answers in a super over. */
-export async function onClickStartNextInnings(
-  session: MatchSession,
-  { inningsNumber = 2 }: { inningsNumber?: number } = {},
-) {
+export function onClickStartNextInnings(session: MatchSession, { inningsNumber = 2 }: { inningsNumber?: number } = {}) {
   const { isSuperOverClicked, currentOverNumber, matchData } = getStoreData(session)
-  clearRequestForInnings(session)
   begin(session, { inningsNumber, ...(isSuperOverClicked && { superOver: currentOverNumber.completeOvers ?? 0 }) })
-  if (matchData.isDls && !isSuperOverClicked) await session.loader.proposeTarget()
-}
-
-/** The scorer asks for one innings at a time. */
-function clearRequestForInnings(session: MatchSession) {
-  const { isSecondInningsClicked, isThirdInningsClicked, isFourthInningsClicked } = getStoreData(session)
-  if (isSecondInningsClicked) session.dispatch(setIsSecondInningsClicked(false))
-  else if (isThirdInningsClicked) session.dispatch(setIsThirdInningsClicked(false))
-  else if (isFourthInningsClicked) session.dispatch(setIsFourthInningsClicked(false))
+  if (matchData.isDls && !isSuperOverClicked) session.loader.askForTarget()
 }
 
 /** "2X": a side goes on with the innings that it began. */
 export const onPressContinueFirstInnings = (session: MatchSession) =>
   begin(session, { inningsNumber: 1, isSecondTurn: true })
-
-export function onPressContinueSecondInnings(session: MatchSession) {
-  session.dispatch(setIsSecondInningsClicked(false))
+export const onPressContinueSecondInnings = (session: MatchSession) =>
   begin(session, { inningsNumber: 2, isSecondTurn: true })
-}
 
 /** Lets a team begin a super over. */
 export function startSuperOver(session: MatchSession, teamId: number) {

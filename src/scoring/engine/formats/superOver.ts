@@ -2,7 +2,6 @@ import { isSuperOverBall } from '../ballTypes'
 import { setAllInningsData, setIsSuperOverClicked } from '../liveScoringState'
 import { endOfMatch } from '../matchRules'
 import { playOn, totalsOf } from '../recompute/innings'
-import { begunNow } from '../recompute/place'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { BallRecord } from '../stateTypes'
@@ -17,7 +16,7 @@ import { calculateTeamsDataForSuperOver, setTeamsData, teamToAnswerInSuperOver }
 export function checkForSuperOver(session: MatchSession) {
   const { inning1Balls, inning2Balls } = getStoreData(session).ballsData
   const isOn =
-    begunNow(session)?.superOver !== undefined ||
+    session.journal.decided.begun?.superOver !== undefined ||
     inning1Balls.some(isSuperOverBall) ||
     inning2Balls.some(isSuperOverBall)
   session.dispatch(setIsSuperOverClicked(isOn))
@@ -27,7 +26,7 @@ export function checkForSuperOver(session: MatchSession) {
 /** Recomputes the last super over. */
 export function calculateSuperOverBalls(session: MatchSession) {
   const { inning1Balls, inning2Balls } = getStoreData(session).ballsData
-  const begun = begunNow(session)
+  const begun = session.journal.decided.begun
   const over = begun?.superOver ?? inning1Balls.findLast(isSuperOverBall)?.over ?? 0
   const ofSuperOver = (balls: BallRecord[]) => balls.filter((ball) => isSuperOverBall(ball) && ball.over === over)
   const [first, second] = [ofSuperOver(inning1Balls), ofSuperOver(inning2Balls)]

@@ -532,8 +532,6 @@ describe('what comes after a ball', () => {
     // Refused, the ball goes with what it brought about.
     await pickMatch()
     await engine.deleteBall()
-    await engine.deleteBall()
-    await engine.deleteBall()
     savesEndWith({ reply: { errorCode: 'IPE500', rootCause: 'Scorer Changed' } })
     await finish(play('G4'))
     expect([score(), deliveries().length]).toEqual(['1/0 (0.5)', 5])

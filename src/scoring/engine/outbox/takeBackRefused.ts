@@ -3,14 +3,13 @@ import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 import { endsPair, isDelivery, isDismissal } from '../ballTypes'
 import { sameRecordIn, shiftClientId } from '../clientId'
 import { writeScorebook } from '../enterBalls'
-import { calculateCurrentInningsData } from '../recompute/match'
 import { fetchBalls } from '../requests'
 import { allBalls, inningsKey, isSameEntry, isUnsaved, mapInnings } from '../scorebook'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { BallRecord, SaveBallsReply } from '../stateTypes'
 import { tellScorer } from '../tellScorer'
-import { takeOut } from '../undo'
+import { dropRecords } from '../takeOut'
 
 /** Sends records once more and gives the service's answer if it refuses them again. */
 type Send = (balls: BallRecord[]) => Promise<SaveBallsReply | undefined>
@@ -78,9 +77,10 @@ function stillWaiting(session: MatchSession, balls: BallRecord[]) {
   })
 }
 
-/** Records that are still to be sent go out of the match, the last one first. */
+/** Records that are still to be sent go out of the match. */
 function takeOutEntry(session: MatchSession, entry: BallRecord[]) {
-  for (const ball of entry.toReversed()) if (stillWaiting(session, [ball]).length) void takeOut(session, ball)
+  const clientIds = stillWaiting(session, entry).map(({ clientId }) => clientId)
+  if (clientIds.length) void dropRecords(session, clientIds)
 }
 
 /** The service has the record in another form. */
@@ -131,7 +131,6 @@ async function takeBackCorrections(session: MatchSession, corrections: BallRecor
     session,
     mapInnings(getStoreData(session).ballsData, (balls) => balls.map(asBefore)),
   )
-  calculateCurrentInningsData(session)
 }
 
 function showRefusal(session: MatchSession, { rootCause }: SaveBallsReply) {

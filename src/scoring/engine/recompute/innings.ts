@@ -1,4 +1,4 @@
-import { endsPair, isDismissal } from '../ballTypes'
+import { endsPair, isDismissal, isRunupMark } from '../ballTypes'
 import { worthOfExtra } from '../extraRuns'
 import { batterFigures, bowlerFigures, dismissedBatters, inningsRuns, maidenOvers, oversText } from '../figures'
 import { isPairCricket } from '../formats/pairCricket'
@@ -19,12 +19,11 @@ import {
   setPrevBowler,
   setStriker,
 } from '../liveScoringState'
-import { storeBluetoothActions } from '../options'
 import { positionOf, runningOver } from '../runningOver'
 import { inningsDataKeys, inningsKey } from '../scorebook'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
-import type { BallRecord, BallType, InningsData, PlayerId } from '../stateTypes'
+import type { BallRecord, BallType, Decisions, InningsData, PlayerId } from '../stateTypes'
 
 /** Makes the state of play out of the records of one innings: its position, figures, score and strike. */
 
@@ -85,7 +84,8 @@ export const figuresOfBowler = (session: MatchSession, data: BallRecord[], bowle
 export function calculateBowlersData(session: MatchSession, { data }: Innings) {
   const last = data.at(-1)
   const endOfLastOver = data.findLast(({ over }) => last && over === last.over - 1)
-  const bowler = getStoreData(session).isBowlerRetired ? undefined : last?.bowler
+  // The end of a run-up names the bowler who has made way for another one.
+  const bowler = getStoreData(session).isBowlerRetired ? undefined : data.findLast((ball) => !isRunupMark(ball))?.bowler
   session.dispatch(setBowler(figuresOfBowler(session, data, bowler)))
   session.dispatch(setPrevBowler(figuresOfBowler(session, data, endOfLastOver?.bowler)))
 }
@@ -121,29 +121,27 @@ function haveCrossed(session: MatchSession, { ballType, runs }: BallRecord) {
   return run > 0 && run % 2 === 1
 }
 
-/** After a record the batters are where they ran, unless the scorer has sent them to the other ends. */
+/** After a record the batters are where they ran, unless the scorer has settled that they are elsewhere. */
+const areCrossed = (session: MatchSession, last: BallRecord) => {
+  const { ends } = session.journal.decided
+  return ends?.after === last.clientId ? ends.areCrossed : haveCrossed(session, last)
+}
+
 export function changeStrike(session: MatchSession, { ballObject }: { ballObject?: BallRecord }) {
-  if (!ballObject?.ballType) return
-  const { areCrossed } = session.actions.actionsData
-  if (areCrossed?.[ballObject.clientId] ?? haveCrossed(session, ballObject)) swapPlayers(session)
+  if (ballObject?.ballType && areCrossed(session, ballObject)) swapPlayers(session)
 }
 
-/** The scorer sends the batters to the other ends. That holds until the next record, and again once it is undone. */
-export function swapEnds(session: MatchSession) {
-  swapPlayers(session)
+const settledEnds = (session: MatchSession, isSwapped: boolean) => (decided: Decisions) => {
   const last = ballsInPlay(session.continueScoring).at(-1)
-  if (!last) return
-  const isCrossed = getStoreData(session).striker.id === last.runner
-  const { areCrossed } = session.actions.actionsData
-  storeBluetoothActions(session, { areCrossed: { ...areCrossed, [last.clientId]: isCrossed } })
+  if (!last) return decided
+  return { ...decided, ends: { after: last.clientId, areCrossed: areCrossed(session, last) !== isSwapped } }
 }
 
-/** Whether the batters are where the scorer has sent them since the last record, and not where they ran. */
-export function haveSwappedEnds(session: MatchSession) {
-  const last = ballsInPlay(session.continueScoring).at(-1)
-  const isCrossed = last && session.actions.actionsData.areCrossed?.[last.clientId]
-  return isCrossed !== undefined && isCrossed !== haveCrossed(session, last!)
-}
+/** The scorer sends the batters to the other ends. That holds until the next record. */
+export const swapEnds = (session: MatchSession) => session.journal.decide(settledEnds(session, true))
+
+/** Leaves the batters where they are, whatever the runs of the last ball are worth from now on. */
+export const keepEnds = (session: MatchSession) => session.journal.settle(settledEnds(session, false))
 
 /** The bowler has bowled a fifth of the match's overs, which is all that one may. */
 export function checkBowlerMaxOvers(session: MatchSession, { bowlerId }: { bowlerId: PlayerId }) {

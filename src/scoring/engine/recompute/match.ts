@@ -3,29 +3,45 @@ import { safeToNumber } from '#/core/format'
 import { calculatePenalityyRuns, isPairCricket } from '../formats/pairCricket'
 import { battingTeam, setTeamsData } from '../formats/sides'
 import { calculateSuperOverBalls, checkForSuperOver } from '../formats/superOver'
+import { openRunup } from '../ballTypes'
 import {
+  ballsInPlay,
   setAllInningsData,
+  setIsBowlerRetired,
   setIsContinueFirstInnings,
   setIsContinueSecondInnings,
+  setIsPlusOneBallClicked,
   setShowInnings3Under,
   setShowInnings4Under,
   setupdatedBallsInServerClientIds,
 } from '../liveScoringState'
+import { setAskedEnd, setShowBowlerRunup } from '../options'
 import { savedClientIds } from '../scorebook'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { InningsData } from '../stateTypes'
 import { playOn, totalsOf } from './innings'
-import { begunNow, inningsInPlay, turnOfTeamOne } from './place'
+import { inningsInPlay, turnOfTeamOne } from './place'
 
 /**
  * Makes everything that the scoring screens show out of the records, the match, and what the scorer has decided since the
- * last record. Nothing is carried over from the time before: an undo, a correction, a late record and a restart are all the
+ * last ball. Nothing is carried over from the time before: an undo, a correction, a late record and a restart are all the
  * same here.
  */
 export function calculateCurrentInningsData(session: MatchSession) {
-  if (checkForSuperOver(session)) return calculateSuperOverBalls(session)
+  const { isPlusOneBallClicked = false, isBowlerRetired = false, asked } = session.journal.decided
+  session.dispatch(setIsPlusOneBallClicked(isPlusOneBallClicked))
+  session.dispatch(setIsBowlerRetired(isBowlerRetired))
+  session.dispatch(setAskedEnd(asked))
+  session.dispatch(setIsContinueFirstInnings(false))
+  session.dispatch(setIsContinueSecondInnings(false))
 
+  if (checkForSuperOver(session)) calculateSuperOverBalls(session)
+  else calculateMatch(session)
+  session.dispatch(setShowBowlerRunup(!openRunup(ballsInPlay(session.continueScoring))))
+}
+
+function calculateMatch(session: MatchSession) {
   calculateTotals(session)
   const inningsNumber = inningsInPlay(session)
   if (getStoreData(session).matchData.seriesType === '2X') calculateTurns(session, inningsNumber)
@@ -34,7 +50,7 @@ export function calculateCurrentInningsData(session: MatchSession) {
 }
 
 function calculateTurns(session: MatchSession, inningsNumber: number) {
-  const hasGoneOn = Boolean(begunNow(session)?.isSecondTurn) || turnOfTeamOne(session).hasGoneOn
+  const hasGoneOn = Boolean(session.journal.decided.begun?.isSecondTurn) || turnOfTeamOne(session).hasGoneOn
   session.dispatch(setIsContinueFirstInnings(hasGoneOn))
   session.dispatch(setIsContinueSecondInnings(hasGoneOn && inningsNumber === 2))
 }

@@ -9,9 +9,6 @@ import {
   checkIsGoodBallsPresent,
   deletePastBall as takeOutPastBall,
   openSession,
-  setNonStriker,
-  setStateAfterBowlerSelection,
-  setStriker,
   type MatchSession,
   type BallEntry,
   type BallRecord,
@@ -114,36 +111,31 @@ export const loadMatch = () => current.loader.open()
 
 // Players
 
-const noFigures = { balls: 0, runs: 0, '4s': 0, '6s': 0, sr: 0 }
 const comment = { ballType: 'Auto Comment Ball', ballRequestFrom: 'PlayerDetailsApp', isSelectPlayer: true } as const
 const nameOf = (id: PlayerId) => ({ ...service.match.players1, ...service.match.players2 })[id]!
 const hasLegalBall = () =>
   checkIsGoodBallsPresent({ data: match().ballsData[inningsKey(match().currentInningsNumber)] })
 
-const comesIn = (place: typeof setStriker, role: 'batsman' | 'runner') => (id: PlayerId) => {
-  current.dispatch(place({ id, name: nameOf(id), ...noFigures }))
-  const ball = hasLegalBall() ? 1 : 0
-  return engine.createBall({ ...comment, [role]: id, ball, comment: batterAnnouncement(nameOf(id)) })
-}
-export const bat = comesIn(setStriker, 'batsman')
-export const run = comesIn(setNonStriker, 'runner')
+const comesIn = (role: 'batsman' | 'runner') => (id: PlayerId) =>
+  engine.createBall({ ...comment, [role]: id, ball: hasLegalBall() ? 1 : 0, comment: batterAnnouncement(nameOf(id)) })
+export const bat = comesIn('batsman')
+export const run = comesIn('runner')
 
 export function bowl(id: PlayerId) {
-  const { isBowlerRetired } = match()
+  const { isBowlerRetired, isSuperOverClicked, striker, nonStriker } = match()
   const balls = ballsInPlay(match())
   const last = balls.at(-1)
   const isFirst = !balls.some(({ bowler }) => bowler)
-  current.dispatch(
-    setStateAfterBowlerSelection({
-      bowler: engine.getSelectedBowlerData({ id }),
-      isBolwerMaxOvers: false,
-      strikeChangeCondition: checkIsGoodBallsPresent({ data: runningOver(balls) }),
-    }),
-  )
-  const staysInOver = isBowlerRetired || match().isSuperOverClicked
-  const over = isFirst && !match().isSuperOverClicked ? 0 : (last?.over ?? 0) + (staysInOver ? 0 : 1)
-  const ball = match().isSuperOverClicked ? 1 : isBowlerRetired ? last?.ball : 0
-  return engine.createBall({ ...comment, bowler: id, over, ball, comment: bowlerAnnouncement(nameOf(id)) })
+  const staysInOver = isBowlerRetired || isSuperOverClicked
+  const over = isFirst && !isSuperOverClicked ? 0 : (last?.over ?? 0) + (staysInOver ? 0 : 1)
+  const ball = isSuperOverClicked ? 1 : isBowlerRetired ? last?.ball : 0
+  const haveChangedEnds = !isBowlerRetired && checkIsGoodBallsPresent({ data: runningOver(balls) })
+  const [onStrike, atOtherEnd] = haveChangedEnds ? [nonStriker, striker] : [striker, nonStriker]
+  const ends = { batsman: onStrike.id ?? 0, runner: atOtherEnd.id ?? 0 }
+  return current.journal.asTap(() => {
+    current.journal.settle(({ begun }) => ({ begun }))
+    return engine.createBall({ ...comment, ...ends, bowler: id, over, ball, comment: bowlerAnnouncement(nameOf(id)) })
+  })
 }
 
 /** Two batters and a bowler take their places; by default the first ones of innings 1. */
@@ -202,9 +194,7 @@ export async function addPastBall(entry: string, over: number, ball: number) {
 
 export const deletePastBall = (ball: BallRecord) => takeOutPastBall(current, ball)
 export function correctRuns(ball: BallRecord, runs: number) {
-  const upload = engine.saveBallsInSever([{ ...ball, runs }])
-  engine.calculateCurrentInningsData()
-  return upload
+  return engine.saveBallsInSever([{ ...ball, runs }])
 }
 
 // The score

@@ -7,18 +7,15 @@ import {
   addActionsBeforeBallSave,
   getBallsPerOverSeriesType,
   hasBegunSecondTurn,
+  hasOnlyOpeners,
   runsForNoBall,
   runsForWide,
   setAddRemoveType,
   setChangeTossState,
-  setIsFourthInningsClicked,
-  setIsSecondInningsClicked,
-  setIsThirdInningsClicked,
   showInningsToStart,
   type MatchSession,
 } from '#/scoring/engine'
 
-import { hasOnlyOpeners } from '../live/panel/undo'
 import type { DialogName } from './dialogs/ActionDialog'
 import { isRunupOpen, stopRunup } from './playersAndOvers'
 import { openOverScoring, returnToScoring } from './returnToScoring'
@@ -45,10 +42,9 @@ function changeToss(session: MatchSession) {
 
 /** The scoring screen then offers the next innings, as if the current one had ended by itself. */
 function endInnings(session: MatchSession) {
-  const setIsNextInningsAsked = [setIsSecondInningsClicked, setIsThirdInningsClicked, setIsFourthInningsClicked]
-  const { currentInningsNumber } = session.continueScoring
-  const request = setIsNextInningsAsked[currentInningsNumber - 1]
-  if (request) session.dispatch(request(true))
+  const ends = ['isSecondInningsClicked', 'isThirdInningsClicked', 'isFourthInningsClicked'] as const
+  const asked = ends[session.continueScoring.currentInningsNumber - 1]
+  session.journal.decide((decided) => ({ ...decided, asked }))
   returnToScoring()
 }
 

@@ -1,5 +1,5 @@
 import { openScreen } from '#/navigation/navigate'
-import { ACTION_LOGS, addActionsBeforeBallSave, setIsEndMatchClicked, type MatchSession } from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
 
 import { returnToScoring } from './returnToScoring'
@@ -7,7 +7,7 @@ import { returnToScoring } from './returnToScoring'
 /** Offers the end of the match on the scoring screen, with the result of play. */
 export function publishScores(session: MatchSession) {
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_END_MATCH_REGULAR)
-  session.dispatch(setIsEndMatchClicked(true))
+  session.journal.decide((decided) => ({ ...decided, asked: 'isEndMatchClicked' }))
   returnToScoring()
 }
 

@@ -1,5 +1,5 @@
 import { SELECT_BATTER, SELECT_BOWLER } from '#/core/strings'
-import { noBowler, setActionsData, setBowler, setIsPlusOneBallClicked, setShowBowlerRunup } from '#/scoring/engine'
+import { noBowler, setActionsData, setBowler } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import {
   bat,
@@ -51,7 +51,7 @@ describe('a short over', () => {
 
   test('a ball that was added by mistake is not waited for', async () => {
     await play('G0 G0 G0 G0 G0 G0')
-    session().dispatch(setIsPlusOneBallClicked(true))
+    session().journal.decide((decided) => ({ ...decided, isPlusOneBallClicked: true }))
     expect(panel()).toBe('keypad')
     await endOverEarly(session())
     expect(panel()).toBe('overEnd')
@@ -158,7 +158,6 @@ test('the over of a bowler who retires isn’t for the one before him, and an un
 test('a run-up that has begun ends with the bowler who retires', async () => {
   setActionsData(session(), { enableCaptureBallRunup: true })
   await engine.createBall({ ballType: 'Bowler Run-up Start' })
-  session().dispatch(setShowBowlerRunup(false))
   await retireBowler(session())
   expect(lastBall()).toMatchObject({ ballType: 'Bowler Run-up Stop', bowler: 201 })
 })

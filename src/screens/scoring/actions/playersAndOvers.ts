@@ -1,20 +1,7 @@
 import type { MatchState } from '#/core/state/glTypes'
 import { BOWLER_RUNUP_STOPPED_SUCCESSFULLY } from '#/core/strings'
 import { screenInFront } from '#/navigation/navigate'
-import {
-  ACTION_LOGS,
-  addActionsBeforeBallSave,
-  ballsInPlay,
-  noBatter,
-  noBowler,
-  setBowler,
-  setIsBowlerRetired,
-  setIsPlusOneBallClicked,
-  setNonStriker,
-  setShowBowlerRunup,
-  setStriker,
-  type MatchSession,
-} from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, ballsInPlay, type MatchSession } from '#/scoring/engine'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { returnToScoring } from './returnToScoring'
@@ -25,10 +12,7 @@ import { returnToScoring } from './returnToScoring'
 export async function endOverEarly(session: MatchSession) {
   const isInFront = screenInFront()
   const { striker, nonStriker, bowler } = session.continueScoring
-  if (striker.id && nonStriker.id && bowler.id) {
-    session.dispatch(setIsPlusOneBallClicked(false))
-    await session.engine.endOver()
-  }
+  if (striker.id && nonStriker.id && bowler.id) await session.engine.endOver()
   returnToScoring(isInFront)
 }
 
@@ -50,8 +34,8 @@ export async function retireBatter(session: MatchSession, place: 'striker' | 'no
         passPreviousBall: true,
       })
     } else {
-      session.dispatch((place === 'striker' ? setStriker : setNonStriker)(noBatter()))
-      await session.engine.saveBallsInSever([{ ...last, ...retirement, isSaved: false, actionsBeforeBall: [log] }])
+      const retired = { ...last, ...retirement, isSaved: false, actionsBeforeBall: [log] }
+      await session.journal.asTap(() => session.engine.saveBallsInSever([retired]))
     }
   }
   returnToScoring(isInFront)
@@ -64,17 +48,18 @@ export const isRunupOpen = ({ actions: { actionsData, showBowlerRunup } }: Match
 /** The bowler leaves; the next one completes his over. */
 export async function retireBowler(session: MatchSession) {
   const isInFront = screenInFront()
-  if (isRunupOpen(session)) await session.engine.createBall({ ballType: 'Bowler Run-up Stop' })
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_RETIRE_BOWLER)
-  session.dispatch(setIsBowlerRetired(true))
-  session.dispatch(setBowler(noBowler()))
+  await session.journal.asTap(() => {
+    const stop = isRunupOpen(session) ? session.engine.createBall({ ballType: 'Bowler Run-up Stop' }) : undefined
+    session.journal.settle((decided) => ({ ...decided, isBowlerRetired: true }))
+    return stop
+  })
   returnToScoring(isInFront)
 }
 
 /** The bowler has broken off his run-up. */
 export async function stopRunup(session: MatchSession) {
   const isInFront = screenInFront()
-  session.dispatch(setShowBowlerRunup(true))
   await session.engine.createBall({
     ballType: 'Bowler Run-up Stop',
     onCreateSuccessCallback: () => ShowToast({ title: BOWLER_RUNUP_STOPPED_SUCCESSFULLY }),

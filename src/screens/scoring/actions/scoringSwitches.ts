@@ -7,7 +7,6 @@ import { t } from '#/i18n'
 import {
   addActionsBeforeBallSave,
   clearBluetoothData,
-  setShowBowlerRunup,
   storeBluetoothActions,
   type ActionsData,
   type MatchSession,
@@ -41,10 +40,7 @@ export function flip(session: MatchSession, { label, option }: ScoringSwitch, is
   if (option === 'enableConnectToScoreboard') switchScoreboard(session, isOn)
   else storeBluetoothActions(session, { [option]: isOn })
 
-  if (option === 'enableCaptureBallRunup') {
-    session.dispatch(setShowBowlerRunup(isOn))
-    storeValueForKey('captureBallRunup', JSON.stringify(isOn))
-  }
+  if (option === 'enableCaptureBallRunup') storeValueForKey('captureBallRunup', JSON.stringify(isOn))
   addActionsBeforeBallSave(session, `Clicked on ${label} : ${isOn ? 'Enable' : 'Disable'}`)
   triggerForceUpdate([rcc.scoring.actionsScreen, rcc.scoringScreen])
 }

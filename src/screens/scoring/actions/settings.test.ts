@@ -32,7 +32,7 @@ test('what the scorer picks for the match holds at once and after a restart', as
   const chosen = { wideBallRuns: '3', noballRuns: 1, ballsPerOver: 8, maxBallsPerOver: 10 }
   expect(options()).toMatchObject(chosen)
   expect(getStoredValueForKey('345Actions')).toEqual({ wideBallRuns: '3', ballsPerOver: 8, maxBallsPerOver: 10 })
-  expect(match()).toMatchObject({ ballsPerOver: 8, currentOverMaxBalls: 8 })
+  expect(match()).toMatchObject({ ballsPerOver: 8 })
   await loadMatch()
   expect(options()).toMatchObject(chosen)
 })

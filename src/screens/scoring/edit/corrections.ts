@@ -11,7 +11,6 @@ import {
   isRemark,
   isRunupMark,
   replacePlayers,
-  setShowBowlerRunup,
   updateScoreboard,
   withClientId,
   type BallRecord,
@@ -190,7 +189,6 @@ function dropRunup(session: MatchSession, ball: BallRecord, ballType: BallType) 
     session,
     marks.map(({ clientId }) => clientId),
   )
-  session.dispatch(setShowBowlerRunup(true))
 }
 
 export type Outcome = 'Saved' | 'Sent with the next ball' | 'Not saved'
@@ -213,7 +211,6 @@ async function correct(
   dropRunup(session, ball, ballType)
   const copies = copiesOf(ball)
   const upload = session.engine.saveBallsInSever(copies)
-  session.engine.calculateCurrentInningsData()
   updateScoreboard(session)
   await upload
   triggerForceUpdateForCreateBall()
@@ -257,7 +254,6 @@ export async function addBall(
     isEditBall: true,
     isNewBall: true,
   })
-  session.dispatch(setShowBowlerRunup(true))
 }
 
 /** Writes another ball over one that is there. It keeps its id and loses its dismissal. */

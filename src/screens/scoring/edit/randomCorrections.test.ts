@@ -142,7 +142,7 @@ async function correct(draw: Draw) {
       await save({ ...form, runs })
       const [striker, nonStriker, bowler] = play.players
       // The batters stay where the scorer has sent them, whatever they ran.
-      const areSent = session().actions.actionsData.areCrossed?.[ball.clientId] !== undefined
+      const areSent = session().journal.decided.ends?.after === ball.clientId
       if (isLast && !areSent && (Number(runs) - ball.runs) % 2) play.players = [nonStriker!, striker!, bowler!]
     },
     bowler: async () => {

@@ -255,7 +255,7 @@ class Scorer {
     const inningsNumber = this.match.currentInningsNumber + 1
     const lastInnings = this.seriesType === 'Test' ? 4 : 2
     if (inningsNumber > lastInnings || !this.app.deliveries().length) return
-    this.enter(() => this.app.engine.onClickStartNextInnings({ inningsNumber }))
+    this.enter(async () => this.app.engine.onClickStartNextInnings({ inningsNumber }))
     if (inningsNumber > 2) this.app.engine.setTeamsData(inningsNumber === 3 ? 1 : 2)
   }
 

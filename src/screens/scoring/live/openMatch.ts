@@ -1,17 +1,11 @@
 import { patience, withinPatience } from '#/core/format'
 import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
-import {
-  allBalls,
-  clearDataContinueScoringData,
-  forgetAskedEnds,
-  setChangeTossState,
-  type MatchSession,
-} from '#/scoring/engine'
+import { setChangeTossState, type MatchSession } from '#/scoring/engine'
 
-/** Without balls, or players to enter them for, nothing can be scored. */
-export const isNothingKnown = ({ loader, continueScoring: { liveMatchDetails, ballsData } }: MatchSession) =>
-  !loader.hasBalls || (!liveMatchDetails.matchId && !allBalls(ballsData).length)
+/** Without the balls and the match itself, its players and its format, nothing can be scored. */
+export const isNothingKnown = ({ loader, continueScoring }: MatchSession) =>
+  !loader.hasBalls || !continueScoring.liveMatchDetails.matchId
 
 /** Waits for a match that the phone lacks, or for the rest of one that it has. Nobody waits for that as long. */
 export const inTime = <Result>(session: MatchSession, load: Promise<Result>) =>
@@ -28,10 +22,7 @@ export function openMatch(session: MatchSession) {
   return inTime(session, load())
 }
 
-/** What the scorer asked for and play hasn't brought is forgotten when he leaves. */
 export function leaveMatch(session: MatchSession) {
-  session.loader.isGoingLive = false
-  session.dispatch(clearDataContinueScoringData())
+  session.loader.close()
   session.dispatch(setChangeTossState(false))
-  forgetAskedEnds(session)
 }

@@ -32,8 +32,9 @@ const isPlay = (ball: BallRecord) =>
 /** Writes a comment on the last ball. While there is none, it is one on the match. */
 export async function commentOnLastBall(session: MatchSession, comment: string) {
   const ball = eliminateCountBalls(ballsInPlay(session.continueScoring)).findLast(isPlay)
-  if (ball) await session.engine.saveBallsInSever([{ ...ball, comment, isSaved: false }])
-  else await commentOnMatch(session, comment)
+  if (ball) {
+    await session.journal.asTap(() => session.engine.saveBallsInSever([{ ...ball, comment, isSaved: false }]))
+  } else await commentOnMatch(session, comment)
 }
 
 /** What the device can't upload now goes with the next ball. */

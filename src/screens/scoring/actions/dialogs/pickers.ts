@@ -4,6 +4,7 @@ import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
+  keepEnds,
   setMaxBallsPerOver,
   storeBluetoothActions,
   type ActionsData,
@@ -30,6 +31,7 @@ export interface Picker {
 /** Sets scoring options of the match. */
 function choose(session: MatchSession, options: ActionsData, log: string) {
   addActionsBeforeBallSave(session, log)
+  keepEnds(session)
   storeBluetoothActions(session, options)
   session.engine.calculateCurrentInningsData()
   returnToScoring()

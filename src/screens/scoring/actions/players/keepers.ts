@@ -15,7 +15,7 @@ export async function replaceKeepers(session: MatchSession, keepers: NewKeepers)
   addActionsBeforeBallSave(session, ACTION_LOGS.REPLACE_WK(keepers))
   if (!(await changeMatch(session, keepers))) return false
 
-  await session.loader.loadBalls()
+  session.loader.renewBalls()
   for (const [field, keeper] of Object.entries(keepers)) {
     const team = teamNumbers.find((number) => keeperField(number) === field)!
     const { name, players } = teamOfMatch(before, team)

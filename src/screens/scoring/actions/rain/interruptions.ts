@@ -89,7 +89,7 @@ export async function deleteInterruption(session: MatchSession, interruption: DL
   if (isDeleted) {
     await dropRecords(session, [ballClientId])
     await saveEverything(session)
-    await session.loader.loadBalls()
+    session.loader.renewBalls()
   }
   return isDeleted
 }

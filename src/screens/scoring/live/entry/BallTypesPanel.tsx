@@ -6,13 +6,7 @@ import { getIsConnected } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { BALLS_WAIT, BOWLER_RUNUP_STARTED } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import {
-  ACTION_LOGS,
-  addActionsBeforeBallSave,
-  eliminateCountBalls,
-  setShowBowlerRunup,
-  type MatchSession,
-} from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, eliminateCountBalls, type MatchSession } from '#/scoring/engine'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 import { Box, HStack } from '#/ui/kit/Box'
 
@@ -57,7 +51,6 @@ export function BallTypesPanel() {
   const startRunup = async () => {
     mentionOffline()
     await session.engine.createBall({ ballType: 'Bowler Run-up Start' })
-    session.dispatch(setShowBowlerRunup(false))
     triggerForceUpdateForCreateBall()
   }
 

@@ -4,17 +4,12 @@ import { backToScoring, isScored, openDeliveries, openScreen } from '#/navigatio
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  setShowBowlerRunup,
   type BallEntry,
   type BallType,
   type MatchSession,
 } from '#/scoring/engine'
 
-/** Writes a delivery, with which the bowler's next run-up is due. */
-function recordDelivery(session: MatchSession, delivery: BallEntry) {
-  session.dispatch(setShowBowlerRunup(true))
-  void session.engine.createBall(delivery)
-}
+const recordDelivery = (session: MatchSession, delivery: BallEntry) => void session.engine.createBall(delivery)
 
 /** Deliveries that are written: several screens may ask in turn for the way of one. */
 const written = new WeakSet<BallEntry>()

@@ -34,7 +34,7 @@ export function InningsComponent({ setIsLoading, setIsOpening, onFailure }: Inni
   }
   const answer = (isFollowOn: boolean) => () => {
     setIsAsking(false)
-    answerFollowOn(session, isFollowOn, setIsLoading)
+    answerFollowOn(session, isFollowOn)
   }
   return (
     <>

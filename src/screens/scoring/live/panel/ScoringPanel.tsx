@@ -1,17 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 
 import { rcc, triggerForceUpdateForCreateBall, useSelectiveForceUpdate } from '#/core/state/forceUpdate'
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { useTranslation } from '#/i18n'
-import {
-  ACTION_LOGS,
-  addActionsBeforeBallSave,
-  setCurrentOverMaxBalls,
-  setIsPlusOneBallClicked,
-  turnAfterAllOut,
-  type MatchSession,
-} from '#/scoring/engine'
+import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 import { Box, HStack } from '#/ui/kit/Box'
 
 import { BallTypesPanel } from '../entry/BallTypesPanel'
@@ -38,10 +31,8 @@ const logs: Partial<Record<PlayerRole, string>> = {
 }
 
 function addOneBall(session: MatchSession) {
-  const { currentOverMaxBalls } = session.continueScoring
   addActionsBeforeBallSave(session, ACTION_LOGS.ADD_ONE_BALL)
-  session.dispatch(setCurrentOverMaxBalls(currentOverMaxBalls + 1))
-  session.dispatch(setIsPlusOneBallClicked(true))
+  session.journal.decide((decided) => ({ ...decided, isPlusOneBallClicked: true }))
   triggerForceUpdateForCreateBall()
 }
 
@@ -62,12 +53,6 @@ export function ScoringPanel({ setIsLoading, onFailure }: ScoringPanelProps) {
   const isDisabled = useGlSelector(isBusy) || isOpening
   const [role, setRole] = useState<PlayerRole>()
   const { ask, dialog } = useQuestion()
-
-  const turn = useGlSelector(turnAfterAllOut)
-  useEffect(() => {
-    if (turn === 'startSecondInnings') void session.engine.onClickStartNextInnings({ inningsNumber: 2 })
-    if (turn === 'continueSecondInnings') session.engine.onPressContinueSecondInnings()
-  }, [session, turn])
 
   const choose = (chosen: PlayerRole) => () => {
     addActionsBeforeBallSave(session, logs[chosen]!)

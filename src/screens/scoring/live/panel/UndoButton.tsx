@@ -1,5 +1,5 @@
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
-import type { MatchState } from '#/core/state/glTypes'
+import { canUndo } from '#/scoring/engine'
 import { Pressable } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 
@@ -7,12 +7,10 @@ import { isBusy } from '../isBusy'
 import { ScoringIcon } from '../ScoringIcon'
 import { undo } from './undo'
 
-const hasRecords = ({ continueScoring }: MatchState) => continueScoring.currentInningsBalls.length > 0
-
-/** Takes back the last entry. It fills its cell. */
+/** Takes back what the scorer did last. It fills its cell. */
 export function UndoButton() {
   const session = useMatchSession()
-  const isDisabled = useGlSelector((state) => isBusy(state) || !hasRecords(state))
+  const isDisabled = useGlSelector((state) => isBusy(state) || !canUndo(session))
   return (
     <Pressable
       disabled={isDisabled}

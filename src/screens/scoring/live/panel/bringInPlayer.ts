@@ -9,14 +9,9 @@ import {
   bowlerAnnouncement,
   checkIsGoodBallsPresent,
   isOverComplete,
-  noBatter,
   overInPlay,
-  setIsBowlerRetired,
-  setNonStriker,
-  setShowBowlerRunup,
-  setStateAfterBowlerSelection,
-  setStriker,
   type BallEntry,
+  type BatterFigures,
   type MatchSession,
   type PlayerId,
 } from '#/scoring/engine'
@@ -56,8 +51,10 @@ const announce = (session: MatchSession, entry: Partial<BallEntry>) =>
     ...entry,
   })
 
+type Batter = Pick<BatterFigures, 'id'>
+const ends = (onStrike: Batter, atOtherEnd: Batter) => ({ batsman: onStrike.id ?? 0, runner: atOtherEnd.id ?? 0 })
+
 export async function bringInPlayer(session: MatchSession, role: PlayerRole, player: SelectOption, ask: Ask) {
-  if (session.actions.actionsData.enableCaptureBallRunup) session.dispatch(setShowBowlerRunup(true))
   addActionsBeforeBallSave(session, ACTION_LOGS.SELECT_PLAYER_SAVE(getPlayerRole(role)))
   await (role === SELECT_BOWLER ? bringInBowler(session, player, ask) : bringInBatter(session, role, player, ask))
   triggerForceUpdateForCreateBall()
@@ -74,17 +71,13 @@ async function bringInBowler(session: MatchSession, { id, value }: SelectOption,
   const isAsked = changeEnds() && session.actions.actionsData.enableOnStrikePopup
   const areEndsRight = !isAsked || (await ask(isOnStrike(session.continueScoring.nonStriker.name)))
 
-  const place = placeOfNextBowler(session)
-  const strikeChangeCondition = areEndsRight && changeEnds()
-  session.dispatch(setIsBowlerRetired(isSameOver(session)))
-  session.dispatch(
-    setStateAfterBowlerSelection({
-      bowler: session.engine.getSelectedBowlerData({ id: bowlerId }),
-      isBolwerMaxOvers: false,
-      strikeChangeCondition,
-    }),
-  )
-  await announce(session, { ...place, bowler: bowlerId, comment: bowlerAnnouncement(value) })
+  const { striker, nonStriker } = session.continueScoring
+  const [batsman, runner] = areEndsRight && changeEnds() ? [nonStriker, striker] : [striker, nonStriker]
+  const place = { ...placeOfNextBowler(session), ...ends(batsman, runner) }
+  await session.journal.asTap(() => {
+    session.journal.settle(({ begun }) => ({ begun }))
+    return announce(session, { ...place, bowler: bowlerId, comment: bowlerAnnouncement(value) })
+  })
 }
 
 function hasHadHisOvers(session: MatchSession, bowlerId: PlayerId) {
@@ -116,7 +109,7 @@ function placeOfNextBowler(session: MatchSession) {
 
 async function bringInBatter(session: MatchSession, role: PlayerRole, { id, value }: SelectOption, ask: Ask) {
   const { continueScoring, actions } = session
-  const { striker, allInningsData, currentRunningOver, battingTeamPlayers } = continueScoring
+  const { striker, allInningsData, currentRunningOver } = continueScoring
   const isStriker = role === SELECT_BATTER
   const isAsked =
     actions.actionsData.enableOnStrikePopup &&
@@ -125,14 +118,12 @@ async function bringInBatter(session: MatchSession, role: PlayerRole, { id, valu
   const takesFreePlace = !isAsked || (await ask(isOnStrike(isStriker ? value : striker.name)))
 
   const { striker: onStrike, nonStriker: atOtherEnd, currentInningsBalls } = session.continueScoring
-  const newcomer = { ...noBatter(), id: Number(id), name: battingTeamPlayers[id] ?? value }
+  const newcomer = { id: Number(id) }
   const partner = isStriker ? atOtherEnd : onStrike
-  const ends = isStriker === takesFreePlace ? [newcomer, partner] : [partner, newcomer]
-  session.dispatch(setStriker(ends[0]!))
-  session.dispatch(setNonStriker(ends[1]!))
+  const place = isStriker === takesFreePlace ? ends(newcomer, partner) : ends(partner, newcomer)
 
   // His record tells at once who bats; his career follows when it comes.
   const hasBegun = checkIsGoodBallsPresent({ data: currentInningsBalls })
-  const upload = announce(session, { ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value) })
+  const upload = announce(session, { ...place, ball: hasBegun ? 1 : 0, comment: batterAnnouncement(value) })
   await Promise.all([upload, addCareer(session, newcomer.id)])
 }

@@ -1,4 +1,3 @@
-import { safeToNumber } from '#/core/format'
 import { service } from '#/scoring/engine/testing/fakeService'
 import {
   bat,
@@ -9,6 +8,7 @@ import {
   newMatch,
   open,
   play,
+  restart,
   score,
   session,
 } from '#/scoring/engine/testing/scorer'
@@ -20,9 +20,7 @@ import { undo } from './undo'
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
 describe('the follow-on', () => {
-  /** Answers whether the side follows on, and waits for what comes of it. */
-  const answer = (isFollowOn: boolean) =>
-    new Promise<void>((resolve) => answerFollowOn(session(), isFollowOn, (isLoading) => !isLoading && resolve()))
+  const told = () => service.bodies<{ isFollowon?: number }>('saveLiveMatchInfo')
 
   beforeEach(async () => {
     await newMatch({ seriesType: 'Test' })
@@ -39,36 +37,39 @@ describe('the follow-on', () => {
     [false, 'Lions', 0, 'nofollowon'],
   ])('%s: %s bat in the third innings', async (isFollowOn, team, isFollowon, isFollowonStr) => {
     expect(mayFollowOn(session())).toBe(true)
-    await answer(isFollowOn)
-    expect(service.bodies('saveLiveMatchInfo')).toEqual([{ isFollowon, isFollowonStr, matchId: 345 }])
+    answerFollowOn(session(), isFollowOn)
     expect([match().currentInningsNumber, match().battingTeamName]).toEqual([3, team])
     await bat(isFollowOn ? 203 : 103)
+    expect(told()).toEqual([{ isFollowon, isFollowonStr, matchId: 345 }])
     expect(match().battingTeamName).toBe(team)
     await startNextInnings(session())
     expect(match().battingTeamName).not.toBe(team)
   })
 
-  test('answered anew on a slow line, it starts one innings, and the last answer holds', async () => {
+  test('answered without a network, it holds after a restart, and the service hears of it later', async () => {
+    service.misbehave = () => ({ isLost: true })
+    answerFollowOn(session(), true)
+    await restart()
+    expect([match().currentInningsNumber, match().battingTeamName]).toEqual([3, 'Tigers'])
+    service.misbehave = (path, body) => {
+      if (path.endsWith('/saveLiveMatchInfo')) Object.assign(service.match, body)
+      return {}
+    }
+    await session().loader.load()
+    expect([match().battingTeamName, told().at(-1)?.isFollowon]).toEqual(['Tigers', 1])
+  })
+
+  test('answered anew on a slow line, the last answer holds', async () => {
     let arrive = () => {}
     const answersAfter = new Promise<void>((resolve) => (arrive = resolve))
     service.misbehave = () => ({ answersAfter })
-    const first = answer(true)
+    answerFollowOn(session(), true)
+    await undo(session())
+    answerFollowOn(session(), false)
     service.misbehave = () => ({})
-    await answer(false)
-    await open(103, 104, 201)
     arrive()
-    await first
-    await play('G1')
-    expect([match().currentInningsNumber, match().battingTeamName, score(3)]).toEqual([3, 'Lions', '1/0 (0.1)'])
-    await startNextInnings(session())
-    expect(match().battingTeamName).toBe('Tigers')
-  })
-
-  test('refused by the service, it starts no innings', async () => {
-    service.misbehave = () => ({ reply: { responseState: false, errorMessage: 'No.' } })
-    await answer(true)
-    expect(match().currentInningsNumber).toBe(2)
-    expect(safeToNumber(match().liveMatchDetails.isFollowon)).toBe(0)
+    await session().loader.load()
+    expect([match().currentInningsNumber, match().battingTeamName, told().at(-1)?.isFollowon]).toEqual([3, 'Lions', 0])
   })
 })
 

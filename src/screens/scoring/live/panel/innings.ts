@@ -1,17 +1,8 @@
 import { safeToNumber } from '#/core/format'
-import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { t } from '#/i18n'
-import {
-  endScoringThunk,
-  excuteFunction,
-  saveLiveMatchInfoThunk,
-  setIsFollowon,
-  tellRefusal,
-  type MatchSession,
-} from '#/scoring/engine'
+import { endScoringThunk, excuteFunction, tellRefusal, type MatchSession } from '#/scoring/engine'
 import { closeScoring } from '#/screens/shared/matchCentre'
 
-import { isChanged } from '../../changeMatch'
 import { addStartingRuns } from '../startingRuns'
 import { isReadyTo } from '../unsavedBalls'
 import type { SetIsLoading } from './endMatch'
@@ -23,22 +14,15 @@ export function mayFollowOn(session: MatchSession) {
   return currentInningsNumber === 2 && safeToNumber(firstInningsData.score) > safeToNumber(secondInningsData.score)
 }
 
-const followsOn = (session: MatchSession) => safeToNumber(session.continueScoring.liveMatchDetails.isFollowon) === 1
-
 /** Starts the innings after the current one. It ends when the records that open the innings are written. */
-export async function startNextInnings(session: MatchSession) {
+export function startNextInnings(session: MatchSession) {
   const { currentInningsNumber, liveMatchDetails, isSuperOverClicked } = session.continueScoring
-  if (currentInningsNumber === 1) {
-    void session.engine.onClickStartNextInnings({ inningsNumber: 2 })
-    if (liveMatchDetails.seriesType === 'PairCricket' && !isSuperOverClicked) await openInningsOfPairs(session)
-  } else if (currentInningsNumber === 2) {
-    void session.engine.onClickStartNextInnings({ inningsNumber: 3 })
-    session.engine.setTeamsData(followsOn(session) ? 2 : 1)
-  } else if (currentInningsNumber === 3) {
-    void session.engine.onClickStartNextInnings({ inningsNumber: 4 })
-    session.engine.setTeamsData(followsOn(session) ? 1 : 2)
-  }
-  triggerForceUpdateForCreateBall()
+  if (currentInningsNumber > 3) return
+  return session.journal.asTap(() => {
+    session.engine.onClickStartNextInnings({ inningsNumber: currentInningsNumber + 1 })
+    const isOfPairs = liveMatchDetails.seriesType === 'PairCricket' && !isSuperOverClicked
+    return isOfPairs && currentInningsNumber === 1 ? openInningsOfPairs(session) : undefined
+  })
 }
 
 /** The second side begins with what the wickets of the first were worth to it, and with the score of every side. */
@@ -50,26 +34,10 @@ async function openInningsOfPairs(session: MatchSession) {
   await Promise.all(runs.map((each) => addStartingRuns(session, 2, each)))
 }
 
-/** The service has to know who follows on before innings 3 begins: it decides which side bats in it. */
-export function answerFollowOn(session: MatchSession, isFollowOn: boolean, setIsLoading: SetIsLoading) {
-  excuteFunction({
-    callback: async () => {
-      const data = {
-        isFollowon: isFollowOn ? 1 : 0,
-        isFollowonStr: isFollowOn ? 'followon' : 'nofollowon',
-        matchId: session.matchId,
-      }
-      setIsLoading(true)
-      const reply = await session.dispatch(saveLiveMatchInfoThunk(data))
-      const isMade = await isChanged(session, reply, (match) => Number(match.isFollowon) === data.isFollowon)
-      // Who didn't wait may have come back, answered anew, and begun the innings.
-      if (isMade && session.continueScoring.currentInningsNumber === 2) {
-        session.dispatch(setIsFollowon(data.isFollowon))
-        await startNextInnings(session)
-      }
-      setIsLoading(false)
-    },
-  })
+/** Innings 3 begins at once with the side that the answer names. The service hears of it when it can. */
+export function answerFollowOn(session: MatchSession, isFollowOn: boolean) {
+  session.loader.setFollowOn(isFollowOn ? 1 : 0)
+  void startNextInnings(session)
 }
 
 /** Gives the scoring session back, and leaves the match. `onFailure` gets the service's reason to refuse. */

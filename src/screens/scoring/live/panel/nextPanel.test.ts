@@ -1,14 +1,5 @@
 import { keyValueStore } from '#/core/storage'
-import {
-  deletePastBall,
-  isDelivery,
-  setActionsData,
-  setIsEndMatchClicked,
-  setIsPlusOneBallClicked,
-  setIsSecondInningsClicked,
-  startSuperOver,
-  turnAfterAllOut,
-} from '#/scoring/engine'
+import { deletePastBall, isDelivery, setActionsData, startSuperOver, type Decisions } from '#/scoring/engine'
 import {
   bat,
   bowl,
@@ -18,13 +9,13 @@ import {
   newMatch,
   open,
   play,
+  loadMatch,
   restart,
   run,
   score,
   session,
 } from '#/scoring/engine/testing/scorer'
 
-import { leaveMatch } from '../openMatch'
 import { nextPanel } from './nextPanel'
 import { undo } from './undo'
 
@@ -34,6 +25,8 @@ const panel = () => nextPanel(session())
 
 /** A match of small sides: 101 and on against 201 and on. */
 const newGame = (details: Parameters<typeof newMatch>[0] = {}) => newMatch({ size: 4, overs: 1, ...details })
+
+const decide = (choice: Decisions) => session().journal.decide((decided) => ({ ...decided, ...choice }))
 
 const dots = (count: number) => 'G0 '.repeat(count)
 
@@ -57,11 +50,11 @@ test('an innings asks for its players, takes balls and ends each over', async ()
   await play('G0')
   expect(panel()).toBe('overEnd')
 
-  session().dispatch(setIsPlusOneBallClicked(true))
+  decide({ isPlusOneBallClicked: true })
   expect(panel()).toBe('keypad')
   await undo(session())
   expect([panel(), deliveries().length]).toEqual(['overEnd', 8])
-  session().dispatch(setIsPlusOneBallClicked(true))
+  decide({ isPlusOneBallClicked: true })
   await play('G0')
   expect(panel()).toBe('overEnd')
 
@@ -85,13 +78,13 @@ test('a wicket asks for a batter, the last one for the next innings', async () =
 })
 
 test.each([
-  ['an innings', setIsSecondInningsClicked, 'innings'],
-  ['the match', setIsEndMatchClicked, 'endMatch'],
-])('an undo takes back the end of %s that was asked for, and only then a ball', async (_, setIsAsked, end) => {
+  ['an innings', 'isSecondInningsClicked', 'innings'],
+  ['the match', 'isEndMatchClicked', 'endMatch'],
+] as const)('an undo takes back the end of %s that was asked for, and only then a ball', async (_, asked, end) => {
   await newGame()
   await open()
   await play('G1 G2')
-  session().dispatch(setIsAsked(true))
+  decide({ asked })
   expect(panel()).toBe(end)
   await undo(session())
   expect([panel(), score()]).toEqual(['keypad', '3/0 (0.2)'])
@@ -160,11 +153,11 @@ test('the scorer closes an innings or the match early, but not for another visit
   await newGame({ overs: 5 })
   await open()
   await play('G1')
-  session().dispatch(setIsSecondInningsClicked(true))
+  decide({ asked: 'isSecondInningsClicked' })
   expect(panel()).toBe('innings')
-  session().dispatch(setIsEndMatchClicked(true))
+  decide({ asked: 'isEndMatchClicked' })
   expect(panel()).toBe('endMatch')
-  leaveMatch(session())
+  await loadMatch()
   expect(panel()).toBe('keypad')
 })
 
@@ -317,9 +310,8 @@ describe('"2X"', () => {
     await open()
     await play('G4')
     await bowlTeamOneOut()
-    expect(turnAfterAllOut(session())).toBe('startSecondInnings')
-    await startSecondInnings()
-    expect(turnAfterAllOut(session())).toBeUndefined()
+    expect([panel(), match().currentInningsNumber]).toEqual(['selectBatter', 2])
+    await open(201, 202, 101)
     await play(dots(5))
     expect(panel()).toBe('keypad')
     await play('G0')
@@ -337,9 +329,7 @@ describe('"2X"', () => {
     await play(`G0 G0(b ${match().striker.id})`)
     await bat(103)
     await play('G0(b 103)')
-    expect(turnAfterAllOut(session())).toBe('continueSecondInnings')
-    engine.onPressContinueSecondInnings()
-    expect(panel()).toBe('overEnd')
+    expect([panel(), match().currentInningsNumber]).toEqual(['overEnd', 2])
   })
 })
 
@@ -356,7 +346,7 @@ describe('"2X" with half an over to each turn', () => {
     await newGame(game)
     await open()
     await play(dots(6))
-    session().dispatch(setIsPlusOneBallClicked(true))
+    decide({ isPlusOneBallClicked: true })
     await play('G0')
     await bowl(202)
     await play(dots(2))
@@ -430,7 +420,7 @@ describe('"2X" with half an over to each turn', () => {
     await playTurn([101, 102])
     engine.onPressContinueFirstInnings()
     await play('G0')
-    session().dispatch(setIsSecondInningsClicked(true))
+    decide({ asked: 'isSecondInningsClicked' })
     expect(panel()).toBe('continueSecondInnings')
     engine.onPressContinueSecondInnings()
     await play('G0')

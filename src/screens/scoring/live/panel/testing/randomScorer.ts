@@ -1,5 +1,5 @@
 import { ALL_OVERS, CURRENT_OVER, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
-import { startSuperOver, turnAfterAllOut } from '#/scoring/engine'
+import { startSuperOver } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import {
   atCrease,
@@ -95,7 +95,7 @@ export function randomScorer(draw: Draw) {
     if (!mayFollowOn(session())) return startNextInnings(session())
     const isFollowOn = draw(true, false)
     service.match.isFollowon = Number(isFollowOn)
-    await new Promise<void>((resolve) => answerFollowOn(session(), isFollowOn, (isLoading) => !isLoading && resolve()))
+    answerFollowOn(session(), isFollowOn)
   }
   const moves: Record<Exclude<Panel, 'endMatch'>, () => unknown> = {
     selectBatter: choose(SELECT_BATTER),
@@ -112,7 +112,7 @@ export function randomScorer(draw: Draw) {
   return async () => {
     const panel = nextPanel(session())
     if (panel === 'endMatch') return false
-    await moves[turnAfterAllOut(session()) ?? panel]()
+    await moves[panel]()
     return true
   }
 }
