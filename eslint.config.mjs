@@ -60,10 +60,10 @@ const direction = (room, folder, paths) => ({
 
 /** Where a match is opened, or the one before the scorer is meant. All else is given its match and keeps it. */
 const knowsMatches = [
-  'src/scoring/engine/{LocalStorageController,session}.ts',
+  'src/scoring/engine/{LocalStorageController,session,outbox/saveEverything}.ts',
   'src/screens/shared/ofMatch.tsx',
   'src/screens/scoring/actions/ScoreboardDialogs.tsx',
-  'src/screens/scoring/setup/createMatch.ts',
+  'src/screens/scoring/setup/{ChangeScorerScreen,createMatch}.ts*',
   'src/screens/scoring/setup/hub/matchActions.ts',
   'src/screens/scoring/summary/UpdateMatchSummaryScreen.tsx',
 ]

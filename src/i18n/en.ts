@@ -124,6 +124,8 @@ export const en = {
   LEFT_ARM_OFF_SPIN: 'Left Arm Off Spin',
   LEFT_HANDED_BATTER: 'Left Handed Batter',
   LOGOUT: 'Log Out',
+  LOGOUT_WITH_UNSAVED_BALLS:
+    'There are some unsaved balls. They stay on this phone, and are saved with the next ball that is scored on it. Do you want to log out all the same?',
   MALE: 'Male',
   MOBILE_NUMBER: 'Mobile Number',
   MOBILE_NUMBER_UPDATED_SUCCESSFULLY: 'Mobile Number updated successfully',
@@ -595,6 +597,8 @@ export const en = {
   BOWLER_BOWLED_MAX_OVERS: 'Bowler bowled maximum number of overs, do you still want to continue?',
   BOWLER_OVERS: 'Bowler Overs',
   CANNOT_END_MATCH_DUE_TO_NO_NETWORK: 'can not end match. Please try again.',
+  CANNOT_CHANGE_SCORER_DUE_TO_UNSAVED_BALLS:
+    'There are some unsaved balls, can not change the scorer. We will try to save the balls to server as soon as you are connected to network. Please try again.',
   CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS:
     'There are some unsaved balls, can not end match. We will try to save the balls to server as soon as you are connected to network. Please try again.',
   CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK: 'can not end scoring session. Please try again.',

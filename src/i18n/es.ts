@@ -126,6 +126,8 @@ export const es: Translation = {
   LEFT_ARM_OFF_SPIN: 'Zurdo con efecto off spin',
   LEFT_HANDED_BATTER: 'Bateador zurdo',
   LOGOUT: 'Cerrar sesión',
+  LOGOUT_WITH_UNSAVED_BALLS:
+    'Hay bolas sin guardar. Se quedan en este teléfono y se guardan con la próxima bola que se anote en él. ¿Quieres cerrar sesión de todos modos?',
   MALE: 'Masculino',
   MOBILE_NUMBER: 'Número de móvil',
   MOBILE_NUMBER_UPDATED_SUCCESSFULLY: en.MOBILE_NUMBER_UPDATED_SUCCESSFULLY,
@@ -583,6 +585,8 @@ export const es: Translation = {
   BOWLER_BOWLED_MAX_OVERS: en.BOWLER_BOWLED_MAX_OVERS,
   BOWLER_OVERS: en.BOWLER_OVERS,
   CANNOT_END_MATCH_DUE_TO_NO_NETWORK: en.CANNOT_END_MATCH_DUE_TO_NO_NETWORK,
+  CANNOT_CHANGE_SCORER_DUE_TO_UNSAVED_BALLS:
+    'Hay bolas sin guardar, no se puede cambiar el anotador. Intentaremos guardarlas en el servidor en cuanto haya conexión. Inténtalo de nuevo.',
   CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS: en.CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS,
   CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK: en.CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK,
   CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS: en.CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS,

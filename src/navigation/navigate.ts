@@ -4,6 +4,7 @@ import { isSameId, type MatchIds } from '#/api/ids'
 import { EditionSettings } from '#/core/settings'
 import { withinPatience } from '#/core/format'
 import { setLoader } from '#/core/state/appSlices'
+import { handInScreenInFront } from '#/core/state/screenInFront'
 import { dispatch } from '#/core/state/storeRef'
 import { PITCH_MAP_DIRECTIONS, SCORING_SCREEN_V1, WAGON_WHEEL_DIRECTIONS } from '#/core/strings'
 
@@ -57,6 +58,7 @@ export function screenInFront() {
   const key = current().findLast(Boolean)
   return () => !key || current().includes(key)
 }
+handInScreenInFront(screenInFront)
 
 /**
  * Covers the screen in front while something is on its way to it. Whoever leaves that screen waits no longer, and a scorer

@@ -4,6 +4,7 @@ import { getContentToken } from '../ciphers'
 import { setSessionExpired } from '../session/loginSlice'
 import { whileSignedIn } from '../session/whileSignedIn'
 import { BASE_URL, LOGIN_ERROR_MSGS } from '../settings'
+import { screenInFront } from '../state/screenInFront'
 import { showError } from '../state/showError'
 import { dispatch, getState } from '../state/storeRef'
 import { OOPS, SOMETHING_WRONG } from '../strings'
@@ -68,9 +69,10 @@ async function fetchWrapper<Body>(
 ): Promise<RestResult<Body>> {
   const { address, init } = request(method, url, body, options)
   const { login, netInfo } = getState()
+  const isWaiting = screenInFront()
   const showModal = (text: string) => {
-    // A failure of somebody who has signed out is no news for the next one.
-    if (!options.isQuiet && login.turn === getState().login.turn) showError(text, OOPS)
+    // It is no news for who does something else by now, nor for the next user of the phone.
+    if (!options.isQuiet && isWaiting() && login.turn === getState().login.turn) showError(text, OOPS)
     return undefined
   }
   // Without a login there is no session to guard, and a login must get through.

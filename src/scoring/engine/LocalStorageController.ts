@@ -1,5 +1,5 @@
 import { authToken } from '#/core/rest/requestUrl'
-import { showRefusal } from '#/core/rest/tellFailure'
+import { refusalOf } from '#/core/rest/tellFailure'
 import { setSessionExpired } from '#/core/session/loginSlice'
 import { noInternetInitialValues, setNoInternetInfo } from '#/core/state/appSlices'
 import { showError } from '#/core/state/showError'
@@ -13,6 +13,7 @@ import {
   SCORER_UPLOADED,
   SOMETHING_WRONG,
 } from '#/core/strings'
+import { t } from '#/i18n'
 import { shareText } from '#/platform/links'
 
 import { forgetMatch } from './knownMatches'
@@ -112,9 +113,10 @@ export class LocalStorageController {
   }
 
   private async sendBalls(match: MatchIds, balls: BallRecord[]) {
+    const refuse = refusalOf(t('LOCAL_STORAGE'), showError)
     const reply = await whileUnderWay(match, balls, () => postBalls({ ...match, data: balls }))
     const stored = readSavedBalls(match)
-    if (!reply?.responseState || !reply.data || !stored) return showRefusal(reply)
+    if (!reply?.responseState || !reply.data || !stored) return refuse(reply)
 
     // The scorer may have the match open below.
     const session = openedSession(match)

@@ -133,8 +133,12 @@ export const getBallsThunk = createGlAsyncThunk(GET_BALLS, async (_: void, sessi
 })
 
 /** Sends records of a match and leaves the live-scoring state alone. */
-export const postBalls = ({ clubId, matchId, data }: Match & { data: BallRecord[] }, options?: { isQuiet: boolean }) =>
+export const postBalls = (
+  { clubId, matchId, data, signal }: Match & { data: BallRecord[]; signal?: AbortSignal },
+  options?: { isQuiet: boolean },
+) =>
   post<SaveBallsReply['data']>('/scoring/livescore/saveBalls', { clubId, matchId }, data, {
+    signal,
     ...get1SecondTimeoutFetchSignal(),
     takesItsTime: true,
     ...options,
@@ -143,10 +147,14 @@ export const postBalls = ({ clubId, matchId, data }: Match & { data: BallRecord[
 export const saveBallsThunk = createGlAsyncThunk(
   SAVE_BALLS,
   async (
-    { data, clearActionsBeforeBall = true }: { data: BallRecord[]; clearActionsBeforeBall?: boolean },
+    {
+      data,
+      clearActionsBeforeBall = true,
+      signal,
+    }: { data: BallRecord[]; clearActionsBeforeBall?: boolean; signal?: AbortSignal },
     { clubId, matchId }: MatchSession,
   ): Promise<SaveBallsReply> => ({
-    ...(await postBalls({ clubId, matchId, data }, { isQuiet: true })),
+    ...(await postBalls({ clubId, matchId, data, signal }, { isQuiet: true })),
     clearActionsBeforeBall,
   }),
 )
@@ -170,7 +178,7 @@ export async function postDeletions(clubId: Id | undefined, data: BallDeletion) 
 }
 
 export const saveDrsReviewThunk = createGlAsyncThunk('saveDrsReview', (data: object, { clubId }: MatchSession) =>
-  post('/scoring/livescore/saveDrsReview', { clubId }, data),
+  post('/scoring/livescore/saveDrsReview', { clubId }, data, quiet),
 )
 
 // Rain
@@ -220,7 +228,7 @@ export interface PlayerStats {
 export const getPlayerStatsThunk = createGlAsyncThunk(
   GET_STATS,
   ({ playerId, seriesType }: { playerId: PlayerId; seriesType?: string }) =>
-    get<PlayerStats>('/player/getStats', { playerId, seriesType }),
+    get<PlayerStats>('/player/getStats', { playerId, seriesType }, quiet),
 )
 
 export const getSearchUsersThunk = createGlAsyncThunk(

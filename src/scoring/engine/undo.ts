@@ -38,7 +38,7 @@ export const hasOnlyOpeners = (match: ContinueScoringState) => playersChosen(mat
 
 /** What opens a match stays: the toss and the pencils beside the names correct that. */
 function opensMatch(session: MatchSession, clientIds: ClientId[]) {
-  const records = playersChosen(session.continueScoring)
+  const records = playersChosen(session.continueScoring).filter((ball) => !isSuperOverBall(ball))
   const opening = isPairCricket(session)
     ? records.filter(isStartingRuns)
     : records.slice(0, OPENING_RECORDS).filter(isComment)

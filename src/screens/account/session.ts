@@ -1,13 +1,14 @@
 import { deleteUserAccountThunk, logOutThunk, updateUserStatusThunk } from '#/api/accounts'
 import { withinPatience } from '#/core/format'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { forgetSession, keepLogin } from '#/core/session/loginRecord'
 import { setSkipLoginInStore, type LoginDetails } from '#/core/session/loginSlice'
 import { whileSignedIn } from '#/core/session/whileSignedIn'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { storeValueForKey } from '#/core/storage'
 import { SOMETHING_WRONG } from '#/core/strings'
+import { t } from '#/i18n'
 import { SocketApis } from '#/screens/chat/SocketApis'
+import { showRefusal } from '#/ui/controls/dialogs/told'
 
 /** Keeps the session on the device and in the store; the app then takes the place of the login screens. */
 export function beginSession(user: LoginDetails) {
@@ -35,6 +36,7 @@ export async function handleSignOut() {
 
 /** Deletes the account of the signed-in user, and the session with it. A refusal opens the error modal unless `tell` shows it. */
 export async function deleteAccount(tell?: (text: string) => void) {
+  const refuse = showRefusal(t('DELETE_ACCOUNT'), tell)
   await leaveSocialService()
   const isExpired = () => getState().login.isSessionExpired
   let reply = await deleteUserAccountThunk()
@@ -45,5 +47,5 @@ export async function deleteAccount(tell?: (text: string) => void) {
   }
   if (reply?.responseState) return endSession()
   // The message that comes with this code is not for people.
-  showRefusal(reply?.errorCode === 'IPE500' ? { errorMessage: SOMETHING_WRONG } : reply, tell)
+  refuse(reply?.errorCode === 'IPE500' ? { errorMessage: SOMETHING_WRONG } : reply)
 }

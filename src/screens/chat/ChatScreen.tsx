@@ -5,13 +5,12 @@ import { useSelector } from 'react-redux'
 
 import { getChatConversationsListThunk, getRecentlyActiveListThunk, type ChatConversation } from '#/api/chat'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { isDone } from '#/core/rest/judge'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
@@ -24,7 +23,14 @@ import { newDesignColors } from '#/ui/theme/palettes'
 import { deleteConversation } from './chatController'
 import { ChatConversationCard } from './ChatConversationCard'
 import { ChatHeader } from './ChatHeader'
-import { findConversation, isGroup, keyOfConversation, searchConversations, withSupportFirst } from './conversations'
+import {
+  findConversation,
+  isGroup,
+  keyOfConversation,
+  searchConversations,
+  titleOf,
+  withSupportFirst,
+} from './conversations'
 import { followIncomingMessages } from './liveChat'
 import { openConversation } from './openConversation'
 import { useBlocking } from './useBlocking'
@@ -145,8 +151,7 @@ function Selection({ conversation, run, end }: SelectionProps) {
   const deleteIt = () =>
     act(async () => {
       close()
-      const reply = await deleteConversation(conversation)
-      if (!isDone(reply)) toastRefusal(reply)
+      await told(titleOf(conversation), deleteConversation(conversation))
     })
   return (
     <>

@@ -60,7 +60,7 @@ function startPhone(userId: number) {
   jest.doMock('#/core/ciphers', () => ({ getContentToken: () => '' }))
   jest.doMock('#/platform/appState', () => ({ isInFront: () => true }))
   jest.doMock('#/navigation/navigate', () => ({ navigationRef: { isReady: () => true, getCurrentRoute: route } }))
-  jest.doMock('#/ui/controls/dialogs/toastRefusal', () => ({ toastRefusal: () => {} }))
+  jest.doMock('#/ui/controls/dialogs/told', () => ({ toastRefusal: () => () => {} }))
   jest.doMock('./conversation/attachments', () => ({}))
   // What is imported later would be the next phone's.
   jest.doMock('socket.io-client', () => ({ io: chatService.connect }))

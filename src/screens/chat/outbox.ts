@@ -5,12 +5,12 @@ import { isDone } from '#/core/rest/judge'
 import { whileSignedIn } from '#/core/session/whileSignedIn'
 import { dispatch, getState } from '#/core/state/storeRef'
 import type { PickedFile } from '#/platform/files'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { toastRefusal } from '#/ui/controls/dialogs/told'
 
 import { findStored, sendMessage, type Outgoing } from './chatController'
 import { setUnsent } from './chatSlice'
 import { uploadMedia } from './conversation/attachments'
-import { conversationIdOf, keyOfConversation } from './conversations'
+import { conversationIdOf, keyOfConversation, titleOf } from './conversations'
 
 /**
  * What the user has written into each conversation, in its order, until it is stored. One message goes after the other,
@@ -59,6 +59,7 @@ async function run(conversation: ChatConversation) {
       )
 
     changeIt({ state: 'sending' })
+    const refuse = toastRefusal(titleOf(conversation))
     const isUploaded = !file || message.text
     const { reply, again } = isUploaded ? await sendMessage(current, message) : await upload(message, file)
     // Its writer has deleted it, and those behind it have gone on.
@@ -71,7 +72,7 @@ async function run(conversation: ChatConversation) {
           conversation,
           unsentOf(conversation).map((one) => ({ ...one, state: 'failed' })),
         )
-      toastRefusal(reply)
+      refuse(reply)
     } else if (isUploaded) {
       current = { ...current, conversationId: conversationIdOf(reply.data as StoredMessage) }
       changeIt()

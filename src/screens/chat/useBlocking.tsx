@@ -7,7 +7,7 @@ import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 
 import { blockUser } from './blockUser'
 import { isBlocked, titleOf } from './conversations'
@@ -28,9 +28,8 @@ export function useBlocking(conversation: ChatConversation, { run, onDone }: Blo
   const change = () =>
     run(async () => {
       setIsAsking(false)
-      const reply = await blockUser(conversation.otherUserId!, isBlockedNow ? 'UNBLOCK' : 'BLOCK')
-      if (isDone(reply)) onDone?.(!isBlockedNow)
-      else toastRefusal(reply)
+      const change = blockUser(conversation.otherUserId!, isBlockedNow ? 'UNBLOCK' : 'BLOCK')
+      if (isDone(await told(t(isBlockedNow ? 'UNBLOCK_USER' : 'BLOCK_USER'), change))) onDone?.(!isBlockedNow)
     })
   const close = () => setIsAsking(false)
   const dialog = (

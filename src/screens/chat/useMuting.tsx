@@ -1,10 +1,9 @@
 import { useState } from 'react'
 
 import type { ChatConversation, MuteTime } from '#/api/chat'
-import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { Radio } from '#/ui/controls/inputs/Radio'
 import { Box } from '#/ui/kit/Box'
 
@@ -27,8 +26,7 @@ export function useMuting(conversation: ChatConversation, { run }: MutingOptions
   const change = (time?: MuteTime | '') =>
     run(async () => {
       setIsAsking(false)
-      const reply = await muteUnMuteConversation(conversation, time)
-      if (!isDone(reply)) toastRefusal(reply)
+      await told(t(isMuted ? 'UNMUTE_NOTIFICATION' : 'MUTE_NOTIFICATION'), muteUnMuteConversation(conversation, time))
       setChosen('')
     })
   const close = () => setIsAsking(false)

@@ -8,21 +8,17 @@ import { getHomePageFeedThunk } from '#/api/posts'
 import { getAllLiveStreamingMatchesThunk } from '#/api/streams'
 import { askNewest } from '#/core/answers/growing'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { isDone } from '#/core/rest/judge'
 import { EditionSettings } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import type { TabRoutes } from '#/navigation/routes'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { toldWaiting } from '#/ui/controls/dialogs/told'
 
 import { Composer } from './Composer'
 import { ConnectionSuggestionsList } from './ConnectionSuggestionsList'
 import { LiveStreamsCarousel } from './LiveStreamsCarousel'
 import { PostFeed } from './PostFeed'
 
-async function seeNewest() {
-  const reply = await askNewest(getHomePageFeedThunk, {})
-  if (!isDone(reply)) toastRefusal(reply)
-}
+const seeNewest = () => toldWaiting(askNewest(getHomePageFeedThunk, {}))
 
 /** What goes on around the game: posts, polls, videos, and people to follow. */
 export default function HomeScreen() {

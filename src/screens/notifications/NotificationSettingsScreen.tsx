@@ -11,7 +11,7 @@ import { openScreen } from '#/navigation/navigate'
 import { SettingsRow } from '#/screens/shared/SettingsRow'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { ToggleSwitchComponent } from '#/ui/controls/inputs/ToggleSwitchComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Text } from '#/ui/kit/Text'
@@ -41,12 +41,11 @@ export default function NotificationSettingsScreen() {
 
   const pauseNotifications = (pauseTime: string) =>
     run(async () => {
-      const reply = await setNotificationPauseTimeThunk({ pauseTime })
+      const reply = await told(t('NOTIFICATION_SETTINGS'), setNotificationPauseTimeThunk({ pauseTime }))
       const hasToldNow = isDone(await newest(getNotificationPauseTimeThunk, {}))
       // What it has done holds also when it can't be asked any more.
       if (hasToldNow || !isDone(reply)) setWanted(undefined)
-      if (!isDone(reply)) toastRefusal(reply)
-      else if (pauseTime !== 'off') ShowToast({ title: `Notifications paused for ${pauseTime}` })
+      if (isDone(reply) && pauseTime !== 'off') ShowToast({ title: `Notifications paused for ${pauseTime}` })
     })
   const toggle = (isPaused: boolean) => {
     setWanted(isPaused)

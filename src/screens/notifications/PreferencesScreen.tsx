@@ -12,7 +12,7 @@ import type { RootRoutes } from '#/navigation/routes'
 import { AdBanner } from '#/ui/ads/ads'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
@@ -35,8 +35,8 @@ export default function PreferencesScreen() {
 
   const preferences = withChoices(answer.data, choices)
   const save = async () => {
-    const reply = await setNotificationPreferencesThunk({ data: preferences })
-    if (!isDone(reply)) return toastRefusal(reply)
+    const change = setNotificationPreferencesThunk({ data: preferences })
+    if (!isDone(await told(t('NOTIFICATION_SETTINGS'), change))) return
     ShowToast({ title: t('DATA_UPDATED_SUCCESSFULLY') })
     changeAnswer(getNotificationPreferencesThunk, {}, () => preferences)
     setChoices({})

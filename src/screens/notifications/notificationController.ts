@@ -8,11 +8,12 @@ import { renew } from '#/core/answers/change'
 import { ask, newest } from '#/core/answers/held'
 import { changeRow, rowDeleted } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
+import { t } from '#/i18n'
 import { openScreen, openTab } from '#/navigation/navigate'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
 import { answerConnection } from '#/screens/shared/relate'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 
 /** Opens what a notification is about. */
 export function navigateToScreen({ item }: { item: NotificationItem }) {
@@ -42,8 +43,7 @@ export async function markRead({ notificationId }: NotificationItem) {
 
 /** Marks all entries of a list as read, or takes them away. */
 export async function updateList(action: 'read' | 'clear', category: 'socialList' | 'matchList') {
-  const reply = await updateNotificationThunk({ action, category })
-  if (!isDone(reply)) toastRefusal(reply)
+  await told(t('NOTIFICATIONS'), updateNotificationThunk({ action, category }))
   void renew(getNotificationsCountThunk)
   await newest(getNotificationListThunk, {})
 }

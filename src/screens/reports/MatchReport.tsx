@@ -70,7 +70,7 @@ function Form<Report, Values extends FormikValues>({
   const [initialValues] = useState(() => form.fromRecord(match.record))
   const [values, setValues] = useState(initialValues)
   const [handle, setHandle] = useState<FormHandle<Values>>()
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('SUBMIT_REPORT'))
   const close = useClose()
 
   const submit = (filled: Values) =>

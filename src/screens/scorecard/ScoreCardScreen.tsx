@@ -9,7 +9,7 @@ import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { AdBanner } from '#/ui/ads/ads'
-import { refresh } from '#/ui/controls/dialogs/toastRefusal'
+import { refresh } from '#/ui/controls/dialogs/told'
 import { SwiperTabs } from '#/ui/controls/tabs/SwiperTabs'
 import { useBusy } from '#/ui/kit/useBusy'
 

@@ -1,20 +1,26 @@
 import { withinPatience } from '#/core/format'
 import type { Reply } from '#/core/rest/judge'
-import { saveLiveMatchInfoThunk, tellRefusal, type LiveMatchDetails, type MatchSession } from '#/scoring/engine'
+import { saveLiveMatchInfoThunk, type LiveMatchDetails, type MatchSession } from '#/scoring/engine'
+import { refusalInMatch } from '#/screens/shared/refusalInMatch'
 
 type IsMade = (match: LiveMatchDetails) => boolean | Promise<boolean>
 
 /** Changes a match at the service. Unless `isMade` says otherwise, the match then has the fields of the change. */
-export async function changeMatch(session: MatchSession, change: object, isMade: IsMade = hasFields(change)) {
-  const reply = await session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, ...change }))
-  return isChanged(session, reply, isMade)
-}
+export const changeMatch = (session: MatchSession, name: string, change: object, isMade: IsMade = hasFields(change)) =>
+  isChanged(session, name, session.dispatch(saveLiveMatchInfoThunk({ matchID: session.matchId, ...change })), isMade)
 
 /**
- * Loads the match after a request to change it, and says whether it was changed: where the reply got lost, the match
- * tells. The scorer reads why it wasn't, or that nobody knows.
+ * Waits for a change of the match and for what the service then has, and says whether it was made: where the reply got lost,
+ * the match tells. The scorer reads why it wasn't, or that nobody knows.
  */
-export async function isChanged(session: MatchSession, reply: Reply | undefined, isMade: IsMade) {
+export async function isChanged(
+  session: MatchSession,
+  name: string,
+  exchange: Promise<Reply | undefined>,
+  isMade: IsMade,
+) {
+  const refuse = refusalInMatch(session, name)
+  const reply = await exchange
   const load = session.loader.loadMatch()
   if (reply?.responseState) {
     await withinPatience(load)
@@ -24,7 +30,7 @@ export async function isChanged(session: MatchSession, reply: Reply | undefined,
   if (!reply && hasCome && (await isMade(session.continueScoring.liveMatchDetails))) return true
   // It may still arrive.
   if (!reply) session.loader.outdate()
-  tellRefusal(session, reply)
+  refuse(reply)
   return false
 }
 

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux'
 
 import { type AvailabilityCode, updatePlayerAvailableStatusThunk } from '#/api/fixtures'
 import { isDone } from '#/core/rest/judge'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { availabilities, AvailabilityIcon } from '#/screens/shared/availability'
@@ -11,6 +10,7 @@ import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Radio } from '#/ui/controls/inputs/Radio'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
+import { toldInModal } from '#/ui/controls/dialogs/told'
 
 interface AvailabilityDialogProps {
   fixture: { clubId?: number | string; fixtureId?: number | string }
@@ -32,13 +32,13 @@ export function AvailabilityDialog({ fixture, playerId, initialChoice, onClose, 
   const close = () => !isBusy && onClose()
 
   async function save(playerAvailabilityStatus: AvailabilityCode) {
-    const reply = await updatePlayerAvailableStatusThunk({
+    const change = updatePlayerAvailableStatusThunk({
       clubId: Number(fixture.clubId),
       fixtureId: Number(fixture.fixtureId),
       playerId: Number(playerId ?? ownId),
       playerAvailabilityStatus,
     })
-    if (!isDone(reply)) return showRefusal(reply)
+    if (!isDone(await toldInModal(t('SELECT_AVAILABILITY'), change))) return
     onClose()
     onSaved?.(playerAvailabilityStatus)
   }

@@ -11,7 +11,7 @@ import {
 } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 
 export interface FixtureSheetHandle {
   /** Opens the sheet, unless there is nothing that the user may do with the fixture. */
@@ -61,9 +61,8 @@ export function FixtureSheet({ ref, page, clubId = '' }: FixtureSheetProps) {
 
   async function remove({ seriesId, fixtureId }: FixtureListItem) {
     forget()
-    const reply = await deleteFixtureThunk({ clubId, seriesId, fixtureId })
+    const reply = await told(t('DELETE_FIXTURE'), deleteFixtureThunk({ clubId, seriesId, fixtureId }))
     if (isDone(reply)) ShowToast({ title: 'Fixture Deleted Successfully' })
-    else toastRefusal(reply)
   }
   return (
     <>

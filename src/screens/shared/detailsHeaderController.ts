@@ -18,7 +18,8 @@ import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setSessionExpired } from '#/core/session/loginSlice'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { t } from '#/i18n'
+import { told } from '#/ui/controls/dialogs/told'
 
 /** What a header belongs to. */
 export type HeaderOwner =
@@ -39,10 +40,8 @@ export async function toggleFollowing(clubId: Id) {
 
   changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
   const action = isFollowed(social) ? 'UNFOLLOWED' : 'FOLLOWED'
-  const reply = await followUnfollowThunk({ clubId, pageIdToFollow: social.pageId, action })
-  if (isDone(reply)) return
-  changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
-  toastRefusal(reply)
+  const change = followUnfollowThunk({ clubId, pageIdToFollow: social.pageId, action })
+  if (!isDone(await told(t('FOLLOW'), change))) changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
 }
 
 /** What tells the paths of an owner's pictures. */
@@ -62,8 +61,7 @@ function sendPicture({ type, ...ids }: HeaderOwner, picture: HeaderPicture) {
 /** Stores a picture, and waits until the page knows its path. */
 export async function savePicture(owner: HeaderOwner, picture: HeaderPicture) {
   const { type, ...ids } = owner
-  const saved = await sendPicture(owner, picture)
-  if (!isDone(saved)) return toastRefusal(saved)
+  if (!isDone(await told(t('UPLOAD_IMAGE'), sendPicture(owner, picture)))) return
   const reply = await newest(details[type], ids)
   // The user's picture elsewhere in the app follows.
   if (type === 'player' && isDone(reply)) changeLoginDetails({ profileImage: reply.data.profileImagePath })

@@ -2,25 +2,21 @@ import { useState } from 'react'
 
 import { isDone, type Reply } from '#/core/rest/judge'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told, toldInModal } from '#/ui/controls/dialogs/told'
 import { useBusy } from '#/ui/kit/useBusy'
 
 /**
- * Sends a form and tells what came of it. Once that is done the form stays locked: while its screen slides out, a press
- * on the button would save everything again.
+ * Sends a form and tells what came of it; `name` says what is saved, and `where` a refusal shows. Once it is done the form
+ * stays locked: while its screen slides out, a press on the button would save everything again.
  */
-export function useSave() {
+export function useSave(name: string, where: 'toast' | 'modal' = 'toast') {
   const { isBusy, run } = useBusy()
   const [isSaved, setIsSaved] = useState(false)
 
-  const save = <Answer extends Reply>(
-    send: () => Promise<Answer | undefined>,
-    onSaved: (reply: Answer) => void,
-    tellRefusal: (reply?: Reply) => void = toastRefusal,
-  ) =>
+  const save = <Answer extends Reply>(send: () => Promise<Answer | undefined>, onSaved: (reply: Answer) => void) =>
     run(async () => {
-      const reply = await send()
-      if (!isDone(reply)) return tellRefusal(reply)
+      const reply = await (where === 'modal' ? toldInModal : told)(name, send())
+      if (!isDone(reply)) return
       setIsSaved(true)
       if (reply.message?.text) ShowToast({ title: reply.message.text })
       onSaved(reply)

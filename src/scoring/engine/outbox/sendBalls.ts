@@ -72,9 +72,16 @@ async function send(
 ): Promise<SaveBallsReply | undefined> {
   const device = session.device
   const clearActionsBeforeBall = !device.getDeletedBalls()?.length
-  const request = saveBallsThunk({ data: balls, clearActionsBeforeBall }, { sendFullResponseInFulfilledAction: true })
-  const reply = await whileUnderWay(session, balls, () => session.dispatch(request))
-  tellWhetherBallsWait(session, reply)
+  let isGivenUp = false
+  const reply = await whileUnderWay(session, balls, (signal) => {
+    signal.addEventListener('abort', () => (isGivenUp = true))
+    const request = saveBallsThunk(
+      { data: balls, clearActionsBeforeBall, signal },
+      { sendFullResponseInFulfilledAction: true },
+    )
+    return session.dispatch(request)
+  })
+  if (!isGivenUp) tellWhetherBallsWait(session, reply)
   device.storeBallsInLocalStorage()
 
   const deletions = device.getDeletedBalls()

@@ -1,4 +1,5 @@
 import type { ResponseEnvelope } from '#/core/rest/envelope'
+import { otherMeta } from '#/core/state/appSlices'
 
 import { ballsData, type LiveMatch } from '../../../../service/liveMatches'
 import type { BallRecord, ClientId, LiveMatchDetails } from '../stateTypes'
@@ -101,7 +102,7 @@ export async function askService(address: string, init: { body?: string; signal?
   if (isTreated && comesTwice) answer(url, body, accepts)
   const data = isTreated ? answer(url, body, accepts) : null
   if (isLost || isAnswerLost) await connectionEnds(path, init.signal)
-  await answersAfter
+  await Promise.race([answersAfter, ...(answersAfter && init.signal ? [givenUp(init.signal)] : [])])
   return {
     ok: status === 200,
     status,
@@ -111,8 +112,8 @@ export async function askService(address: string, init: { body?: string; signal?
 
 /** Without a network an upload lasts until the app gives it up; what the app would wait for fails at once. */
 const connectionEnds = (path: string, signal?: AbortSignal) =>
-  new Promise<never>((_, reject) => {
-    const fail = () => reject(new TypeError('Network request failed'))
-    if (signal && /(save|delete)Balls$/.test(path)) signal.addEventListener('abort', fail)
-    else fail()
-  })
+  signal && !otherMeta.isConnected && /(save|delete)Balls$/.test(path) ? givenUp(signal) : Promise.reject(lost())
+
+const lost = () => new TypeError('Network request failed')
+const givenUp = (signal: AbortSignal) =>
+  new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(lost())))

@@ -4,11 +4,12 @@ import { useEffect, useState } from 'react'
 
 import { submitRegistrationOTPV1Thunk } from '#/api/accounts'
 import { events, report } from '#/core/analytics'
+import { isDone } from '#/core/rest/judge'
 import { LOGIN_SCREEN } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
@@ -40,8 +41,8 @@ export default function ChangePasswordScreen() {
     if ((await resetPassword({ otp, newPassword, emailOrMobile })) && isFocused()) popTo(LOGIN_SCREEN)
   }
   async function continueSignUp() {
-    const reply = await submitRegistrationOTPV1Thunk({ otp, userId })
-    if (!reply?.responseState) return toastRefusal(reply)
+    const reply = await told(t('SIGN_UP'), submitRegistrationOTPV1Thunk({ otp, userId }))
+    if (!isDone(reply)) return
     if (isFocused()) {
       navigate('TellUsAboutYourselfScreen', { authToken: reply.data, hideEmail, userName: emailOrMobile })
     }

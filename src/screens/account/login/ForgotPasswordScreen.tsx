@@ -3,12 +3,13 @@ import { useEffect, useState } from 'react'
 
 import { sendOtpThunk } from '#/api/accounts'
 import { events, report } from '#/core/analytics'
+import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { PrimaryButton } from '#/ui/controls/buttons/PrimaryButton'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { FloatingInputWithOutEditIcon } from '#/ui/controls/inputs/FloatingInputWithOutEditIcon'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
@@ -31,8 +32,8 @@ export default function ForgotPasswordScreen() {
     const isEmpty = !email && !mobileNumber
     setIsInputMissing(isEmpty)
     if (isEmpty) return
-    const reply = await sendOtpThunk({ email, mobileNumber })
-    if (!reply?.responseState) return toastRefusal(reply)
+    const reply = await told(t('SEND_OTP'), sendOtpThunk({ email, mobileNumber }))
+    if (!isDone(reply)) return
     if (isFocused()) navigate('ChangePasswordScreen', { email, mobileNumber })
     ShowToast({ title: reply.data })
   }

@@ -4,8 +4,9 @@ import { setSessionExpired, setSkipLoginInStore } from '#/core/session/loginSlic
 import { dispatch } from '#/core/state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { AUTH } from '#/core/strings'
+import { t } from '#/i18n'
 import { screenInFront } from '#/navigation/navigate'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { toastRefusal } from '#/ui/controls/dialogs/told'
 
 import { beginSession } from '../session'
 
@@ -15,11 +16,12 @@ export const reportFailedLogin = () => report(events.loginUnsuccessful)
 /** Signs the user in, or tells why not. Who has gone on to another screen, say to sign up, waits for it no more. */
 export async function logIn(userName: string, password: string) {
   const isInFront = screenInFront()
+  const refuse = toastRefusal(t('SIGN_IN'))
   const reply = await loginWithUserNameThunk({ userName, password })
   if (!isInFront()) return
   if (!reply?.responseState) {
     reportFailedLogin()
-    return toastRefusal(reply)
+    return refuse(reply)
   }
   report({ ...events.loginSuccessful, userId: reply.data.userId }, reply.data.userId)
   beginSession(reply.data)

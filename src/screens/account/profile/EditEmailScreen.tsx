@@ -2,11 +2,12 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 
 import { sendOtpForNewEmailThunk } from '#/api/accounts'
+import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
@@ -20,8 +21,8 @@ export default function EditEmailScreen() {
   const { isBusy, run } = useBusy()
 
   async function sendCode() {
-    const reply = await sendOtpForNewEmailThunk({ email })
-    if (!reply?.responseState) return toastRefusal(reply)
+    const reply = await told(t('EDIT_EMAIL'), sendOtpForNewEmailThunk({ email }))
+    if (!isDone(reply)) return
     if (isFocused()) openScreen('ProfileOtpScreen', { type: 'email', email })
     ShowToast({ title: reply.data })
   }

@@ -4,12 +4,13 @@ import type { ViewStyle } from 'react-native'
 
 import { type Country, sendOtpForNewMobileV1Thunk } from '#/api/accounts'
 import { withoutSeparators } from '#/core/format'
+import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { useCountries } from '#/screens/shared/useCountries'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { InfoCardDropdown } from '#/ui/controls/inputs/InfoCardDropdown'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -35,8 +36,8 @@ export default function EditPhoneNumberScreen() {
 
   async function sendCode() {
     const countryCode = country?.code ?? ''
-    const reply = await sendOtpForNewMobileV1Thunk({ countryCode, mobileNumber })
-    if (!reply?.responseState) return toastRefusal(reply)
+    const reply = await told(t('EDIT_PHONE_NUMBER'), sendOtpForNewMobileV1Thunk({ countryCode, mobileNumber }))
+    if (!isDone(reply)) return
     if (isFocused()) openScreen('ProfileOtpScreen', { type: 'phone', mobileNumber, countryCode })
     ShowToast({ title: reply.data })
   }

@@ -10,7 +10,7 @@ import { PROFILE_DETAILS_UPDATED } from '#/core/strings'
 import { t } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { toastRefusal, told } from '#/ui/controls/dialogs/told'
 
 import { profileChanges, type ProfileValues } from './profileForm'
 
@@ -24,11 +24,11 @@ function changeOwnDetails(changes: Partial<UserDetails>) {
 
 export async function saveProfile(values: ProfileValues, close: () => void) {
   const shown = profileChanges(values, 'DD/MM/YYYY')
-  const reply = await updateUserProfileThunk({
+  const change = updateUserProfileThunk({
     data: profileChanges(values),
     shown: { ...shown, dateOfBirth: shown.dateOfBirth ?? undefined },
   })
-  if (!isDone(reply)) return toastRefusal(reply)
+  if (!isDone(await told(t('EDIT_PROFILE'), change))) return
   const { dateOfBirth, ...saved } = shown
   changeOwnDetails({ ...saved, dateOfBirth: dateOfBirth ?? undefined })
   changeLoginDetails({ fName: values.firstName, lName: values.lastName })
@@ -41,6 +41,7 @@ export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpS
   const { type, email = '', mobileNumber = '', countryCode = '' } = receiver
   const isEmail = type === 'email'
   const changes = isEmail ? { email } : { phone: mobileNumber }
+  const refuse = toastRefusal(t(isEmail ? 'EDIT_EMAIL' : 'EDIT_PHONE_NUMBER'))
   const reply = await (isEmail
     ? updateEmailThunk({ otp, email })
     : updateMobileThunk({ otp, mobileNumber, countryCode }))
@@ -50,7 +51,7 @@ export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpS
     close()
     return ShowToast({ title })
   }
-  if (!reply?.responseState) return toastRefusal(reply)
+  if (!reply?.responseState) return refuse(reply)
 
   changeLoginDetails({
     authToken: (reply.data as string | undefined) || authToken(),

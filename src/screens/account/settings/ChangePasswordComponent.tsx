@@ -1,10 +1,10 @@
 import { useState } from 'react'
 
 import { resetPasswordThunk } from '#/api/accounts'
-import { useTranslation } from '#/i18n'
+import { useTranslation, t } from '#/i18n'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { toastRefusal } from '#/ui/controls/dialogs/told'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { Box } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
@@ -19,11 +19,12 @@ const noPasswords = { oldPassword: '', newPassword: '', confirmNewPassword: '' }
 type Passwords = typeof noPasswords
 
 async function changePassword({ oldPassword, newPassword }: Passwords) {
+  const refuse = toastRefusal(t('CHANGE_PASSWORD'))
   const reply = await resetPasswordThunk({ newPassword, oldPassword })
   // Where only the reply was lost, the new password is the old one by now.
   const done = reply ?? (await resetPasswordThunk({ newPassword, oldPassword: newPassword }))
   if (done?.responseState) ShowToast({ title: done.data })
-  else toastRefusal(reply)
+  else refuse(reply)
 }
 
 interface ChangePasswordComponentProps {

@@ -3,9 +3,8 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack'
 import { useState, type ReactNode } from 'react'
 
 import type { ResponseEnvelope } from '#/core/rest/envelope'
-import { showRefusal } from '#/core/rest/tellFailure'
-import { showError } from '#/core/state/showError'
-import { LOGIN_SCREEN, OOPS } from '#/core/strings'
+import { isDone } from '#/core/rest/judge'
+import { LOGIN_SCREEN } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
@@ -14,6 +13,7 @@ import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
+import { toldInModal } from '#/ui/controls/dialogs/told'
 
 import { AccountPage } from '../AccountPage'
 import { Agreement } from '../Agreement'
@@ -40,9 +40,8 @@ export function SignUpPage({ children, validate, register, onRegistered, otherWa
   const { isBusy, run } = useBusy()
 
   async function signUp() {
-    const reply = await register()
-    if (!reply?.responseState) return showRefusal(reply, (text) => showError(text, OOPS))
-    if (isFocused()) onRegistered(reply.data)
+    const reply = await toldInModal(t('SIGN_UP'), register())
+    if (isDone(reply) && isFocused()) onRegistered(reply.data)
   }
   const submit = () => {
     if (!validate()) return

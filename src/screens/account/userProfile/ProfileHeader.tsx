@@ -13,7 +13,7 @@ import { useTranslation } from '#/i18n'
 import type { ProfileIds } from '#/navigation/routes'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
@@ -74,8 +74,8 @@ function Claim({ ids, user }: ProfileHeaderProps) {
   const { t } = useTranslation()
   const { run } = useBusy()
   const claim = async () => {
-    const reply = await claimYourProfileThunk({ claimed: user.userId, ids })
-    if (!isDone(reply)) return toastRefusal(reply)
+    const change = claimYourProfileThunk({ claimed: user.userId, ids })
+    if (!isDone(await told(t('CLAIM_PROFILE'), change))) return
     void renew(getStatsThunk)
     void renew(getMyClubsThunk)
   }

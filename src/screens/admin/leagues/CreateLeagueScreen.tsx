@@ -4,7 +4,6 @@ import type { Country } from '#/api/accounts'
 import { createLeague } from '#/api/leagues'
 import { getUserDetailsThunk, type UserDetails } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { showError } from '#/core/state/showError'
 import { useTranslation } from '#/i18n'
 import {
@@ -33,7 +32,7 @@ export default function CreateLeagueScreen() {
 function LeagueForm({ user, countries }: { user?: UserDetails; countries: Country[] }) {
   const { t } = useTranslation()
   const [initialValues] = useState(() => leagueFormValues(user))
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('CREATE_LEAGUE'), 'modal')
   const close = useClose()
   const replace = useReplace()
 
@@ -47,7 +46,6 @@ function LeagueForm({ user, countries }: { user?: UserDetails; countries: Countr
         } else close()
         if (data?.message) showError(data.message, t('SUCCESS'))
       },
-      showRefusal,
     )
   return (
     <>

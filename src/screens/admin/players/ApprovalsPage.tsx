@@ -6,10 +6,11 @@ import type { Decision } from '#/api/players'
 import { ask, changeAnswer } from '#/core/answers/held'
 import { type AnswerView } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
-import { showRefusal } from '#/core/rest/tellFailure'
+import { t } from '#/i18n'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { useBusy } from '#/ui/kit/useBusy'
+import { toldInModal } from '#/ui/controls/dialogs/told'
 
 import { ApprovePlayersComponent, type Applicant } from './ApprovePlayersComponent'
 
@@ -28,9 +29,7 @@ export function ApprovalsPage({ clubId, answer, applicants, emptyText, count, de
   const { isBusy, run } = useBusy()
 
   async function decideAndReload(playerId: number, decision: Decision) {
-    const reply = await decide(playerId, decision)
-    if (!isDone(reply)) showRefusal(reply)
-    else {
+    if (isDone(await toldInModal(t('APPROVE_PLAYERS'), decide(playerId, decision)))) {
       changeAnswer(getleaguesDetailsThunk, { clubId }, (details) => ({
         ...details,
         [count]: Math.max(0, (details[count] || 0) - 1),

@@ -4,7 +4,6 @@ import { FlatList, ScrollView, StyleSheet } from 'react-native'
 
 import { addPlayerToTeamThunk } from '#/api/teams'
 import { fullName } from '#/core/format'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
@@ -25,6 +24,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
+
 import { newPlayerOf, playersPayload, type NewTeamPlayer } from './playersPayload'
 
 /** Adds players to a team: new ones, and others of the league. */
@@ -37,7 +37,7 @@ export default function CreateTeamPlayers() {
   const [name, setName] = useState('')
   const { found, isSearching } = useClubPlayers({ clubId }, name || undefined)
   const [isEntering, setIsEntering] = useState(false)
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('ADD_PLAYERS'), 'modal')
   const close = useClose()
 
   const toggle = (id: number) =>
@@ -107,7 +107,7 @@ export default function CreateTeamPlayers() {
         <SubmitButton
           title={t('SAVE_CAMEL_CASE')}
           pressableStyle={styles.button}
-          onPress={() => void save(send, close, (reply) => showRefusal(reply))}
+          onPress={() => void save(send, close)}
         />
       </HStack>
       <AdBanner adUnitId={stickyFooterAdUnitId.id} />

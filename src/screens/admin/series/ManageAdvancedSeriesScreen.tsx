@@ -3,6 +3,7 @@ import { useState } from 'react'
 
 import { getSeriesSettingsThunk } from '#/api/seriesSettings'
 import { decodeEntities } from '#/core/decodeEntities'
+import { t } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
@@ -32,7 +33,7 @@ function CreateForm({ clubId }: Params) {
   const [initialValues] = useState(newAdvancedSeries)
   const [values, setValues] = useState(initialValues)
   const [form, setForm] = useState<FormHandle<AdvancedSeriesValues>>()
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('SERIES'))
   const close = useClose()
   const replace = useReplace()
 
@@ -64,7 +65,7 @@ function CreateForm({ clubId }: Params) {
 }
 
 function RenameForm({ clubId, seriesId = '' }: Params) {
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('SERIES'))
   const close = useClose()
   const loaded = useStart(async () => {
     const settings = await getSeriesSettingsThunk({ leagueId: clubId, seriesId })

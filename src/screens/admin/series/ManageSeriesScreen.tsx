@@ -6,7 +6,7 @@ import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
@@ -45,14 +45,13 @@ function SeriesForm({ params, initialValues, tags }: SeriesFormProps) {
   const { type, clubId, seriesId } = params
   const [values, setValues] = useState(initialValues)
   const [rules] = useState(() => seriesRules(type))
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('SERIES'))
   const close = useClose()
 
   async function deletePowerPlay(powerplayId: number | string) {
     const ids = { leagueId: clubId, seriesId: seriesId!, powerplayId }
-    const reply = await deletePoweplayThunk(ids)
-    if (!isDone(reply)) toastRefusal(reply)
-    else if (reply.message?.text) ShowToast({ title: reply.message.text })
+    const reply = await told(t('POWERPLAY'), deletePoweplayThunk(ids))
+    if (isDone(reply) && reply.message?.text) ShowToast({ title: reply.message.text })
     return isDone(reply)
   }
   const deletion = {

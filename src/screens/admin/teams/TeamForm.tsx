@@ -39,7 +39,7 @@ export function TeamForm({ params, seriesOptions, knownSeries = [], ...given }: 
   const [initialValues] = useState(given.initialValues)
   const [values, setValues] = useState(initialValues)
   const [form, setForm] = useState<FormHandle<TeamValues>>()
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('TEAM'))
   const close = useClose()
 
   const { isLoading, groups, seriesList = knownSeries } = useSeriesParts(clubId, values.series, values.division)

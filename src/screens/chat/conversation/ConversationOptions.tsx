@@ -1,10 +1,9 @@
 import { useState } from 'react'
 
 import type { ChatConversation } from '#/api/chat'
-import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { Radio } from '#/ui/controls/inputs/Radio'
 import { Box } from '#/ui/kit/Box'
 
@@ -28,11 +27,7 @@ export function ConversationOptions({ conversation, blocking, run, isOpen, onClo
   const [chosen, setChosen] = useState<string>()
   const isStored = Boolean(conversation.conversationId)
 
-  const clear = () =>
-    run(async () => {
-      const reply = await clearAllMessages(conversation)
-      if (!isDone(reply)) toastRefusal(reply)
-    })
+  const clear = () => run(() => told(t('CLEAR_CHAT'), clearAllMessages(conversation)))
   const options = [
     {
       isOffered: isStored,

@@ -8,7 +8,7 @@ import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { HStack } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
 import { Spinner } from '#/ui/kit/Spinner'
@@ -47,9 +47,7 @@ export function MessageActionsBar({ selection: { action, ids }, messages, end }:
   const remove = (deleteType: 'me' | 'all') => () =>
     run(async () => {
       if (!ids.length) return ShowToast({ title: 'Please select a Message to delete', variant: 'Warning' })
-      const reply = await deleteMessages(ids, deleteType)
-      if (isDone(reply)) end()
-      else toastRefusal(reply)
+      if (isDone(await told(t('MESSAGES'), deleteMessages(ids, deleteType)))) end()
     })
   return (
     <Bar>

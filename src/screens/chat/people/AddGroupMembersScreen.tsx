@@ -6,11 +6,12 @@ import type { RootState } from '#/app/store'
 import type { Id } from '#/api/ids'
 import { isDone } from '#/core/rest/judge'
 import { dispatch } from '#/core/state/storeRef'
+import { t } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
@@ -45,8 +46,8 @@ function NewMembers() {
   const close = useClose()
   const add = (people: Id[]) =>
     run(async () => {
-      const reply = await changeMembers(group, 'ADD', people)
-      if (!isDone(reply)) return toastRefusal(reply)
+      const reply = await told(t('ADD_GROUP_MEMBERS'), changeMembers(group, 'ADD', people))
+      if (!isDone(reply)) return
       dispatch(setSelectedConnections([]))
       close()
       if (reply.data) ShowToast({ title: reply.data })

@@ -10,7 +10,7 @@ import { useTranslation } from '#/i18n'
 import { openTab } from '#/navigation/navigate'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import type { IconName } from '#/ui/icons/icons'
 import { Box, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
@@ -35,19 +35,18 @@ export function GroupActions({ conversation, muting, run }: GroupActionsProps) {
   const [asked, setAsked] = useState<'exit' | 'report'>()
   const { conversationId, groupAdmins } = conversation
 
-  const act = (send: () => Promise<Reply | undefined>, onDone?: () => void) =>
+  const act = (name: string, send: () => Promise<Reply | undefined>, onDone?: () => void) =>
     run(async () => {
       setAsked(undefined)
-      const reply = await send()
-      if (isDone(reply)) onDone?.()
-      else toastRefusal(reply)
+      if (isDone(await told(name, send()))) onDone?.()
     })
   const exit = () =>
     act(
+      t('EXIT_GROUP'),
       () => addRemoveMembersThunk({ conversationId: conversationId!, action: 'REMOVE', data: [ownId!] }),
       () => isFocused() && openTab('Chat'),
     )
-  const report = () => act(() => reportOffense(conversation))
+  const report = () => act(t('REPORT_GROUP'), () => reportOffense(conversation))
   const close = () => setAsked(undefined)
   return (
     <Box style={styles.card}>

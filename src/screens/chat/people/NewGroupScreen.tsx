@@ -34,7 +34,7 @@ export default function NewGroupScreen() {
   const picked = useSelector((state: RootState) => state.chat.selectedConnections)
   const connections = useAnswer(getConnectionsListThunk, {}).data ?? []
   const [groupName, setGroupName] = useState('')
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('NEW_GROUP'))
   const close = useClose()
   const { isFocused } = useNavigation()
   const isReady = Boolean(groupName && picked.length)

@@ -12,7 +12,7 @@ import { openTab } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { toastRefusal } from '#/ui/controls/dialogs/told'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { SkipLoginComponent } from '#/ui/controls/placeholders/SkipLoginComponent'
 import { Box } from '#/ui/kit/Box'
@@ -52,6 +52,7 @@ function ConversationPicker() {
   )
   const send = () =>
     run(async () => {
+      const refuse = toastRefusal(t('SHARE'))
       const messages = forwardable(selectedMessages)
       if (!messages.length) return ShowToast({ title: t('WHAT_CAN_BE_SHARED'), variant: 'Error' })
       const outcomes = await Promise.all(
@@ -63,7 +64,7 @@ function ConversationPicker() {
       if (failed.length) {
         const now = outcomes.map((outcome) => [keyOfConversation(outcome.conversation), outcome.left])
         setLeft({ ...left, ...Object.fromEntries(now) })
-        return toastRefusal(failed[0]!.reply)
+        return refuse(failed[0]!.reply)
       }
       if (shareExternally || !isFocused()) close()
       else openTab('Chat')

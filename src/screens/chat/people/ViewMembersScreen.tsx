@@ -10,7 +10,7 @@ import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Box } from '#/ui/kit/Box'
@@ -18,7 +18,7 @@ import { IconButton } from '#/ui/kit/Icon'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { includesId } from '../conversations'
+import { includesId, titleOf } from '../conversations'
 import { useConversation } from '../useConversation'
 import { PersonLine } from './ChatConnectionCard'
 import { peopleOf } from './connections'
@@ -38,8 +38,8 @@ export default function ViewMembersScreen() {
 
   const remove = (userId: Id) =>
     run(async () => {
-      const reply = await changeMembers(group, 'REMOVE', [userId])
-      if (!isDone(reply)) return toastRefusal(reply)
+      const reply = await told(titleOf(group), changeMembers(group, 'REMOVE', [userId]))
+      if (!isDone(reply)) return
       close()
       if (reply.data) ShowToast({ title: reply.data })
     })

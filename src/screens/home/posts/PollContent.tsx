@@ -2,9 +2,8 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
 import type { FeedPost } from '#/api/posts'
-import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { toldWaiting } from '#/ui/controls/dialogs/told'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Clipped } from '#/ui/controls/texts/Clipped'
 import { Box, HStack, Pressable, thumbRoom } from '#/ui/kit/Box'
@@ -22,10 +21,7 @@ export function PollContent({ post }: { post: FeedPost }) {
   const [showsVotes, setShowsVotes] = useState(false)
   const { pollsData } = post
   if (!pollsData) {
-    const reload = async () => {
-      const reply = await loadPoll(post)
-      if (!isDone(reply)) toastRefusal(reply)
-    }
+    const reload = () => toldWaiting(loadPoll(post))
     return <NothingThere answer={{ isLoading: false, failure: {}, reload }} text="" hideImage />
   }
   const { title, pollDesc, pollVotes = 0, status } = pollsData

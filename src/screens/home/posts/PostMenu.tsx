@@ -11,7 +11,7 @@ import { blockUser } from '#/screens/chat/blockUser'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { PopoverMenu, type MenuEntry } from '#/ui/controls/dialogs/PopoverMenu'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import { authorOf, isOwn } from './author'
@@ -29,12 +29,11 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
   const close = () => setQuestion(undefined)
 
   /** The question stays until there is an answer. */
-  const sending = (send: () => Promise<Reply | undefined>, onDone: (reply: Reply) => void) => () =>
+  const sending = (name: string, send: () => Promise<Reply | undefined>, onDone: (reply: Reply) => void) => () =>
     run(async () => {
-      const reply = await send()
+      const reply = await told(name, send())
       close()
       if (isDone(reply)) onDone(reply)
-      else toastRefusal(reply)
     })
   const showWord = ({ data }: Reply) => ShowToast({ title: data ? String(data) : t('SUCCESS') })
 
@@ -57,6 +56,7 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
     delete: {
       description: t('DELETE_CONFIRMATION', t(pollId ? 'POLL' : 'POST')),
       onClickOk: sending(
+        t(pollId ? 'DELETE_POLL' : 'DELETE_POST'),
         async () => {
           const reply = await (pollId ? deletePollThunk({ pollId }) : deletePostThunk({ postId }))
           // First of all: a page about what has gone would ask for it again.
@@ -69,12 +69,12 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
     block: {
       description: t('BLOCK_USER_CONFIRMATION'),
       rightButtonTitle: t('BLOCK'),
-      onClickOk: sending(() => blockUser(userId, 'BLOCK'), showWord),
+      onClickOk: sending(t('BLOCK_USER'), () => blockUser(userId, 'BLOCK'), showWord),
     },
     report: {
       description: t('REPORT_POST_CONFIRMATION'),
       rightButtonTitle: t('REPORT'),
-      onClickOk: sending(() => reportPostThunk({ postId }), showWord),
+      onClickOk: sending(t('REPORT_POST'), () => reportPostThunk({ postId }), showWord),
     },
   }
   const dialog = question && (

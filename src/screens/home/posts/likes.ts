@@ -4,8 +4,9 @@ import { changeRow } from '#/core/answers/rowChanges'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { WEB_APP_URL } from '#/core/settings'
 import { getState } from '#/core/state/storeRef'
+import { t } from '#/i18n'
 import { shareText } from '#/platform/links'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 
 export type Opinion = 'like' | 'dislike'
 
@@ -59,11 +60,10 @@ export async function toggleOpinion({ postId, ...shown }: FeedPost, opinion: Opi
   await Promise.all(
     steps.map(([side, isSet]) =>
       changeRow({ postId }, withOpinion(side, isSet), () =>
-        inTurn(postId, async () => {
-          const reply = await send(postId, side, isSet)
-          if (!isDone(reply)) toastRefusal(reply)
-          return reply
-        }),
+        told(
+          t('LIKES'),
+          inTurn(postId, () => send(postId, side, isSet)),
+        ),
       ),
     ),
   )

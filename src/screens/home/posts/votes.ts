@@ -3,7 +3,8 @@ import type { FeedPost } from '#/api/posts'
 import { askAside } from '#/core/answers/held'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { t } from '#/i18n'
+import { told } from '#/ui/controls/dialogs/told'
 
 const voted = (post: FeedPost): FeedPost => {
   const { pollsData } = post
@@ -13,9 +14,8 @@ const voted = (post: FeedPost): FeedPost => {
 
 /** Votes for an option. A poll stays open for a vote that wasn't counted, which only the service knows. */
 export async function vote({ id: optionSelected, pollId }: PollOption) {
-  const reply = await voteForPollThunk({ pollId, optionSelected })
+  const reply = await told(t('POLL'), voteForPollThunk({ pollId, optionSelected }))
   if (isDone(reply)) rowChanged({ pollId }, voted)
-  else toastRefusal(reply)
   await loadPoll({ pollId })
 }
 

@@ -2,14 +2,13 @@ import { useRef, useState } from 'react'
 
 import { getLeagueMatchesThunk, type MatchListItem } from '#/api/matches'
 import { useAnswer } from '#/core/answers/useAnswer'
-import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import { deleteMatch } from '#/screens/shared/deleteMatch'
 import { MatchList } from '#/screens/shared/MatchList'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { useBusy } from '#/ui/kit/useBusy'
 
 import type { MatchListProps } from './matchList'
@@ -34,9 +33,9 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
     sheet.current?.open()
   }
   async function deleteScorecard() {
-    const reply = await deleteMatch({ clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) })
+    const ids = { clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) }
+    await told(t('DELETE_SCORECARD'), deleteMatch(ids))
     setIsAsking(false)
-    if (!isDone(reply)) toastRefusal(reply)
   }
   return (
     <>

@@ -6,8 +6,6 @@ import { deletePlayerFromTeamThunk, getTeamPlayersThunk, type TeamPlayer } from 
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { fullName } from '#/core/format'
-import { isDone } from '#/core/rest/judge'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
@@ -23,6 +21,7 @@ import { Box } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
+import { toldInModal } from '#/ui/controls/dialogs/told'
 
 interface PlayersScreenProps {
   clubId: Id
@@ -53,8 +52,7 @@ export function PlayersScreen({ clubId, seriesId, teamId, maximum = 0 }: Players
   async function removeChosen() {
     close()
     const data = [Number(chosen!.playerID)]
-    const reply = await deletePlayerFromTeamThunk({ clubId, teamId, data })
-    if (!isDone(reply)) showRefusal(reply)
+    await toldInModal(t('REMOVE_PLAYER'), deletePlayerFromTeamThunk({ clubId, teamId, data }))
   }
 
   const actions = [

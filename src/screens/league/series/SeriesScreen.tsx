@@ -12,7 +12,7 @@ import { nameOfSeries, newestFirst, seriesOfYear } from '#/screens/shared/series
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
@@ -47,11 +47,12 @@ export function SeriesScreen({ clubId, year, choices, onPressCreateSeries }: Ser
 
   async function deleteSeries({ seriesID, parentSeriesId }: SeriesListItem) {
     setIsAsking(false)
-    const reply = await (kind === 'division'
-      ? deleteDivisionThunk({ leagueId: clubId, seriesId: parentSeriesId!, divisionId: seriesID })
-      : deleteStandardSeriesThunk({ leagueId: clubId, seriesId: seriesID }))
-    if (!isDone(reply)) toastRefusal(reply)
-    else if (reply.message?.text) ShowToast({ title: reply.message.text })
+    const deletion =
+      kind === 'division'
+        ? deleteDivisionThunk({ leagueId: clubId, seriesId: parentSeriesId!, divisionId: seriesID })
+        : deleteStandardSeriesThunk({ leagueId: clubId, seriesId: seriesID })
+    const reply = await told(t('CONFIRM_DELETE'), deletion)
+    if (isDone(reply) && reply.message?.text) ShowToast({ title: reply.message.text })
   }
 
   return (

@@ -2,8 +2,6 @@ import { useRef, useState } from 'react'
 
 import { deleteTeamThunk } from '#/api/teams'
 import { decodeEntities } from '#/core/decodeEntities'
-import { isDone } from '#/core/rest/judge'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
@@ -15,6 +13,7 @@ import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { TabList } from '#/ui/controls/tabs/TabList'
 import { Box } from '#/ui/kit/Box'
 import { useBusy } from '#/ui/kit/useBusy'
+import { toldInModal } from '#/ui/controls/dialogs/told'
 
 import { ListRow } from '../ListRow'
 import type { SeriesTabProps } from '../seriesTab'
@@ -61,8 +60,7 @@ export function TeamsScreen(tab: SeriesTabProps & { page: keyof typeof emptyText
 
   async function deleteChosen() {
     setIsAsking(false)
-    const reply = await deleteTeamThunk({ clubId, seriesId, teamId: chosen!.team!.teamID })
-    if (!isDone(reply)) showRefusal(reply)
+    await toldInModal(t('DELETE_TEAM'), deleteTeamThunk({ clubId, seriesId, teamId: chosen!.team!.teamID }))
   }
 
   return (

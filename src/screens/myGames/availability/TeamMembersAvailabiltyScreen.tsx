@@ -5,7 +5,6 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { type AvailabilityCode, finalizePlayingXIThunk, getAvailabilityStatusThunk } from '#/api/fixtures'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { useClose } from '#/screens/shared/useClose'
@@ -18,6 +17,7 @@ import { Box, HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
 import { newDesignColors } from '#/ui/theme/palettes'
+import { toldInModal } from '#/ui/controls/dialogs/told'
 
 import { PlayerGroup } from './PlayerGroup'
 import { afterAnswer, canChange, groupPlayers, namedBefore, type Selection } from './playingEleven'
@@ -49,9 +49,8 @@ export default function TeamMembersAvailabiltyScreen() {
   }
   const finalize = () =>
     run(async () => {
-      const reply = await finalizePlayingXIThunk({ clubId, fixtureId, data: selection.players })
-      if (isDone(reply)) close()
-      else showRefusal(reply)
+      const change = finalizePlayingXIThunk({ clubId, fixtureId, data: selection.players })
+      if (isDone(await toldInModal(t('TEAM_MEMBERS_AVAILABILITY'), change))) close()
     })
 
   if (!players.length) return <NothingThere answer={answer} text={t('TEAM_PLAYERS_EMPTY_NORMAL')} />

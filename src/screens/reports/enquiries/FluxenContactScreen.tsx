@@ -34,7 +34,7 @@ export default function FluxenContactScreen() {
 function ContactForm({ countries }: { countries: Country[] }) {
   const { t } = useTranslation()
   const [country, setCountry] = useState(() => asSelected(countries[1] ?? countries[0]))
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('FLUXEN_CONTACT_FORM'))
   const close = useClose()
   const send = (request: FluxenContactRequest) =>
     save(

@@ -73,7 +73,7 @@ const fields = (t: Translate): FormConfigEntry<QuillonEnquiry>[] => [
 export default function QuillonInquiryScreen() {
   const { t } = useTranslation()
   const { params } = useRoute<RouteProp<RootRoutes, 'QuillonInquiryScreen'>>()
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('ENQUIRY_NOW'))
   const close = useClose()
   const send = (enquiry: QuillonEnquiry) =>
     save(

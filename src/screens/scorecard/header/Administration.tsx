@@ -1,8 +1,6 @@
 import { useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 
-import { isDone } from '#/core/rest/judge'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
@@ -11,6 +9,7 @@ import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dial
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { IconButton } from '#/ui/kit/Icon'
 import { useBusy } from '#/ui/kit/useBusy'
+import { toldInModal } from '#/ui/controls/dialogs/told'
 
 import type { MatchTabProps } from '../matchTabs'
 
@@ -53,9 +52,8 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
   ]
   const close = () => setIsDeleting(false)
   const remove = async () => {
-    const reply = await deleteMatch({ clubId, matchId })
+    await toldInModal(t('DELETE_MATCH'), deleteMatch({ clubId, matchId }))
     close()
-    if (!isDone(reply)) showRefusal(reply)
   }
   return (
     <>

@@ -4,9 +4,10 @@ import { ScrollView, StyleSheet } from 'react-native'
 
 import { useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
-import { tellRefusal, updateManOfTheMatchThunk, type PlayerId } from '#/scoring/engine'
+import { updateManOfTheMatchThunk, type PlayerId } from '#/scoring/engine'
 import { showInPlaceOfScoring } from '#/screens/shared/matchCentre'
 import { ofMatch } from '#/screens/shared/ofMatch'
+import { refusalInMatch } from '#/screens/shared/refusalInMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -29,10 +30,11 @@ export default ofMatch(function PlayerOfTheMatchScreen() {
   const save = async () => {
     if (!playerId) return
     setIsSaving(true)
+    const refuse = refusalInMatch(session, t('PLAYER_OF_THE_MATCH'))
     const reply = await session.dispatch(updateManOfTheMatchThunk(playerId))
     setIsSaving(false)
     if (reply?.responseState) leave()
-    else tellRefusal(session, reply)
+    else refuse(reply)
   }
 
   return (

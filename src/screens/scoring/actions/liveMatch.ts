@@ -1,3 +1,4 @@
+import { t } from '#/i18n'
 import { backToHub, screenInFront } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
@@ -8,7 +9,7 @@ import { returnToScoring } from './returnToScoring'
 export async function changeMaxOvers(session: MatchSession, overs: number) {
   const isInFront = screenInFront()
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_MAX_OVERS(overs))
-  if (await changeMatch(session, { overs: String(overs) })) returnToScoring(isInFront)
+  if (await changeMatch(session, t('CHANGE_MAX_OVERS'), { overs: String(overs) })) returnToScoring(isInFront)
 }
 
 /** How a match that lasts for days can rest. */
@@ -18,7 +19,7 @@ export const breaks = ['Stumps', 'Lunch', 'Drinks', 'Tea', 'Delayed']
 export async function beginBreak(session: MatchSession, status: string) {
   const isInFront = screenInFront()
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_END_SCORING_SESSION)
-  // Play may go on from another phone.
-  if (!(await isReadyTo('endSession', session))) return
-  if ((await changeMatch(session, { status })) && isInFront()) backToHub()
+  // Play may go on from another phone. Who has left meanwhile goes on himself.
+  if (!(await isReadyTo('endSession', session)) || !isInFront()) return
+  if ((await changeMatch(session, t('MATCH_STATUS'), { status })) && isInFront()) backToHub()
 }

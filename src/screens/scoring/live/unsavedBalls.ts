@@ -1,31 +1,26 @@
 import { setNoInternetInfo } from '#/core/state/appSlices'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { dispatch } from '#/core/state/storeRef'
+import { getStoredValueForKey } from '#/core/storage'
+import { LAST_SIGN_OUT } from '#/core/strings'
 import { t } from '#/i18n'
-import { allAnswered, titleAbout, withClientId, type BallRecord, type MatchSession } from '#/scoring/engine'
+import {
+  allAnswered,
+  repeatDeletions,
+  saveEverything,
+  timeOf,
+  titleAbout,
+  withClientId,
+  type BallRecord,
+  type MatchSession,
+} from '#/scoring/engine'
 
 /** What the device has of the match and the service doesn't. */
-
-async function repeatDeletions(session: MatchSession) {
-  const deletions = session.device.getDeletedBalls()
-  if (deletions?.length) await session.engine.deleteBall(undefined, undefined, deletions)
-}
-
-/** Whether the service has the match as the scorer left it. */
-export const isEverythingSaved = async (session: MatchSession) =>
-  !session.device.getDeletedBalls()?.length && !(await session.device.getUnSavedBalls()).length
-
-/** For the moment after which the service may take no more changes. True when it has got everything. */
-export async function saveEverything(session: MatchSession) {
-  await repeatDeletions(session)
-  const balls = await session.device.getUnSavedBalls()
-  if (balls.length) await session.engine.saveWaitingBalls(balls)
-  return isEverythingSaved(session)
-}
 
 /** What can't be done yet for balls that the service lacks. */
 const refusals = {
   endMatch: { title: 'END_MATCH', message: 'CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS' },
+  changeScorer: { title: 'CHANGE_SCORER', message: 'CANNOT_CHANGE_SCORER_DUE_TO_UNSAVED_BALLS' },
   endSession: { title: 'END_SCORING_SESSION', message: 'CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS' },
 } as const
 
@@ -46,7 +41,9 @@ export async function findUnsavedBalls(session: MatchSession) {
   // What is on its way isn't left behind.
   await allAnswered(session)
   void repeatDeletions(session)
-  return (await session.device.getUnSavedBalls()).filter(isOld)
+  // What a user before has left is not for the next one to throw away: it goes with the next ball.
+  const lastSignOut = Number(getStoredValueForKey(LAST_SIGN_OUT)) || 0
+  return (await session.device.getUnSavedBalls()).filter((ball) => isOld(ball) && timeOf(ball.clientId) > lastSignOut)
 }
 
 /** The service may have got them all the same, so it is told. Nobody has to wait for that. */

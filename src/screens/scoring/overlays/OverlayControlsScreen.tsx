@@ -7,7 +7,6 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { requestUrl } from '#/core/rest/requestUrl'
 import { sendQuietly, tellAgain } from '#/core/rest/send'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { excuteFunction } from '#/scoring/engine'
@@ -18,6 +17,7 @@ import { Dropdown } from '#/ui/controls/inputs/Dropdown'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
+import { toastRefusal } from '#/ui/controls/dialogs/told'
 
 import { overlaySections } from './overlayViews'
 
@@ -35,11 +35,11 @@ export default function OverlayControlsScreen() {
 
   const choose = async (viewId: number) => {
     setSelected(viewId)
+    const refuse = toastRefusal(t('OVERLAY_CONTROLS'))
     const reply = await showView(match, viewId)
-    const reason = typeof reply?.error === 'string' && reply.error
-    const tellWhy = (text: string) => ShowToast({ title: reason || text, variant: 'Error' })
+    const reason = typeof reply?.error === 'string' ? { errorMessage: reply.error } : reply
     if (isDone(reply)) ShowToast({ title: t('OVERLAY_CONTROLS_API_RESPONSE') })
-    else showRefusal(reply, tellWhy)
+    else refuse(reason)
   }
   if (info.isLoading || headers.isLoading) return <LoaderComponent />
   return (

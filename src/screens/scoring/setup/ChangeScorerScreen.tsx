@@ -3,12 +3,11 @@ import { useState } from 'react'
 import { FlatList } from 'react-native'
 
 import { fullName } from '#/core/format'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { glDispatch } from '#/core/state/gl'
-import { showError } from '#/core/state/showError'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
-import { getSearchUsersThunk, saveChangeScorerThunk } from '#/scoring/engine'
+import { getSearchUsersThunk, openSession, saveChangeScorerThunk } from '#/scoring/engine'
+import { refusalInMatch } from '#/screens/shared/refusalInMatch'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
@@ -17,6 +16,7 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { isReadyTo } from '../live/unsavedBalls'
 import { PlayerCard } from './players/PlayerCard'
 
 interface User {
@@ -30,7 +30,7 @@ export default function ChangeScorerScreen() {
   const { t } = useTranslation()
   const { goBack, isFocused } = useNavigation()
   const { fixture } = useRoute<RouteProp<RootRoutes, 'ChangeScorerScreen'>>().params
-  const { clubId, matchId, teamOneName, teamTwoName } = fixture
+  const { clubId, matchId } = fixture
   const [name, setName] = useState('')
   const [users, setUsers] = useState<User[]>([])
   const [scorer, setScorer] = useState<number>()
@@ -47,12 +47,14 @@ export default function ChangeScorerScreen() {
   const save = async () => {
     if (!scorer) return
     setIsLoading(true)
-    const reply = await glDispatch(saveChangeScorerThunk({ clubId, matchId, scorer }))
+    const refuse = refusalInMatch(openSession(fixture), t('CHANGE_SCORER'))
+    // The other one goes on from what the service has. Who hasn't waited may score on himself.
+    const isReady = (await isReadyTo('changeScorer', openSession(fixture))) && isFocused()
+    const reply = isReady ? await glDispatch(saveChangeScorerThunk({ clubId, matchId, scorer })) : undefined
     setIsLoading(false)
-    // Who hasn't waited may score another match by now.
-    if (!reply?.responseState) {
-      showRefusal(reply, (text) => showError(text, isFocused() ? t('ERROR') : `${teamOneName} vs ${teamTwoName}`))
-    } else if (isFocused()) goBack()
+    if (!isReady) return
+    if (!reply?.responseState) refuse(reply)
+    else if (isFocused()) goBack()
   }
   if (isLoading) return <LoaderComponent />
 

@@ -2,10 +2,11 @@ import { createLiveMatchThunk, fetchSchedulesThunk } from '#/api/liveMatches'
 import { events, report } from '#/core/analytics'
 import { ask } from '#/core/answers/held'
 import { withinPatience } from '#/core/format'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { dispatch, getState } from '#/core/state/storeRef'
+import { t } from '#/i18n'
 import { backToHub, closeSetup, openScreen, screenInFront } from '#/navigation/navigate'
 import { openSession, type FixtureDetails } from '#/scoring/engine'
+import { showRefusal } from '#/ui/controls/dialogs/told'
 
 import { createLiveMatchPayload } from './createLiveMatchPayload'
 import { resetMatchCreation, setIsCreating } from './createMatchSlice'
@@ -16,6 +17,7 @@ export async function createMatch({ clubId, fixtureId }: FixtureDetails) {
   const setup = getState().createMatch
   const isSetupOpen = () => getState().createMatch.matchDetails === setup.matchDetails
   dispatch(setIsCreating(true))
+  const refuse = showRefusal(t('CREATE_MATCH'))
   const reply = await createLiveMatchThunk({ clubId, fixtureId, data: createLiveMatchPayload(setup) })
   // Of this try or of an earlier one, the reply may be all that was lost.
   const match = await findCreatedMatch({ clubId, fixtureId })
@@ -30,7 +32,7 @@ export async function createMatch({ clubId, fixtureId }: FixtureDetails) {
       closeSetup()
     }
   } else {
-    showRefusal(reply)
+    refuse(reply)
     if (isSetupOpen()) dispatch(setIsCreating(false))
   }
 }

@@ -6,7 +6,7 @@ import type { MatchIds } from '#/api/ids'
 import { fetchSchedulesThunk } from '#/api/liveMatches'
 import { renew } from '#/core/answers/change'
 import { decodeEntities } from '#/core/decodeEntities'
-import { showRefusal } from '#/core/rest/tellFailure'
+import { t } from '#/i18n'
 import { screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { forgetMatch, openSession, saveLiveMatchInfo, saveLiveMatchInfoThunk } from '#/scoring/engine'
@@ -17,6 +17,7 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
+import { showRefusal } from '#/ui/controls/dialogs/told'
 
 import { isReadyTo } from '../live/unsavedBalls'
 import {
@@ -46,11 +47,12 @@ export default function UpdateMatchSummaryScreen() {
       const session = sessionOf({ clubId, matchId })
       if (session && !(await isReadyTo('endMatch', session))) return isOpen && close()
 
+      const refuse = showRefusal(t('MATCH_SUMMARY'))
       const reply = await loadMatchSummary(clubId, matchId, fixtureId)
       if (!isOpen) return
       if (reply?.data) return setDetails(reply.data)
       // An empty form would wipe out the result that the service has.
-      showRefusal(reply)
+      refuse(reply)
       close()
     }
     report(events.initLiveScoringSummary)

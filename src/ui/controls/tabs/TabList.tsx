@@ -7,7 +7,7 @@ import { useTranslation } from '#/i18n'
 import { Steady } from '../../kit/Steady'
 import { newDesignColors } from '../../theme/palettes'
 import { PrimaryButton } from '../buttons/PrimaryButton'
-import { refresh } from '../dialogs/toastRefusal'
+import { refresh } from '../dialogs/told'
 import { LoaderComponent } from '../placeholders/LoaderComponent'
 import { useSteadyRows } from './useSteadyRows'
 

@@ -6,10 +6,9 @@ import { isSameId, type Id } from '#/api/ids'
 import { likeDisLikecommentsThunk, remarkText, type CommentReply, type PostComment, type Remark } from '#/api/posts'
 import { changeRow } from '#/core/answers/rowChanges'
 import { getProfileImageUrl } from '#/core/format'
-import { isDone } from '#/core/rest/judge'
 import { getOwnUserId } from '#/core/state/selectors'
-import { useTranslation } from '#/i18n'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { useTranslation, t } from '#/i18n'
+import { told } from '#/ui/controls/dialogs/told'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable, thumbRoom, type PressableProps } from '#/ui/kit/Box'
 import { IconButton } from '#/ui/kit/Icon'
@@ -127,12 +126,11 @@ function Heart({ postId, comment }: Pick<CommentProps, 'postId' | 'comment'>) {
   const isLiked = comment.isLiked === '1'
   const next = isLiked ? '0' : '1'
   const press = () =>
-    run(async () => {
-      const reply = await changeRow({ commentId }, liked(next), () =>
-        likeDisLikecommentsThunk({ postId, commentId, isLiked: !isLiked }),
-      )
-      if (!isDone(reply)) toastRefusal(reply)
-    })
+    run(() =>
+      changeRow({ commentId }, liked(next), () =>
+        told(t('LIKES'), likeDisLikecommentsThunk({ postId, commentId, isLiked: !isLiked })),
+      ),
+    )
   return (
     <Box style={centred}>
       <IconButton

@@ -19,7 +19,7 @@ import { isDone, type Reply } from '#/core/rest/judge'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
-import { toastRefusal } from '#/ui/controls/dialogs/toastRefusal'
+import { told } from '#/ui/controls/dialogs/told'
 import { TextInput } from '#/ui/controls/inputs/TextInput'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { Actionsheet } from '#/ui/kit/Actionsheet'
@@ -83,10 +83,9 @@ function Comments({ postId, onClose }: Omit<PostCommentsProps, 'isOpen'>) {
     return createReplyCommentsThunk({ postId, commentId, text })
   }
   async function isMade(change: Promise<Reply | undefined>) {
-    const reply = await change
+    const reply = await told(t('COMMENTS'), change)
     // The number of the post follows, also when the sheet has been closed.
     void newest(commentsThunk, { postId })
-    if (!isDone(reply)) toastRefusal(reply)
     return isDone(reply)
   }
   const send = () =>

@@ -49,7 +49,7 @@ function PollForm({ mode, edited }: Params & { edited?: PollsData }) {
   const { t } = useTranslation()
   const [initialValues] = useState(() => (edited ? pollValues(edited) : noPoll))
   const [{ options }, setValues] = useState(initialValues)
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('POLL'))
   const close = useClose()
   const pollId = edited?.id
 

@@ -60,7 +60,7 @@ function PostForm({ mode, post = '', clubId, matchId, edited }: Params & { edite
   const [initialValues] = useState<PostValues>(() => (edited ? postValues(edited) : { content: post, imageUrl: [] }))
   const [audience, setAudience] = useState(() => (edited ? edited.shareWith || 'public' : defaultAudience()))
   const match = clubId && matchId ? { clubId, matchId } : undefined
-  const { isSaving, save } = useSave()
+  const { isSaving, save } = useSave(t('POST'))
   const close = useClose()
   const { isFocused } = useNavigation()
   const editor = useRef<IsolatedPageHandle>(null)

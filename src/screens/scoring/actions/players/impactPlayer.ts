@@ -24,6 +24,7 @@ export async function substitute(session: MatchSession, { team, comesIn, leaves 
   const teamId = Number(team === 1 ? liveMatchDetails.teamOne : liveMatchDetails.teamTwo)
   const isMade = await changeMatch(
     session,
+    t('ADD_IMPACT_PLAYER'),
     { impactPlayerIn: comesIn, impactPlayerOut: leaves, teamId },
     (match) => String(match[`impactPlayerTeam${team}Out`]) === leaves,
   )

@@ -1,3 +1,4 @@
+import { t } from '#/i18n'
 import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
 import { changeMatch } from '../../changeMatch'
@@ -13,7 +14,7 @@ export type NewKeepers = Partial<Record<ReturnType<typeof keeperField>, string>>
 export async function replaceKeepers(session: MatchSession, keepers: NewKeepers) {
   const before = session.continueScoring.liveMatchDetails
   addActionsBeforeBallSave(session, ACTION_LOGS.REPLACE_WK(keepers))
-  if (!(await changeMatch(session, keepers))) return false
+  if (!(await changeMatch(session, t('REPLACE_WICKET_KEEPER'), keepers))) return false
 
   session.loader.renewBalls()
   for (const [field, keeper] of Object.entries(keepers)) {

@@ -1,14 +1,15 @@
 import { decodeEntities } from '#/core/decodeEntities'
+import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
-  tellRefusal,
   type LiveMatchDetails,
   type MatchSession,
   type NewPlayer,
   type PlayerId,
   type PlayerNames,
 } from '#/scoring/engine'
+import { refusalInMatch } from '#/screens/shared/refusalInMatch'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
 import { changeMatch } from '../../changeMatch'
@@ -77,11 +78,13 @@ function successText(session: MatchSession, mode: Mode, picks: Picks) {
 
 /** Lets the picked players of both teams join the match, or leave it. Tells whether they have. */
 export async function savePicks(session: MatchSession, mode: Mode, picks: Picks) {
+  const name = t(mode === 'Add' ? 'ADD_PLAYERS' : 'REMOVE_PLAYERS')
+  const refuse = refusalInMatch(session, name)
   const wasSent = teamNumbers.some((team) => picks[team].newPlayers.some((newcomer) => teamBefore.has(newcomer)))
   const isKnown = !wasSent || (await session.loader.loadMatch())
   const change = isKnown && changedMatch(session, mode, picks)
   if (!change) {
-    tellRefusal(session)
+    refuse()
     return false
   }
   for (const team of teamNumbers) {
@@ -93,7 +96,7 @@ export async function savePicks(session: MatchSession, mode: Mode, picks: Picks)
       const plays = isPlaying(picks[team], teamOfMatch(match, team).players)
       return picks[team][mode].every((id) => plays(id) === (mode === 'Add'))
     })
-  if (!(await changeMatch(session, change, isMade))) return false
+  if (!(await changeMatch(session, name, change, isMade))) return false
 
   const title = successText(session, mode, picks)
   if (title) ShowToast({ title })

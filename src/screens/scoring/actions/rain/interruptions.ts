@@ -1,3 +1,4 @@
+import { t } from '#/i18n'
 import {
   ACTION_LOGS,
   addActionsBeforeBallSave,
@@ -6,6 +7,7 @@ import {
   getDLInterruptionsThunk,
   newClientId,
   saveDLInterruptionsThunk,
+  saveEverything,
   withClientId,
   type ClientId,
   type DLInterruption,
@@ -14,7 +16,6 @@ import {
 
 import { inningsScore } from '../../live/card/teamScores'
 import { isChanged } from '../../changeMatch'
-import { saveEverything } from '../../live/unsavedBalls'
 import { commentOnMatch } from '../comments/comments'
 
 /**
@@ -95,9 +96,8 @@ export async function deleteInterruption(session: MatchSession, interruption: DL
 }
 
 /** The list of interruptions tells whether the service has taken a change of which nothing was heard. */
-async function send(session: MatchSession, data: object, isMade: (interruptions: DLInterruption[]) => boolean) {
-  const reply = await session.dispatch(saveDLInterruptionsThunk(data))
-  return isChanged(session, reply, async () => {
+function send(session: MatchSession, data: object, isMade: (interruptions: DLInterruption[]) => boolean) {
+  return isChanged(session, t('DELAYED_MATCH'), session.dispatch(saveDLInterruptionsThunk(data)), async () => {
     const list = await session.dispatch(getDLInterruptionsThunk())
     return Boolean(list?.data) && isMade(list!.data)
   })

@@ -1,3 +1,4 @@
+import { t } from '#/i18n'
 import { screenInFront } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, updateRevisedDlDetailsThunk, type MatchSession } from '#/scoring/engine'
 
@@ -14,10 +15,10 @@ interface Target {
 export async function changeTarget(session: MatchSession, { runs, overs }: Target) {
   const isInFront = screenInFront()
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_TARGET_RUNS(runs, overs))
-  const reply = await session.dispatch(updateRevisedDlDetailsThunk({ revisedTarget: runs, revisedOvers: overs }))
   const isMade = await isChanged(
     session,
-    reply,
+    t('CHANGE_TARGET_RUNS'),
+    session.dispatch(updateRevisedDlDetailsThunk({ revisedTarget: runs, revisedOvers: overs })),
     ({ t2Target, t2RevisedOvers }) => Number(t2Target) === runs && Number(t2RevisedOvers) === overs,
   )
   if (isMade && session.continueScoring.currentInningsBalls.length) {

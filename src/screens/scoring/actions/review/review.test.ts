@@ -31,7 +31,7 @@ test('a ball has one review, which the commentary and the service know by the sa
   expect(service.bodies('saveDrsReview')).toEqual([
     {
       matchID: 345,
-      ballClientId: line!.clientId,
+      ballClientId: String(line!.clientId),
       inningNum: 1,
       onFieldDecision: 'Yes',
       thirdUmpireDecision: 'No',
@@ -51,6 +51,19 @@ test('a review that the service refuses can be saved again', async () => {
   service.misbehave = () => ({})
   expect(await saveReview(session(), wide)).toBe(true)
   expect([...service.balls.values()].filter(({ comment }) => comment.includes('DRS'))).toHaveLength(1)
+})
+
+test('a review whose reply was lost is saved again as the same one', async () => {
+  service.misbehave = (path) => (path.endsWith('/saveDrsReview') ? { isAnswerLost: true } : {})
+  expect(await saveReview(session(), wide)).toBe(false)
+  service.misbehave = () => ({})
+  expect(await saveReview(session(), { ...wide, thirdUmpire: 'Yes' })).toBe(true)
+  const ids = service.bodies<{ ballClientId: string }>('saveDrsReview').map(({ ballClientId }) => ballClientId)
+  expect([new Set(ids).size, reviews().length, reviews()[0]?.comment]).toEqual([
+    1,
+    1,
+    expect.stringContaining('Umpire: Yes'),
+  ])
 })
 
 test('nothing is recorded while something is left open', async () => {

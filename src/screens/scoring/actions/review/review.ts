@@ -1,8 +1,17 @@
 import { outTypes, wicketTypes } from '#/core/cricketTables'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { showError } from '#/core/state/showError'
+import { DRS_THIRD_UMPIRE } from '#/core/strings'
 import { t } from '#/i18n'
-import { dropRecords, newClientId, saveDrsReviewThunk, tellRefusal, type MatchSession } from '#/scoring/engine'
+import {
+  ballsInPlay,
+  dropRecords,
+  newClientId,
+  saveDrsReviewThunk,
+  type ClientId,
+  type MatchSession,
+} from '#/scoring/engine'
+import { refusalInMatch } from '#/screens/shared/refusalInMatch'
 import type { SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 
@@ -37,31 +46,48 @@ export function reviewers(session: MatchSession): SelectOption[] {
   return [{ id: 'Third Umpire', value: 'Third Umpire Decision' }, ...teams]
 }
 
+/** Of whose review nobody knows whether the service has it: the next try is about the same one. */
+const unheard = new WeakMap<MatchSession, ClientId>()
+
+/** Writes the review into the commentary, and gives its id; nothing when the ball has had one. */
+async function writeDown(session: MatchSession, comment: string) {
+  const last = ballsInPlay(session.continueScoring).at(-1)
+  if (last && last.clientId === unheard.get(session)) {
+    void session.engine.saveBallsInSever([{ ...last, comment, isSaved: false }])
+    return last.clientId
+  }
+  const clientId = newClientId(session.matchId)
+  const isRefused = await new Promise<boolean>((resolve) => {
+    void session.engine.createBall({
+      ballType: 'No Count Ball',
+      ballRequestFrom: 'drsUmpireReview',
+      clientId,
+      comment,
+      drsLastBall: resolve,
+    })
+  })
+  return isRefused ? undefined : clientId
+}
+
 /** Records the review of the last ball: in the commentary, and with the service. True when both have it. */
 export async function saveReview(session: MatchSession, { by, subject, type, onField, thirdUmpire }: Review) {
   if (!by || !type || !onField || !thirdUmpire) {
     showError('Please fill in all required fields before proceeding.', t('ERROR'))
     return false
   }
-  const clientId = String(newClientId(session.matchId))
-  let record = Promise.resolve()
-  const isRefused = await new Promise<boolean>((resolve) => {
-    record = session.engine.createBall({
-      ballType: 'No Count Ball',
-      ballRequestFrom: 'drsUmpireReview',
-      clientId,
-      comment: `<b>${by.id} took DRS for ${subject} - ${type.value} | On-field: ${onField} | Third Umpire: ${thirdUmpire}</b>`,
-      drsLastBall: resolve,
-    })
-  })
-  if (isRefused) {
+  const refuse = refusalInMatch(session, DRS_THIRD_UMPIRE)
+  const clientId = await writeDown(
+    session,
+    `<b>${by.id} took DRS for ${subject} - ${type.value} | On-field: ${onField} | Third Umpire: ${thirdUmpire}</b>`,
+  )
+  if (!clientId) {
     ShowToast({ title: 'A review has already been recorded for this ball.', variant: 'Error' })
     return false
   }
 
   const data = {
     matchID: session.matchId,
-    ballClientId: clientId,
+    ballClientId: String(clientId),
     inningNum: session.continueScoring.currentInningsNumber,
     onFieldDecision: onField,
     thirdUmpireDecision: thirdUmpire,
@@ -70,12 +96,13 @@ export async function saveReview(session: MatchSession, { by, subject, type, onF
     [subject === 'Extra' ? 'extraType' : 'wicketType']: type.value,
   }
   const reply = await session.dispatch(saveDrsReviewThunk(data))
+  if (reply) unheard.delete(session)
+  else unheard.set(session, clientId)
   if (reply?.responseState) return true
 
-  tellRefusal(session, reply)
+  refuse(reply)
   // With its line in the commentary the ball would count as reviewed, and the scorer couldn't try again.
-  await record
-  await dropRecords(session, [clientId])
+  if (reply) await dropRecords(session, [clientId])
   triggerForceUpdateForCreateBall()
   return false
 }

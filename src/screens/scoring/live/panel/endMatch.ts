@@ -3,11 +3,11 @@ import { events, report } from '#/core/analytics'
 import { renew } from '#/core/answers/change'
 import { t } from '#/i18n'
 import { openScreen, screenInFront } from '#/navigation/navigate'
-import { excuteFunction, forgetMatch, titleAbout, type MatchSession } from '#/scoring/engine'
+import { excuteFunction, forgetMatch, isEverythingSaved, titleAbout, type MatchSession } from '#/scoring/engine'
 import { closeScoring } from '#/screens/shared/matchCentre'
 
 import { changeMatch } from '../../changeMatch'
-import { isEverythingSaved, isReadyTo } from '../unsavedBalls'
+import { isReadyTo } from '../unsavedBalls'
 
 /** Puts the scoring screen behind its loader, or takes it out again. */
 export type SetIsLoading = (isLoading: boolean) => void
@@ -30,13 +30,16 @@ async function publish(
   setIsLoading(true)
   const isPublished =
     (await isReadyTo('endMatch', session)) &&
-    (await changeMatch(session, { isComplete: 1, ...ending }, ({ isComplete }) => Boolean(isComplete)))
+    isInFront() &&
+    (await changeMatch(session, t('END_MATCH'), { isComplete: 1, ...ending }, ({ isComplete }) => Boolean(isComplete)))
   setIsLoading(false)
   if (!isPublished) return
 
   void renew(fetchSchedulesThunk)
+  // Who has left it may have opened it again.
+  if (!isInFront()) return
   forgetMatch(session)
-  if (isInFront()) openScreen(next, session.ids)
+  openScreen(next, session.ids)
   closeScoring(session)
 }
 

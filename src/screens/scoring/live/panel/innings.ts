@@ -1,7 +1,9 @@
 import { safeToNumber } from '#/core/format'
 import { t } from '#/i18n'
-import { endScoringThunk, excuteFunction, tellRefusal, type MatchSession } from '#/scoring/engine'
+import { screenInFront } from '#/navigation/navigate'
+import { endScoringThunk, excuteFunction, type MatchSession } from '#/scoring/engine'
 import { closeScoring } from '#/screens/shared/matchCentre'
+import { refusalInMatch } from '#/screens/shared/refusalInMatch'
 
 import { addStartingRuns } from '../startingRuns'
 import { isReadyTo } from '../unsavedBalls'
@@ -52,14 +54,16 @@ export function endScoringSession(
       message: t('CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK'),
     },
     callback: async () => {
+      const isInFront = screenInFront()
+      const refuse = refusalInMatch(session, t('END_SCORING_SESSION'))
       setIsLoading(true)
-      const isReady = await isReadyTo('endSession', session)
+      const isReady = (await isReadyTo('endSession', session)) && isInFront()
       const reply = isReady ? await session.dispatch(endScoringThunk()) : undefined
       setIsLoading(false)
       if (!isReady) return
-      if (reply?.responseState) closeScoring(session)
-      else if (reply) onFailure(reply.errorMessage ?? '')
-      else tellRefusal(session)
+      if (reply?.responseState) return isInFront() && closeScoring(session)
+      if (reply && isInFront()) onFailure(reply.errorMessage ?? '')
+      else refuse(reply)
     },
   })
 }

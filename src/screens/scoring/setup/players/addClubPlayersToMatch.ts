@@ -1,3 +1,4 @@
+import { t } from '#/i18n'
 import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession, type PlayerNames } from '#/scoring/engine'
 
 import { changeMatch } from '../../changeMatch'
@@ -11,5 +12,8 @@ export async function addClubPlayersToMatch(session: MatchSession, picked: Recor
   if (one.length) addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_ADD_CLUB_PLAYERS_TEAM1(one))
   if (two.length) addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_ADD_CLUB_PLAYERS_TEAM2(two))
 
-  return changeMatch(session, { ...(one.length && { players1: one }), ...(two.length && { players2: two }) })
+  return changeMatch(session, t('ADD_PLAYERS_FROM_CLUB'), {
+    ...(one.length && { players1: one }),
+    ...(two.length && { players2: two }),
+  })
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 
 import { openLink } from '#/core/deviceActions'
-import { showRefusal } from '#/core/rest/tellFailure'
 import { FLUXEN_INFO_URL } from '#/core/settings'
 import { getStoredValueForKey, storeValueForKey } from '#/core/storage'
 import { useTranslation } from '#/i18n'
@@ -14,6 +13,7 @@ import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { Box, HStack } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
 import { LinkText, Text } from '#/ui/kit/Text'
+import { showRefusal } from '#/ui/controls/dialogs/told'
 
 import { IGNORE_DEVICE_INFO, type StreamQuestion } from './streamActions'
 import { linkStreamingDevice, recordingName, streamFromPhone, type StreamedFixture } from './streaming'
@@ -40,10 +40,11 @@ export function StreamDialogs({ streamed, question, reload, onClose }: StreamDia
   }
   const link = async (deviceId: string) => {
     setStep('busy')
+    const refuse = showRefusal(t('LIVE_STREAMING'))
     const reply = await linkStreamingDevice(streamed, deviceId)
     reload()
     if (reply?.data) return setStep('linked')
-    showRefusal(reply)
+    refuse(reply)
     onClose()
   }
 

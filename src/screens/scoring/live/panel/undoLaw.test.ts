@@ -1,15 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native'
-
-import type { ReactElement } from 'react'
-
-import { MatchContext } from '#/core/state/gl'
 import { keyValueStore } from '#/core/storage'
 import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
-import { startSuperOver, storeBluetoothActions, type BallEntry, type BatterFigures } from '#/scoring/engine'
-import { t } from '#/i18n'
+import { canUndo, startSuperOver, storeBluetoothActions, type BallEntry, type BatterFigures } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { bowling, engine, match, newMatch, session } from '#/scoring/engine/testing/scorer'
-import { renderInApp } from '#/ui/testing'
 
 import { matchSettings } from '../../actions/actionRows'
 import { saveComment } from '../../actions/comments/comments'
@@ -28,10 +21,8 @@ import { getLastBallDescription } from '../strips/lastBall'
 import { bringInPlayer } from './bringInPlayer'
 import { answerFollowOn, mayFollowOn, startNextInnings } from './innings'
 import { nextPanel, type Panel } from './nextPanel'
-import { ScoringPanel } from './ScoringPanel'
 import { formats } from './testing/randomScorer'
 import { undo } from './undo'
-import { UndoButton } from './UndoButton'
 
 /**
  * The law of undo: whatever the scorer taps, in any state of any format, one "Undo" brings back the screen that he had.
@@ -64,7 +55,7 @@ function seeded(seed: number) {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
   }
 }
-const draw = <Option,>(options: readonly Option[]) => options[Math.floor(random() * options.length)]!
+const draw = <Option>(options: readonly Option[]) => options[Math.floor(random() * options.length)]!
 
 // The screen
 
@@ -106,19 +97,6 @@ type View = ReturnType<typeof view>
 const difference = (one: View, other: View) =>
   (Object.keys(one) as (keyof View)[]).filter((part) => one[part] !== other[part])
 
-/** Shows a part of the scoring screen for a moment. */
-function show<Result>(part: ReactElement, look: () => Result) {
-  renderInApp(<MatchContext value={session()}>{part}</MatchContext>)
-  const result = look()
-  screen.unmount()
-  return result
-}
-
-const isUndoOffered = () => show(<UndoButton />, () => !screen.getByRole('button').props.accessibilityState?.disabled)
-
-const panel = <ScoringPanel setIsLoading={() => {}} onFailure={() => {}} />
-const press = (button: string) => show(panel, () => fireEvent.press(screen.getByText(button)))
-
 /** Waits for the requests that a tap has caused. */
 async function settled() {
   do await new Promise(setImmediate)
@@ -142,6 +120,16 @@ const delivery = (kind: string, entry: BallEntry, name = `${entry.ballType} ${en
 
 const dot = () => delivery('ball', runs(0).delivery)
 const run = () => delivery('ball', runs(draw([0, 0, 0, 1, 1, 2, 3, 4, 6])).delivery)
+
+/** A run-up is taken back with its ball. */
+const withRunup = ({ kind, name, act }: Tap): Tap => ({
+  kind: `${kind} after a run-up`,
+  name,
+  act: async () => {
+    void engine.createBall({ ballType: 'Bowler Run-up Start' })
+    await act()
+  },
+})
 
 function extra() {
   const { choices } = draw(draw(extras).sections(session(), draw(runSources)))
@@ -186,20 +174,20 @@ function beginSuperOver(): Tap {
 
 /** What each panel offers. */
 const panels: Record<Panel, () => Tap[]> = {
-  keypad: () => [run(), run(), run(), extra(), wicket()],
+  keypad: () => [run(), run(), run(), extra(), wicket(), withRunup(run())],
   selectBatter: () => choose(SELECT_BATTER),
   selectRunner: () => choose(SELECT_RUNNER),
   selectBowler: () => choose(SELECT_BOWLER),
   overEnd: () => [
     ...choose(SELECT_BOWLER),
     ...choose(SELECT_BOWLER),
-    { kind: '+1 Ball', act: () => press(t('PLUS_ONE_BALL')) },
+    { kind: '+1 Ball', act: () => session().journal.decide((decided) => ({ ...decided, isPlusOneBallClicked: true })) },
   ],
   innings: () => [beginInnings()],
   superOver: () => [beginSuperOver()],
-  startSecondInnings: () => [{ kind: 'begin turn', act: () => press(t('START_SECOND_INNINGS')) }],
-  continueFirstInnings: () => [{ kind: 'begin turn', act: () => press(t('CONTINUE_FIRST_INNINGS')) }],
-  continueSecondInnings: () => [{ kind: 'begin turn', act: () => press(t('CONTINUE_SECOND_INNINGS')) }],
+  startSecondInnings: () => [{ kind: 'begin turn', act: () => engine.onClickStartNextInnings({ inningsNumber: 2 }) }],
+  continueFirstInnings: () => [{ kind: 'begin turn', act: () => engine.onPressContinueFirstInnings() }],
+  continueSecondInnings: () => [{ kind: 'begin turn', act: () => engine.onPressContinueSecondInnings() }],
   endMatch: () => [],
 }
 const offered = () => panels[nextPanel(session())]()
@@ -221,6 +209,7 @@ function alwaysOffered(): Tap[] {
     })),
     ...(bowler.id ? [{ kind: 'retire bowler', act: () => retireBowler(session()) }] : []),
     { kind: 'comment on the match', act: () => saveComment(session(), 'Rain', true) },
+    { kind: 'comment on the last ball', act: () => saveComment(session(), `Well hit ${random()}`, false) },
     ...otherInnings.map(({ text, action }) => ({
       kind: 'ask for innings',
       name: text,
@@ -276,7 +265,8 @@ async function make(tap: Tap): Promise<Step | undefined> {
 /** What is wrong about the undo of the last step, if anything is: in short, and part by part. */
 async function fault(steps: Step[]) {
   const { before, after } = steps.at(-1)!
-  if (!isUndoOffered()) return { effect: 'is not offered', details: `panel: "${before.panel}", then "${after.panel}"` }
+  if (!canUndo(session()))
+    return { effect: 'is not offered', details: `panel: "${before.panel}", then "${after.panel}"` }
   await undo(session())
   await settled()
   const now = view()
