@@ -167,9 +167,9 @@ test('play goes on where it was, also before the first ball of an innings or a s
 test('an answer that was asked for before a change of the match is asked for again', async () => {
   const answer = hold((path) => path.endsWith('/getLiveMatchInfo'))
   const opening = openMatch(startAgain())
+  service.match = { ...service.match, overs: 3 }
   const change = changeMaxOvers(session(), 3)
   await new Promise(setImmediate)
-  service.match = { ...service.match, overs: 3 }
   answer()
   await Promise.all([opening, change])
   expect(match().liveMatchDetails.overs).toBe(3)
