@@ -141,10 +141,19 @@ export const resetPasswordThunk = ({ newPassword, oldPassword }: { newPassword: 
 export const sendOtpForNewEmailThunk = ({ email }: { email: string }) =>
   send<string>(requestUrl('/user/sendOtpForNewEmail', { newEmail: email }))
 
-/** The reply to a new address or number brings the token with which the session goes on. */
+/** The user is asked to sign in again. */
+export const sessionEnded: ResponseEnvelope<string> = { responseState: false, data: '' }
+
+/**
+ * The reply to a new address or number brings the token with which the session goes on. A session that had ended before is a
+ * refusal, and no sign that the change has ended it.
+ */
 const changeAccount = (url: string, details: Partial<UserDetails>) =>
   outcomeOf({
-    tell: () => sendQuietly<string>(url),
+    async tell() {
+      const reply = await sendQuietly<string>(url)
+      return !reply && getState().login.isSessionExpired ? sessionEnded : reply
+    },
     question: getUserDetailsThunk,
     about: {},
     isMade: holds<UserDetails>(details),

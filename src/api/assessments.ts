@@ -69,5 +69,5 @@ export const validateAssessmentsThunk = (quiz: QuizIds, submission: AssessmentSu
     tell: () => sendQuietly(quizUrl('validateAssessments', quiz), submission),
     question: getUserAllResultsThunk,
     about: quiz,
-    isMade: (attempts = [], before = attempts) => attempts.length > before.length,
+    isMade: (attempts = [], before = [], wasHeld) => wasHeld && attempts.length > before.length,
   })

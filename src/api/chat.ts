@@ -4,7 +4,7 @@ import { authToken, requestUrl } from '#/core/rest/requestUrl'
 import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 import { CHAT_BASE_URL, SOCIAL_BASE_URL } from '#/core/settings'
 
-import type { Id } from './ids'
+import { isSameId, type Id } from './ids'
 
 export type ChatMessageType = 'TEXT' | 'IMAGE' | 'VIDEO' | 'FILE' | 'LOCATION' | 'OBJECT'
 
@@ -126,6 +126,16 @@ export const addRemoveMembersThunk = ({
   data,
 }: ConversationId & { action: 'ADD' | 'REMOVE'; data: Id[] }) =>
   tellAgain(() => sendQuietly<string>(chatUrlWithBothTokens('/addRemoveMembers', { conversationId, action }), data))
+
+/** The user leaves a group, which is in his list no more. */
+export const exitGroupThunk = ({ conversationId, userId }: ConversationId & { userId: Id }) =>
+  change({
+    tell: () => sendQuietly(chatUrlWithBothTokens('/addRemoveMembers', { conversationId, action: 'REMOVE' }), [userId]),
+    question: getChatConversationsListThunk,
+    about: {},
+    isMade: (list = []) => !list.some((one) => isSameId(one.conversationId, conversationId)),
+    isRepeatable: true,
+  })
 
 /** Reports a user with what he has written. */
 export const reportOffenseThunk = ({ userId, data }: { userId: Id; data: string[] }) =>

@@ -1,6 +1,7 @@
 import { change, outcomeOf, renew } from '#/core/answers/change'
+import { askAside } from '#/core/answers/held'
 import { question } from '#/core/answers/question'
-import { decodeEntities } from '#/core/decodeEntities'
+import { isDone } from '#/core/rest/judge'
 import { plainRequest } from '#/core/rest/plainRequest'
 import { editionParams, optional, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { sendQuietly } from '#/core/rest/send'
@@ -105,6 +106,11 @@ export const getOwnLeaguesThunk = question<LeagueListItem[], object>('getOwnLeag
   requestUrl('/player/mygame/my-clubs', editionParams()),
 )
 
+/** The leagues of the user, whatever the edition. */
+const getLeaguesEverywhere = question<LeagueListItem[], object>('getLeaguesEverywhere', () =>
+  requestUrl('/player/mygame/my-clubs'),
+)
+
 /** The leagues of a user. */
 export const getMyClubsThunk = question<LeagueListItem[], { playerId: Id }>('getMyClubsThunk', ({ playerId: userId }) =>
   requestUrl('/player/mygame/my-clubs', { userId, ...editionParams() }),
@@ -137,14 +143,15 @@ export const getDocumentsThunk = question<LeagueDocument[], LeagueIds>('getDocum
 /** Creates a league, and gives its id and what the service says of it. */
 export async function createLeague(league: LeagueCreateBody) {
   let created: { clubId: Id; message?: string } | undefined
+  const known = await askAside(getLeaguesEverywhere, {})
   const reply = await outcomeOf({
     tell: () => sendQuietly<typeof created>(requestUrl('/league/createUpdateLeague'), league),
-    question: getOwnLeaguesThunk,
+    question: getLeaguesEverywhere,
     about: {},
-    isMade(leagues = [], before = []) {
+    isMade(leagues = []) {
       const isNew = ({ clubId, clubName }: LeagueListItem) =>
-        decodeEntities(clubName) === league.name && !before.some((older) => isSameId(older.clubId, clubId))
-      created = leagues.find(isNew)
+        clubName === league.name && !known?.data?.some((older) => isSameId(older.clubId, clubId))
+      created = isDone(known) ? leagues.find(isNew) : undefined
       return Boolean(created)
     },
   })

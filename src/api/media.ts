@@ -25,12 +25,16 @@ export const upload = <Data>(url: string, body: unknown): Promise<UploadReply<Da
 /** The paths of a header's pictures, among other details. */
 export interface HeaderPictures {
   logoFilePath?: string
+  /** Of a series. */
+  logoPath?: string
+  /** Of a team. */
+  logo_file_path?: string
   profileImagePath?: string
   backGroundImagePath?: string
 }
 
-const pathsOf = ({ logoFilePath, profileImagePath, backGroundImagePath }: HeaderPictures) =>
-  [logoFilePath, profileImagePath, backGroundImagePath].join()
+const pathsOf = (of: HeaderPictures) =>
+  [of.logoFilePath, of.logoPath, of.logo_file_path, of.profileImagePath, of.backGroundImagePath].join()
 
 /** Changes a picture of a header. A new one has another path. */
 export const changePicture = <Ids extends object>(

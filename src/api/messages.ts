@@ -124,7 +124,7 @@ export const getMessagesThunk = question<ChatMessage[], MessagesOf>(
   {
     ids: ['messageId'],
     pageSize,
-    overlap: 10,
+    isMoving: true,
     isFeed: true,
     async send(url, options) {
       const reply = await send<StoredMessage[]>(url, undefined, options)

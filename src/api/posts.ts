@@ -129,7 +129,7 @@ export const getHomePageFeedThunk = question<FeedPost[], object>(
       offSet,
       ...(isEdition() ? { defaultAssociation: EditionSettings.associationName } : { defaultAppName: 'Orvello' }),
     }),
-  { ...listOfPosts, isFeed: true, pageSize: 1, overlap: 2 },
+  { ...listOfPosts, isFeed: true, pageSize: 1, isMoving: true },
 )
 
 export const getPostsByHashTagThunk = question<FeedPost[], { hashTag: string }>(
@@ -157,14 +157,16 @@ interface PostId {
   postId: Id
 }
 
-/** Whether a post hasn't been deleted: else the service refuses to show it. */
+/** Whether a post hasn't been deleted: else the service refuses to show it. While it refuses everything, that says nothing. */
 export const isPostThereThunk = question<{ isThere: boolean }, PostId>(
   'isPostThereThunk',
   ({ postId }) => socialUrl('/post/getPostById', { postId }),
   {
     async send(url) {
       const reply = await sendQuietly(url)
-      return reply && { ...reply, responseState: true, data: { isThere: isDone(reply) && Boolean(reply.data) } }
+      if (isDone(reply)) return { ...reply, data: { isThere: Boolean(reply.data) } }
+      const isAnswering = reply && isDone(await getHomePageFeedThunk.fetchPage({}, true))
+      return isAnswering ? { responseState: true, data: { isThere: false } } : reply
     },
   },
 )
@@ -287,7 +289,7 @@ const remarksOf = ({ comments = [], commentReplies = [] }: CommentsOfPost): Rema
 const changeComments = (
   postId: Id,
   tell: () => Promise<Reply | undefined>,
-  isMade: (now: CommentsOfPost, before?: CommentsOfPost) => boolean,
+  isMade: (now: CommentsOfPost, before: CommentsOfPost | undefined, wasHeld: boolean) => boolean,
   isRepeatable = false,
 ) => change({ tell, question: commentsThunk, about: { postId }, isMade, isRepeatable })
 

@@ -1,5 +1,4 @@
 import { outcomeOf } from '#/core/answers/change'
-import { decodeEntities } from '#/core/decodeEntities'
 import type { ResourceResponse } from '#/core/rest/envelope'
 import { deleteResource, encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
 import { tellAgain } from '#/core/rest/send'
@@ -105,7 +104,7 @@ async function add<Data>(
     about: { clubId: leagueId },
     isMade({ seriesList }, before) {
       const isNew = ({ seriesID, seriesName }: SeriesListItem) =>
-        decodeEntities(seriesName) === name && !before?.seriesList?.some((older) => older.seriesID === seriesID)
+        seriesName === name && !before?.seriesList?.some((older) => older.seriesID === seriesID)
       added = seriesList?.find(isNew)
       return Boolean(added)
     },

@@ -1,8 +1,9 @@
 import { change, outcomeOf, renew } from '#/core/answers/change'
+import { ask } from '#/core/answers/held'
 import { question } from '#/core/answers/question'
-import { decodeEntities } from '#/core/decodeEntities'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
+import { isDone } from '#/core/rest/judge'
 import { encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
 import { sendQuietly } from '#/core/rest/send'
 
@@ -188,6 +189,19 @@ export const getSeriesInTeamsThunk = question<{ seriesList?: SeriesWithDivisions
   { send: getBare },
 )
 
+/** The division of a series that a team is in, if it is in one. It fails where that can't be asked. */
+export async function divisionOfTeam({ clubId, seriesId, teamId }: TeamIds) {
+  const series = await ask(getSeriesInTeamsThunk, { leagueId: clubId!, seriesId })
+  if (!isDone(series)) throw new Error('The divisions are unknown')
+  const parent = series.data?.seriesList?.find(({ id }) => isSameId(id, seriesId))
+  for (const { id } of parent?.divisionsList ?? []) {
+    const teams = await ask(getTeamsListThunk, { clubId, seriesID: id })
+    if (!isDone(teams)) throw new Error('The teams of a division are unknown')
+    if (hasTeam(teams.data ?? {}, ({ teamID }) => isSameId(teamID, teamId))) return id
+  }
+  return undefined
+}
+
 interface SavedTeam {
   seriesId: Id
   /** As the list of series gives it. The series itself doesn't count then. */
@@ -216,7 +230,7 @@ export async function saveTeam(clubId: Id, teamId: Id | undefined, team: SavedTe
         tell,
         question: getTeamsListThunk,
         about: { clubId, seriesID: team.divisionId || team.seriesId },
-        isMade: (list) => hasTeam(list, ({ teamName }) => decodeEntities(teamName) === team.data.teamName),
+        isMade: (list) => hasTeam(list, ({ teamName }) => teamName === team.data.teamName),
       }))
   void renewTeams(clubId)
   void renew(getTeamThunk, { clubId })

@@ -1,10 +1,11 @@
-import { decodeHTML } from 'entities/decode'
+import { decodeHTMLStrict } from 'entities/decode'
 
 /**
- * Names and titles from the service may hold character references such as "&amp;". `HtmlEntitiesText` shows them right.
+ * Names and titles from the service may hold character references such as "&amp;". `HtmlEntitiesText` shows them right. An
+ * "&" without a semicolon behind it is one that somebody has typed, as in an address.
  * The list of all references is long, so this stays out of what the first screen needs.
  */
-export const decodeEntities = (text?: string | number | null) => decodeHTML(String(text ?? ''))
+export const decodeEntities = (text?: string | number | null) => decodeHTMLStrict(String(text ?? ''))
 
 /** The same for all texts of a record that a form shows, and then saves as they were read. */
 export function decodeTexts<Value>(value: Value): Value {

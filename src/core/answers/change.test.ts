@@ -1,7 +1,7 @@
 import { store } from '#/app/store'
 
 import type { Reply } from '../rest/judge'
-import { change } from './change'
+import { change, isAdded } from './change'
 import { answers } from './client'
 import { ask } from './held'
 import { keyOf, question } from './question'
@@ -10,9 +10,10 @@ jest.mock('../ciphers', () => ({ getContentToken: () => '' }))
 
 let teams: string[] | undefined
 const getTeams = question<string[], { clubId: number }>('getTeams', () => '', {
-  send: async () => (teams ? { responseState: true, data: teams } : undefined),
+  send: async () => (teams === undefined ? undefined : { responseState: true, data: teams }),
 })
 const done = { responseState: true }
+const found = { responseState: true, message: { text: 'Data updated successfully' } }
 const refused = { responseState: false, errorMessage: 'No' }
 
 beforeEach(() => void store.dispatch({ type: 'RESET' }))
@@ -21,8 +22,8 @@ test.each<[string, Reply | undefined, string[] | undefined, Reply | undefined, i
   ['done', done, ['Lions', 'Tigers'], done, false],
   ['refused', refused, ['Lions'], refused, true],
   ['refused, while somebody else has made the same', refused, ['Lions', 'Tigers'], refused, false],
-  ['done by the first of two tries, so that the second is refused', refused, ['Lions', 'Tigers'], done, true],
-  ['done, but only the reply was lost', undefined, ['Lions', 'Tigers'], done, false],
+  ['done by the first of two tries, so that the second is refused', refused, ['Lions', 'Tigers'], found, true],
+  ['done, but only the reply was lost', undefined, ['Lions', 'Tigers'], found, false],
   ['lost on its way', undefined, ['Lions'], undefined, false],
   ['lost on a line that brings nothing at all', undefined, undefined, undefined, false],
 ])('a change that was %s', async (_, reply, after, expected, isRepeatable) => {
@@ -36,4 +37,13 @@ test.each<[string, Reply | undefined, string[] | undefined, Reply | undefined, i
   expect(await change({ tell, question: getTeams, about: { clubId: 12 }, isMade, isRepeatable })).toEqual(expected)
   // Whoever looks at them next asks anew.
   expect(answers.getQueryState(keyOf(getTeams, { clubId: 12 }))?.isInvalidated).toBe(true)
+})
+
+test('what the service writes otherwise, or not at all, is found as it is shown', async () => {
+  const about = { clubId: 13 }
+  teams = null as never
+  await ask(getTeams, about)
+  const tell = async () => void (teams = ['St John&#39;s'])
+  const isMade = isAdded((all: string[]) => all.filter((name) => name === "St John's"))
+  expect(await change({ tell, question: getTeams, about, isMade })).toEqual(found)
 })

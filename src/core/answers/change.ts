@@ -1,3 +1,6 @@
+import { t } from '#/i18n'
+import { loadLater } from '#/platform/sharedBundle'
+
 import { isDone, type Reply } from '../rest/judge'
 import { answers } from './client'
 import { askNewest } from './growing'
@@ -22,8 +25,11 @@ interface Change<Answer, Data, Argument extends object> {
   /** What the service is asked where its reply is lost, and what about. */
   question: Question<Data, Argument>
   about: Argument
-  /** Whether it has the change, by what it answers now and by what was held before. */
-  isMade: (now: Data, before?: Data) => boolean
+  /**
+   * Whether it has the change, by what it answers now and by what was held before. Texts come as they are shown. An empty list
+   * may be missing: `wasHeld` tells it from one that was never asked for.
+   */
+  isMade: (now: Data, before: Data | undefined, wasHeld: boolean) => boolean
   /**
    * Doing it twice is the same as doing it once, as with a deletion. A browser may send a request twice, and the service
    * refuse the second one; so the change is also looked for after a refusal. Without this a refusal is final.
@@ -33,7 +39,7 @@ interface Change<Answer, Data, Argument extends object> {
 
 /**
  * Sends a change and returns the reply. Where none comes, the reply may be all that was lost: then it asks the service
- * whether it has the change, which counts as done if so.
+ * whether it has the change, which counts as done if so, and says so in the service's place.
  */
 export async function outcomeOf<Answer extends Reply, Data, Argument extends object>({
   tell,
@@ -42,11 +48,16 @@ export async function outcomeOf<Answer extends Reply, Data, Argument extends obj
   isMade,
   isRepeatable,
 }: Change<Answer, Data, Argument>): Promise<Answer | Reply | undefined> {
+  const wasHeld = answers.getQueryData(keyOf(question, about)) !== undefined
   const before = heldAnswer(question, about)
   const reply = await tell()
   if (isDone(reply) || (reply && !isRepeatable)) return reply
   const found = await askAside(question, about)
-  return isDone(found) && isMade(found.data, before) ? { responseState: true } : reply
+  if (!isDone(found)) return reply
+  const { decodeTexts } = await loadLater(() => import('../decodeEntities'))
+  return isMade(decodeTexts(found.data), decodeTexts(before), wasHeld)
+    ? { responseState: true, message: { text: t('DATA_UPDATED_SUCCESSFULLY') } }
+    : reply
 }
 
 /** Sends a change as `outcomeOf` does, and then loads again what it is looked for in, whatever the reply. */
@@ -64,9 +75,9 @@ export async function change<Answer extends Reply, Data, Argument extends object
  */
 export const isAdded =
   <Data>(idsIn: (data: Data) => unknown[]) =>
-  (data: Data, before?: Data) => {
+  (data: Data | undefined, before: Data | undefined, wasHeld: boolean) => {
     const known = new Set(before && idsIn(before))
-    return Boolean(before) && idsIn(data).some((id) => !known.has(id))
+    return wasHeld && Boolean(data) && idsIn(data!).some((id) => !known.has(id))
   }
 
 /**

@@ -143,18 +143,33 @@ describe('what came while nobody listened', () => {
   })
 })
 
-test('a row that somebody has deleted meanwhile makes the next page leave nothing out', async () => {
-  const rows = [9, 8, 7, 6, 5, 4, 3, 2, 1].map((id) => ({ id }))
-  const getLong = question<Message[], object>('getLong', ({ offSet = 0 }) => `${offSet}`, {
-    ids: ['id'],
-    pageSize: 4,
-    overlap: 1,
-    isFeed: true,
-    send: async (offSet) => ({ responseState: true, data: rows.slice(Number(offSet), Number(offSet) + 4) }) as never,
-  })
-  await ask(getLong, {})
-  rows.splice(1, 1)
-  const query = answers.getQueryCache().find({ queryKey: howToAsk(getLong, {}).queryKey })!
-  for (let page = 0; page < 3; page++) await query.fetch(undefined, { meta: { fetchMore: { direction: 'forward' } } })
-  expect(heldAnswer(getLong, {})?.map(({ id }) => id)).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1])
-})
+test.each<[string, (rows: Message[]) => unknown, expected: number[]]>([
+  ['deleted', (rows) => rows.splice(0, 6), [9, 8, 7, 6, 5, 3, 2, 1]],
+  ['written', (rows) => rows.unshift(...[14, 13, 12, 11, 10].map((id) => ({ id }))), [9, 8, 7, 6, 5, 4, 3, 2, 1]],
+])(
+  'what others have %s meanwhile makes the next pages neither leave out a row nor come in vain',
+  async (_, change, all) => {
+    const rows: Message[] = [9, 8, 7, 6, 5, 4, 3, 2, 1].map((id) => ({ id }))
+    let requests = 0
+    const getLong = question<Message[], object>(`getLong ${_}`, ({ offSet = 0 }) => `${offSet}`, {
+      ids: ['id'],
+      pageSize: 3,
+      isMoving: true,
+      isFeed: true,
+      async send(offSet) {
+        requests++
+        return { responseState: true, data: rows.slice(Number(offSet), Number(offSet) + 3) } as never
+      },
+    })
+    await ask(getLong, {})
+    const query = answers.getQueryCache().find({ queryKey: howToAsk(getLong, {}).queryKey })!
+    const readOn = () => query.fetch(undefined, { meta: { fetchMore: { direction: 'forward' } } })
+    await readOn()
+    change(rows)
+    await readOn()
+    expect(heldAnswer(getLong, {})!.length).toBeGreaterThan(5)
+    for (let page = 0; page < 3; page++) await readOn()
+    expect(heldAnswer(getLong, {})?.map(({ id }) => id)).toEqual(all)
+    expect(requests).toBeLessThan(10)
+  },
+)

@@ -25,6 +25,8 @@ export interface Page<Data> {
   data: Data | undefined
   /** There may be another one behind it. */
   hasMore: boolean
+  /** Where it ends in a list that moves, by the service's count. */
+  end?: number
 }
 type Pages<Data> = InfiniteData<Page<Data>, number>
 
@@ -99,12 +101,12 @@ function withChangedPages(held: unknown, next: unknown) {
 
 /**
  * Where the next page begins: behind the rows that are held, each counted once. Where the last page has brought nothing new
- * it begins behind that one, or the same page would come for ever.
+ * it begins behind that one, or the same page would come for ever. In a list that moves it begins with the last row.
  */
 function nextOffset<Data>(question: Question<Data, never>, pages: Page<Data>[], last: number) {
   const held = rowsOf(question, question.joined({ pages, pageParams: [] })).length
-  const next = held - (question.overlap ?? 0)
-  return next > last ? next : last + rowsOf(question, pages.at(-1)?.data).length
+  if (question.isMoving) return Math.max(1, (pages.at(-1)?.end ?? held) - 1)
+  return held > last ? held : last + rowsOf(question, pages.at(-1)?.data).length
 }
 
 /** In milliseconds. */
@@ -122,6 +124,34 @@ export async function pageOf<Data, Argument extends object>(
   throw new Unanswered(reply, Date.now() - askedAt > longWait)
 }
 
+/**
+ * What follows in a list that others change meanwhile. A page has to have a row that is held: without one, some have moved up,
+ * and it is asked for from further back. What is new below the last such row follows; without any, new rows at the top have
+ * moved the others down, and the page behind it is asked for.
+ */
+async function joiningPage<Data, Argument extends object>(
+  question: Question<Data, Argument>,
+  argument: Argument,
+  offSet: number,
+  isQuiet: boolean,
+) {
+  const held = answers.getQueryData<Pages<Data>>(keyOf(question, argument))
+  const known = new Set(held && rowsOf(question, question.joined(held)).map((row) => idOf(question, row)))
+  const isKnown = (row: unknown) => known.has(idOf(question, row))
+  async function pageAt(start: number) {
+    const reply = await pageOf(question, { ...argument, offSet: start || undefined }, isQuiet)
+    const rows = rowsOf(question, reply.data)
+    return { reply, start, rows, following: rows.slice(rows.findLastIndex(isKnown) + 1) }
+  }
+  let page = await pageAt(offSet)
+  for (let step = 5; page.start && page.following.length === page.rows.length; step *= 2) {
+    page = await pageAt(Math.max(0, page.start - step))
+  }
+  while (page.rows.length && !page.following.length) page = await pageAt(page.start + page.rows.length)
+  const { reply, start, rows, following } = page
+  return { ...reply, data: withRows(question, reply.data, following) as Data, end: start + rows.length, rows }
+}
+
 /** The options by which the query library asks a question, page after page. */
 export function howToAsk<Data, Argument extends object>(question: Question<Data, Argument>, argument?: Argument) {
   const queryKey = keyOf(question, argument)
@@ -135,12 +165,16 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
       const askedAt = stepNumber()
       // A modal tells of the failure only after the last try, and never where the page has an older answer to show.
       const isQuiet = held !== undefined || fetchFailureCount < moreTries
-      const reply = await pageOf(question, { ...argument!, offSet: pageParam || undefined }, isQuiet)
+      const isNext = question.isMoving && pageParam > 0
+      const reply: ResponseEnvelope<Data> & { end?: number; rows?: unknown[] } = isNext
+        ? await joiningPage(question, argument!, pageParam, isQuiet)
+        : await pageOf(question, { ...argument!, offSet: pageParam || undefined }, isQuiet)
       const data = (question.keepsNulls ? reply.data : withoutNulls(reply.data)) ?? undefined
       const { pageSize = Infinity } = question
       return {
         data: withRunningChanges(question, data, askedAt) as Data,
-        hasMore: rowsOf(question, data).length >= pageSize,
+        hasMore: (reply.rows ?? rowsOf(question, data)).length >= pageSize,
+        end: reply.end,
       }
     },
     getNextPageParam: ({ hasMore }: Page<Data>, pages: Page<Data>[], last: number) =>

@@ -7,11 +7,8 @@ export interface ListPages {
   rows?: string | string[]
   /** How many come at a time; fewer are the last ones. Without it all come at once. */
   pageSize?: number
-  /**
-   * So many rows come again with the next page. Others may have deleted as many that are still held here: by their number
-   * alone some would be left out.
-   */
-  overlap?: number
+  /** Others write and delete while it is read: the next page has to join on to the rows that are held. */
+  isMoving?: boolean
   /** The fields that tell one row from the others. A single record that says so counts as a list of one row. */
   ids?: string[]
   /** The field of what stands within a row and may stand in others too, as a poll does in posts. */

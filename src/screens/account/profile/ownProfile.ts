@@ -1,4 +1,4 @@
-import { updateEmailThunk, updateMobileThunk } from '#/api/accounts'
+import { sessionEnded, updateEmailThunk, updateMobileThunk } from '#/api/accounts'
 import { getUserDetailsThunk, updateUserProfileThunk, type UserDetails } from '#/api/people'
 import { changeAnswer } from '#/core/answers/held'
 import { isDone } from '#/core/rest/judge'
@@ -45,6 +45,7 @@ export async function validateOtp(otp: string, receiver: RootRoutes['ProfileOtpS
   const reply = await (isEmail
     ? updateEmailThunk({ otp, email })
     : updateMobileThunk({ otp, mobileNumber, countryCode }))
+  if (reply === sessionEnded) return
   const title = t(isEmail ? 'EMAIL_UPDATED_SUCCESSFULLY' : 'MOBILE_NUMBER_UPDATED_SUCCESSFULLY')
   if (!reply && getState().login.isSessionExpired) {
     // The change has ended the session, and only the reply with the next one was lost.

@@ -4,7 +4,7 @@ import type { ProSeriesPayload } from '#/api/seriesSettings'
 import { dayText } from '#/ui/form/dateTimes'
 import type { FormArrayProps, FormConfigEntry } from '#/ui/form/formConfig'
 
-import { requiredNumber, startDateRule } from './seriesRules'
+import { wholeNumber, startDateRule } from './seriesRules'
 
 export interface AdvancedSeriesValues {
   name: string
@@ -40,8 +40,7 @@ export const renameRules = object({ name })
 export const advancedSeriesRules = object({
   name,
   startDate: startDateRule,
-  divisionCount: requiredNumber('No. of Divisions is required')
-    .test('whole', 'No. of Divisions must be an integer', (count) => Number.isInteger(Number(count)))
+  divisionCount: wholeNumber('No. of Divisions')
     .test('least', 'There must be at least 1 division', (count) => Number(count) >= 1)
     .test('most', `There can be at most ${mostDivisions} divisions`, (count) => Number(count) <= mostDivisions),
   divisions: array()

@@ -44,7 +44,7 @@ test.each<[string, Partial<SeriesFormValues>, object]>([
   ['a limit that is none', { sqaudSize: '2', teamLimit: '' }, { teamLimit: 'TeamLimit is required' }],
   ['a rule of pairs where none play', { startScore: 'abc' }, {}],
   ['a rule of pairs', { seriesType: 'Pair Cricket', startScore: 'abc' }, { startScore: 'Please enter a number' }],
-  ['part of an over', { maxOvers: '20.5' }, {}],
+  ['half points', { tiePoints: '0.5' }, { tiePoints: 'TiePoints must be an integer' }],
 ])('rules: %s', async (_, changes, errors) => {
   expect(await errorsOf({ ...valid, ...changes }, seriesRules('standard'))).toEqual(errors)
 })

@@ -98,8 +98,6 @@ export function mapApiToFormValues(settings: Partial<SeriesSettings>): SeriesFor
 /** Whether matches of a format can have power plays. */
 export const hasPowerPlays = (seriesType: string) => !['100 Ball', 'Test', '2X Innings'].includes(seriesType)
 
-/** 20.5 overs are 20. */
-const whole = (text: string) => Math.trunc(Number(text))
 const numberOrNone = (text: string) => Number(text) || ''
 
 /** Without a name and a start date, those of the series or the divisions stay. */
@@ -107,22 +105,22 @@ export const convertPayload = (values: Omit<SeriesFormValues, 'name'> & { name?:
   seriesName: values.name,
   name: values.name,
   startDate: values.startDate,
-  groups: whole(values.groups),
+  groups: Number(values.groups),
   ballType: values.ballType,
-  maximumPlayers: whole(values.maximumPlayers),
+  maximumPlayers: Number(values.maximumPlayers),
   format: values.seriesType,
-  teamLimit: values.sqaudSize === '1' ? { hasLimit: false } : { hasLimit: true, count: whole(values.teamLimit) },
+  teamLimit: values.sqaudSize === '1' ? { hasLimit: false } : { hasLimit: true, count: Number(values.teamLimit) },
   seriesType: values.seriesType,
   startScore: numberOrNone(values.startScore),
   teamRunsLost: numberOrNone(values.teamRunsLost),
   teamRunsGain: numberOrNone(values.teamRunsGain),
   strikeChange: values.strikeChange ? 1 : 0,
-  maxOvers: whole(values.maxOvers),
-  winPoints: whole(values.winPoints),
-  lostPoints: whole(values.lostPoints),
-  tiePoints: whole(values.tiePoints),
-  abandonedPoints: whole(values.abandonedPoints),
-  bonusPoints: whole(values.bonusPoints),
+  maxOvers: Number(values.maxOvers),
+  winPoints: Number(values.winPoints),
+  lostPoints: Number(values.lostPoints),
+  tiePoints: Number(values.tiePoints),
+  abandonedPoints: Number(values.abandonedPoints),
+  bonusPoints: Number(values.bonusPoints),
   description: values.description,
   tags: values.tags,
   rankingOrder: values.rankingOrder.map(({ id }) => id).join(','),
@@ -130,7 +128,7 @@ export const convertPayload = (values: Omit<SeriesFormValues, 'name'> & { name?:
     values.powerPlay && hasPowerPlays(values.seriesType)
       ? values.powerPlaySections
           .filter(({ from, to }) => from && to)
-          .map(({ from, to }) => ({ from: whole(from), to: whole(to) }))
+          .map(({ from, to }) => ({ from: Number(from), to: Number(to) }))
       : [],
   logo: '',
   lang: 'en',

@@ -16,6 +16,12 @@ export const requiredNumber = (message: string) =>
     .required(message)
     .test('number', message, (text) => !Number.isNaN(numberOf(text)))
 
+/** The service keeps no parts of a number here. */
+export const wholeNumber = (name: string) =>
+  requiredNumber(`${name} is required`).test('whole', `${name} must be an integer`, (text) =>
+    Number.isInteger(Number(text)),
+  )
+
 const optionalNumber = string().test(
   'number',
   'Please enter a number',
@@ -31,10 +37,10 @@ const hasOvers = ({ powerPlay, seriesType }: SeriesFormValues) => powerPlay && h
 
 const section = (maxOvers: number) =>
   object({
-    from: requiredNumber('Start over is required')
+    from: wholeNumber('Start over')
       .test('first', 'Start over must be at least 1', (from) => !(numberOf(from) < 1))
       .test('last', 'Start over must not exceed Max Overs', (from) => !(numberOf(from) > maxOvers)),
-    to: requiredNumber('End over is required')
+    to: wholeNumber('End over')
       .test('order', 'End over must be greater than Start over', (to, { parent }) => {
         return !(numberOf(to) <= numberOf((parent as PowerPlaySection).from))
       })
@@ -73,11 +79,7 @@ export const seriesRules = (type: 'standard' | 'advanced' | 'division') =>
   object({
     ...(type !== 'advanced' && { name: required('Series Name'), startDate: startDateRule }),
     seriesType: required('Series Type'),
-    maxOvers: requiredNumber('Max Overs is required').test(
-      'least',
-      'Max Overs must be at least 1',
-      (text) => !(numberOf(text) < 1),
-    ),
+    maxOvers: wholeNumber('Max Overs').test('least', 'Max Overs must be at least 1', (text) => !(numberOf(text) < 1)),
     pairOvers: ofPairCricket,
     startScore: ofPairCricket,
     teamRunsLost: ofPairCricket,
@@ -90,12 +92,12 @@ export const seriesRules = (type: 'standard' | 'advanced' | 'division') =>
     ),
     groups: required('Groups'),
     ballType: required('Ball Type'),
-    maximumPlayers: requiredNumber('Maximum Players is required'),
+    maximumPlayers: wholeNumber('Maximum Players'),
     sqaudSize: required('SqaudSize'),
-    teamLimit: string().when('sqaudSize', { is: '2', then: () => requiredNumber('TeamLimit is required') }),
-    winPoints: requiredNumber('WinPoints is required'),
-    lostPoints: requiredNumber('LostPoints is required'),
-    abandonedPoints: requiredNumber('AbandonedPoints is required'),
-    tiePoints: requiredNumber('TiePoints is required'),
-    bonusPoints: requiredNumber('BonusPoints is required'),
+    teamLimit: string().when('sqaudSize', { is: '2', then: () => wholeNumber('TeamLimit') }),
+    winPoints: wholeNumber('WinPoints'),
+    lostPoints: wholeNumber('LostPoints'),
+    abandonedPoints: wholeNumber('AbandonedPoints'),
+    tiePoints: wholeNumber('TiePoints'),
+    bonusPoints: wholeNumber('BonusPoints'),
   })

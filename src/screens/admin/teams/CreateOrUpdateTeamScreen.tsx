@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
 import { getSeriesListThunk } from '#/api/series'
-import { getTeamThunk } from '#/api/teams'
+import { divisionOfTeam, getTeamThunk } from '#/api/teams'
 import { ask } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
@@ -30,8 +30,10 @@ export default function CreateOrUpdateTeamScreen() {
   const series = offered[0]?.id
   const parts = useSeriesParts(clubId, series)
   const team = useStart(async () => {
-    const reply = teamId ? await ask(getTeamThunk, { clubId, seriesId: seriesDetails?.id, teamId }) : undefined
-    return isDone(reply) ? reply.data : undefined
+    if (!teamId) return undefined
+    const ids = { clubId, seriesId: seriesDetails?.id, teamId }
+    const [reply, division] = await Promise.all([ask(getTeamThunk, ids), divisionOfTeam(ids).catch(() => null)])
+    return isDone(reply) && division !== null ? { ...reply.data, division } : undefined
   })
 
   if (list.isLoading || parts.isLoading || !team) return <LoaderComponent />

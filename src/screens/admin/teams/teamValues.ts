@@ -17,12 +17,12 @@ export interface TeamValues {
 }
 
 export const teamValues = (
-  team: Partial<TeamDetails> | undefined,
+  team: (Partial<TeamDetails> & { division?: Id }) | undefined,
   { series = '', groupId = '' }: { series?: Id; groupId?: Id },
 ): TeamValues => ({
   teamLogo: team?.logo_file_path ? [team.logo_file_path] : [],
   series,
-  division: '',
+  division: team?.division ?? '',
   teamName: decodeEntities(team?.teamName),
   teamCode: decodeEntities(team?.teamCode),
   description: decodeEntities(team?.teamDescription),

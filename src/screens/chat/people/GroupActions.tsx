@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
-import { addRemoveMembersThunk, type ChatConversation } from '#/api/chat'
+import { exitGroupThunk, type ChatConversation } from '#/api/chat'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -43,7 +43,7 @@ export function GroupActions({ conversation, muting, run }: GroupActionsProps) {
   const exit = () =>
     act(
       t('EXIT_GROUP'),
-      () => addRemoveMembersThunk({ conversationId: conversationId!, action: 'REMOVE', data: [ownId!] }),
+      () => exitGroupThunk({ conversationId: conversationId!, userId: ownId! }),
       () => isFocused() && openTab('Chat'),
     )
   const report = () => act(t('REPORT_GROUP'), () => reportOffense(conversation))

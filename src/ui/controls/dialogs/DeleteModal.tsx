@@ -1,3 +1,5 @@
+import { t } from '#/i18n'
+
 import { newDesignColors } from '../../theme/palettes'
 import { ModalMessage, type MessageModalProps } from './InfoModal'
 import { ModalComponent } from './ModalComponent'
@@ -10,6 +12,7 @@ interface DeleteModalProps extends MessageModalProps {
 /** Asks before something is deleted. */
 export const DeleteModal = ({ description, isBusy = false, ...modal }: DeleteModalProps) => (
   <ModalComponent
+    leftButtonTitle={isBusy ? t('CLOSE') : undefined}
     headerTitle="Warning"
     rightButtonTitle="Delete"
     rightButtonVariant="mediumText12Red"
