@@ -62,6 +62,9 @@ test('an over ends, and the next one begins from the other end', async () => {
   await press(page, '+1 Ball')
   await bat(page, '0')
   await see(page, '+1 Ball')
+  // First the ball goes, and then the leave for it.
+  await press(page, 'Undo')
+  await see(page, 'Wide')
   await press(page, 'Undo')
   await seeLine(page, '0.5 0 0.6 1 Runs')
 
@@ -118,7 +121,6 @@ test('a wicket, the end of the innings and a session that cannot be ended', asyn
 /** Scores two balls that only the device knows, and comes back to the match online. */
 async function returnWithUnsavedBalls() {
   const page = await play()
-  await press(page, 'Undo')
   await see(page, 'Wide')
   await page.context().setOffline(true)
   await see(page, 'Offline')

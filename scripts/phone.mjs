@@ -80,11 +80,17 @@ function start(bundle, kept, service) {
   let shown = []
   let registry
   let unanswered = 0
+  /** A line that holds its requests ends them all as lost. */
+  let heldLine
 
   async function ask(address, { method, headers, body } = {}) {
     const { pathname, search } = new URL(address)
     unanswered++
     try {
+      if (heldLine) {
+        await heldLine
+        throw new TypeError('Network request failed')
+      }
       const response = await fetch(service + pathname + search, { method, headers, body })
       const text = await response.text()
       const { ok, status } = response
@@ -178,8 +184,32 @@ function start(bundle, kept, service) {
     return modules.find((module) => Object.hasOwn(Object(module), name))[name]
   }
 
+  /** Opens screens while the line holds their requests, and leaves each at once. */
+  async function leave(screens) {
+    let lose
+    heldLine = new Promise((resolve) => (lose = resolve))
+    const navigation = find('navigationRef')
+    const home = { name: 'myDrawer' }
+    for (const [name, params] of screens) {
+      navigation.reset({ index: 1, routes: [home, { name, params }] })
+      await sleep(150)
+      navigation.reset({ index: 0, routes: [home] })
+    }
+    lose()
+    // A question is asked three times.
+    await sleep(3000)
+    heldLine = undefined
+  }
+
   return {
     find,
+    /** Who has left hears nothing of what fails then. */
+    async seeNothingLate(screens) {
+      await leave(screens)
+      const names = screens.map(([name]) => name).join(', ')
+      if (shown.some((text) => /Oops|went wrong|No Internet/i.test(text))) fail(`Who has left ${names} is bothered`)
+      pass(`Nobody is bothered who has left ${names}`)
+    },
     async see(...texts) {
       await waitUntil(() => texts.every((text) => shown.includes(text)), `A phone doesn't draw ${texts.join(', ')}`)
       pass(`A phone draws ${texts.join(', ')}`)
@@ -227,5 +257,7 @@ await openAll()
 for (const { name } of app.find('tabs')()) {
   await app.open('myDrawer', { screen: 'AppStack', params: { screen: name } })
 }
+const signedIn = app.find('navigationRef').getRootState().routeNames.map((name) => [name, screenParams[name]])
+for (let first = 0; first < signedIn.length; first += 10) await app.seeNothingLate(signedIn.slice(first, first + 10))
 await start(bundle, kept, service).see('My Games', 'Matches', 'Chat')
 process.exit()

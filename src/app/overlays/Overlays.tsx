@@ -1,6 +1,8 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
+import { Box } from '#/ui/kit/Box'
 import { later } from '#/ui/later'
 
 import type { RootState } from '../store'
@@ -20,14 +22,22 @@ const ScoreboardDialogs = later(
 const isScoreboardWaiting = ({ bluetooth, blutoothError }: RootState) =>
   bluetooth.showDevicesModal || blutoothError.show
 
+/** Whoever doesn't want to wait for a page leaves by its header, or by the tabs. */
+const [HEADER, TABS] = [60, 66]
+
 /** What may appear over any screen. Each shows itself when the store asks for it. */
 export function Overlays() {
   const isBusy = useSelector((state: RootState) => state.loader.loading)
+  const { top, bottom } = useSafeAreaInsets()
   const isLinking = useSelector(isScoreboardWaiting)
   return (
     <>
       <ErrorComponent />
-      {isBusy && <BgLoader />}
+      {isBusy && (
+        <Box style={{ position: 'absolute', left: 0, right: 0, top: top + HEADER, bottom: bottom + TABS }}>
+          <BgLoader isInPlace />
+        </Box>
+      )}
       <NoInternetModal />
       <ForceUpdateModal />
       <SessionExpirationComponent />

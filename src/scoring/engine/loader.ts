@@ -26,6 +26,8 @@ export class MatchLoader {
   /** The scorer has opened the match: if the service doesn't call it live yet, it is to hear so. */
   isGoingLive = false
   private isOpen = false
+  /** Ends when the scorer leaves: what was to end or interrupt the match then doesn't act on him any more. */
+  visit = new AbortController()
   private timer?: ReturnType<typeof setTimeout>
 
   /** The one question about the match that is under way. */
@@ -45,6 +47,7 @@ export class MatchLoader {
   /** The scorer opens the match. Others may have scored it since he had it before him. */
   open() {
     this.isOpen = true
+    if (this.visit.signal.aborted) this.visit = new AbortController()
     this.isGoingLive = true
     this.isMatchOld = true
     this.areBallsOld = true
@@ -57,7 +60,15 @@ export class MatchLoader {
   close() {
     this.isOpen = false
     this.isGoingLive = false
+    this.visit.abort()
     clearTimeout(this.timer)
+  }
+
+  /** The scorer hasn't waited for a break that he asked for: should it come yet, the match is live again. */
+  playOn() {
+    if (!this.isOpen) return
+    this.isGoingLive = true
+    void this.load()
   }
 
   /** Loads what is old. True when the phone then has everything. */

@@ -70,27 +70,35 @@ export const getLiveMatchInfoThunk = createGlAsyncThunk(
 )
 
 /** Changes what the service knows of any match. */
-export const saveLiveMatchInfo = ({ clubId, matchId, fixtureId, data }: Match & { fixtureId?: Id; data: object }) =>
+export const saveLiveMatchInfo = (
+  { clubId, matchId, fixtureId, data }: Match & { fixtureId?: Id; data: object },
+  signal?: AbortSignal,
+) =>
   post(
     '/scoring/livescore/saveLiveMatchInfo',
     { clubId, matchId: matchId || undefined, fixtureId: fixtureId || undefined },
     data,
-    quiet,
+    { ...quiet, signal },
   )
 
 /** Callers that show the change load the match afterwards. */
 export const saveLiveMatchInfoThunk = createGlAsyncThunk(
   SAVE_LIVE_MATCH_INFO,
   (data: Record<string, unknown>, { clubId, matchId, loader }: MatchSession) => {
-    // The scorer has said himself what the match is at.
-    if ('status' in data || 'isComplete' in data) loader.isGoingLive = false
-    return loader.change(saveLiveMatchInfo({ clubId, matchId, fixtureId: data.fixtureId as Id | undefined, data }))
+    // The scorer says himself what the match is at, unless he leaves and scores on.
+    const isEnd = 'status' in data || 'isComplete' in data
+    if (isEnd) loader.isGoingLive = false
+    const match = { clubId, matchId, fixtureId: data.fixtureId as Id | undefined, data }
+    return loader.change(saveLiveMatchInfo(match, isEnd ? loader.visit.signal : undefined))
   },
 )
 
-export const endScoringThunk = createGlAsyncThunk(END_SCORING, (_: void, { clubId, matchId }: MatchSession) =>
-  tellAgain(() => get('/scoring/livescore/endScorerSession', { clubId, matchId }, quiet)),
-)
+export const endScoringThunk = createGlAsyncThunk(END_SCORING, (_: void, { clubId, matchId, loader }: MatchSession) => {
+  const { signal } = loader.visit
+  return tellAgain(async () =>
+    signal.aborted ? undefined : get('/scoring/livescore/endScorerSession', { clubId, matchId }, { ...quiet, signal }),
+  )
+})
 
 export const saveChangeScorerThunk = createGlAsyncThunk(
   'saveChangeScorerThunk',

@@ -29,7 +29,6 @@ export function AvailabilityDialog({ fixture, playerId, initialChoice, onClose, 
   const ownId = useSelector(getUserLoginDetails)?.playerId
   const [choice, setChoice] = useState(initialChoice)
   const { isBusy, run } = useBusy()
-  const close = () => !isBusy && onClose()
 
   async function save(playerAvailabilityStatus: AvailabilityCode) {
     const change = updatePlayerAvailableStatusThunk({
@@ -47,11 +46,10 @@ export function AvailabilityDialog({ fixture, playerId, initialChoice, onClose, 
       showModal
       headerTitle={t('SELECT_AVAILABILITY')}
       contentStyle={{ width: '70%' }}
-      submitButtonProps={{ loading: isBusy }}
-      disableCancelButton={isBusy}
+      isBusy={isBusy}
       onClickOk={() => (choice ? void run(() => save(choice)) : onClose())}
-      onClickCancel={close}
-      onClose={close}
+      onClickCancel={onClose}
+      onClose={onClose}
     >
       {(['A', 'NA', 'NS'] as const).map((code) => (
         <Radio

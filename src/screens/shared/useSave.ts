@@ -1,6 +1,7 @@
 import { useState } from 'react'
 
 import { isDone, type Reply } from '#/core/rest/judge'
+import { screenInFront } from '#/navigation/navigate'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { told, toldInModal } from '#/ui/controls/dialogs/told'
 import { useBusy } from '#/ui/kit/useBusy'
@@ -13,13 +14,18 @@ export function useSave(name: string, where: 'toast' | 'modal' = 'toast') {
   const { isBusy, run } = useBusy()
   const [isSaved, setIsSaved] = useState(false)
 
-  const save = <Answer extends Reply>(send: () => Promise<Answer | undefined>, onSaved: (reply: Answer) => void) =>
+  /** `onSaved` also hears whether the user has waited, or does something else by now. */
+  const save = <Answer extends Reply>(
+    send: () => Promise<Answer | undefined>,
+    onSaved: (reply: Answer, hasWaited: boolean) => void,
+  ) =>
     run(async () => {
+      const isInFront = screenInFront()
       const reply = await (where === 'modal' ? toldInModal : told)(name, send())
       if (!isDone(reply)) return
       setIsSaved(true)
       if (reply.message?.text) ShowToast({ title: reply.message.text })
-      onSaved(reply)
+      onSaved(reply, isInFront())
     })
   return { isSaving: isBusy || isSaved, save }
 }

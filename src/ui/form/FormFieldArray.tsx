@@ -1,5 +1,5 @@
 import { FieldArray } from 'formik'
-import { useContext, useRef, useState, type ReactNode } from 'react'
+import { useContext, useEffect, useRef, useState, type ReactNode } from 'react'
 
 import { SubmitButton } from '../controls/buttons/SubmitButton'
 import { DeleteModal } from '../controls/dialogs/DeleteModal'
@@ -7,8 +7,9 @@ import { Box, HStack } from '../kit/Box'
 import { Icon, IconButton } from '../kit/Icon'
 import { Steady } from '../kit/Steady'
 import { Text } from '../kit/Text'
+import { useBusy } from '../kit/useBusy'
 import { newDesignColors } from '../theme/palettes'
-import type { FormArrayProps, FormFieldArrayElement, FormFieldArrayEntry } from './formConfig'
+import type { FormFieldArrayElement, FormFieldArrayEntry } from './formConfig'
 import { FormReadonly } from './FormField'
 
 interface FormFieldArrayProps {
@@ -40,20 +41,38 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
     renderDeleteIconAtTop = false,
     enableDelete = false,
     deletableIds = [],
+    deleteCallback,
     deleteCallbackWithoutConfirmation,
+    deleteConfirmationModalDescription = '',
     showAddButton = false,
     addButtonTitle = '',
     maxLength,
     objectToBeAdded,
   } = formArrayProps
   const isReadonly = useContext(FormReadonly)
-  const [asked, setAsked] = useState<{ index: number; id: string | number }>()
+  /** The id of the stored element that is to be deleted. */
+  const [asked, setAsked] = useState<string | number>()
+  const close = () => setAsked(undefined)
+  const { isBusy, run } = useBusy()
+  /** Others may be deleted while the service answers. */
+  const shownIds = useRef(deletableIds)
+  useEffect(() => void (shownIds.current = deletableIds))
 
   function deleteElement(index: number) {
     const id = deletableIds[index]
-    if (id) return setAsked({ index, id })
+    if (id) return setAsked(id)
     remove(index)
     deleteCallbackWithoutConfirmation?.()
+  }
+  async function deleteStored(id: string | number) {
+    try {
+      if ((await deleteCallback?.(id)) === false) return
+      const index = shownIds.current.indexOf(id)
+      if (index >= 0) remove(index)
+      close()
+    } catch (error) {
+      console.log('Not deleted:', error)
+    }
   }
 
   return (
@@ -100,54 +119,14 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
           }}
         />
       )}
-      {asked && (
-        <DeleteStored
-          {...formArrayProps}
-          id={asked.id}
-          onDeleted={() => remove(asked.index)}
-          onClose={() => setAsked(undefined)}
-        />
-      )}
+      <DeleteModal
+        showModal={asked !== undefined}
+        description={deleteConfirmationModalDescription}
+        isBusy={isBusy}
+        onClose={close}
+        onClickCancel={close}
+        onClickOk={() => void run(() => deleteStored(asked!))}
+      />
     </Box>
-  )
-}
-
-interface DeleteStoredProps extends Pick<FormArrayProps, 'deleteCallback' | 'deleteConfirmationModalDescription'> {
-  id: string | number
-  onDeleted: () => void
-  onClose: () => void
-}
-
-/** Asks, then deletes an element where it is stored. It reacts to nothing while that is under way. */
-function DeleteStored({
-  id,
-  deleteCallback,
-  deleteConfirmationModalDescription = '',
-  onDeleted,
-  onClose,
-}: DeleteStoredProps) {
-  const isDeleting = useRef(false)
-  const close = () => !isDeleting.current && onClose()
-  async function confirm() {
-    if (isDeleting.current) return
-    isDeleting.current = true
-    try {
-      if ((await deleteCallback?.(id)) === false) return
-      onDeleted()
-      onClose()
-    } catch (error) {
-      console.log('Not deleted:', error)
-    } finally {
-      isDeleting.current = false
-    }
-  }
-  return (
-    <DeleteModal
-      showModal
-      description={deleteConfirmationModalDescription}
-      onClose={close}
-      onClickCancel={close}
-      onClickOk={confirm}
-    />
   )
 }

@@ -15,6 +15,7 @@ import {
 } from '#/screens/admin/leagues/createLeague'
 import { ProfileLockedNotice } from '#/screens/shared/ProfileLockedNotice'
 import { useCountries } from '#/screens/shared/useCountries'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
@@ -39,12 +40,14 @@ function LeagueForm({ user, countries }: { user?: UserDetails; countries: Countr
   const create = (values: LeagueFormValues) =>
     save(
       () => createLeague(leagueCreateBody(values)),
-      ({ data }) => {
+      ({ data }, hasWaited) => {
         // The app has pages for cricket only.
         if (values.sport === 'Cricket' && data?.clubId) {
           replace('LeagueTabs', { clubId: data.clubId, role: 'Playing' })
         } else close()
-        if (data?.message) showError(data.message, t('SUCCESS'))
+        if (!data?.message) return
+        if (hasWaited) showError(data.message, t('SUCCESS'))
+        else ShowToast({ title: data.message })
       },
     )
   return (

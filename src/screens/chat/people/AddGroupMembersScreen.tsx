@@ -7,7 +7,7 @@ import type { Id } from '#/api/ids'
 import { isDone } from '#/core/rest/judge'
 import { dispatch } from '#/core/state/storeRef'
 import { t } from '#/i18n'
-import { openScreen } from '#/navigation/navigate'
+import { openScreen, screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
 import { useClose } from '#/screens/shared/useClose'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
@@ -46,9 +46,11 @@ function NewMembers() {
   const close = useClose()
   const add = (people: Id[]) =>
     run(async () => {
+      const isInFront = screenInFront()
       const reply = await told(t('ADD_GROUP_MEMBERS'), changeMembers(group, 'ADD', people))
       if (!isDone(reply)) return
-      dispatch(setSelectedConnections([]))
+      // Who has left may be picking others by now.
+      if (isInFront()) dispatch(setSelectedConnections([]))
       close()
       if (reply.data) ShowToast({ title: reply.data })
     })

@@ -32,10 +32,11 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
     setManaged(match)
     sheet.current?.open()
   }
+  const close = () => setIsAsking(false)
   async function deleteScorecard() {
     const ids = { clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) }
     await told(t('DELETE_SCORECARD'), deleteMatch(ids))
-    setIsAsking(false)
+    close()
   }
   return (
     <>
@@ -56,10 +57,10 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
         showModal={isAsking}
         headerTitle={t('DELETE_MATCH')}
         rightButtonTitle={t('YES')}
-        submitButtonProps={{ loading: isDeleting }}
+        isBusy={isDeleting}
         onClickOk={() => void run(deleteScorecard)}
-        onClickCancel={() => !isDeleting && setIsAsking(false)}
-        hideCloseIcon
+        onClickCancel={close}
+        onClose={close}
       >
         <ModalMessage text={t('ARE_YOU_SURE_TO_DELETE_THE_MATCH')} />
       </ModalComponent>

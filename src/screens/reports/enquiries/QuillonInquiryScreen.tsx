@@ -10,6 +10,7 @@ import { useSave } from '#/screens/shared/useSave'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { FloatingInput } from '#/ui/controls/inputs/FloatingInput'
 import { emailKeys } from '#/ui/controls/inputs/TextInput'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 import type { FormConfigEntry } from '#/ui/form/formConfig'
@@ -78,8 +79,9 @@ export default function QuillonInquiryScreen() {
   const send = (enquiry: QuillonEnquiry) =>
     save(
       () => quillonThunk(enquiry),
-      () => {
-        params?.setShowModal?.(true)
+      (_, hasWaited) => {
+        if (hasWaited) params?.setShowModal?.(true)
+        else ShowToast({ title: t('YOUR_ENQUIRY_SUBMITTED') })
         close()
       },
     )

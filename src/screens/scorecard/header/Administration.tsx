@@ -30,7 +30,7 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
   const isGuest = useSelector(getSkipLogin)
   const sheet = useRef<ActionSheetHandle>(null)
   const [isDeleting, setIsDeleting] = useState(false)
-  const { run } = useBusy()
+  const { isBusy, run } = useBusy()
   if (isGuest || !mayManage(page)) return null
 
   const rights = rightsOf(page)
@@ -64,6 +64,7 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
         headerTitle={t('DELETE_MATCH')}
         description={t('ARE_YOU_SURE_TO_DELETE_THE_MATCH')}
         rightButtonTitle={t('YES')}
+        isBusy={isBusy}
         onClose={close}
         onClickCancel={close}
         onClickOk={() => void run(remove)}

@@ -21,5 +21,7 @@ export async function beginBreak(session: MatchSession, status: string) {
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_END_SCORING_SESSION)
   // Play may go on from another phone. Who has left meanwhile goes on himself.
   if (!(await isReadyTo('endSession', session)) || !isInFront()) return
-  if ((await changeMatch(session, t('MATCH_STATUS'), { status })) && isInFront()) backToHub()
+  const hasBegun = await changeMatch(session, t('MATCH_STATUS'), { status })
+  if (!isInFront()) session.loader.playOn()
+  else if (hasBegun) backToHub()
 }

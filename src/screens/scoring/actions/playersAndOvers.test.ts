@@ -17,7 +17,7 @@ import {
   session,
 } from '#/scoring/engine/testing/scorer'
 
-import { likelyBowler, offeredPlayers } from '../live/offeredPlayers'
+import { likelyPlayer, offeredPlayers } from '../live/offeredPlayers'
 import { nextPanel } from '../live/panel/nextPanel'
 import { undo } from '../live/panel/undo'
 import { endOverEarly, retireBatter, retireBowler } from './playersAndOvers'
@@ -79,6 +79,7 @@ describe('a batter who retires', () => {
     expect(batters()).toEqual(['102: 0 (0)', 'nobody'])
     expect(score()).toBe('5/0 (0.2)')
     expect(offered(SELECT_BATTER)).toContain(101)
+    expect(likelyPlayer(session(), SELECT_BATTER, offeredPlayers(session(), SELECT_BATTER))?.id).toBe('103')
   })
 
   test('takes nothing from the dismissal before, nor from the partner who retires with him', async () => {
@@ -145,7 +146,7 @@ test('the over of a bowler who retires isn’t for the one before him, and an un
   await retireBowler(session())
   const players = offeredPlayers(session(), SELECT_BOWLER)
   expect(players[0]?.id).toBe('201')
-  expect(likelyBowler(session(), players)?.id).toBe('210')
+  expect(likelyPlayer(session(), SELECT_BOWLER, players)?.id).toBe('210')
   await undo(session())
   expect([panel(), match().bowler.id, score()]).toEqual(['keypad', 202, '2/0 (1.1)'])
 

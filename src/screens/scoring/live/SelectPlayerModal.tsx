@@ -23,7 +23,7 @@ import { Icon } from '#/ui/kit/Icon'
 import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 
-import { likelyBowler } from './offeredPlayers'
+import { likelyPlayer } from './offeredPlayers'
 import type { PlayerRole } from './playerRoles'
 
 interface SelectPlayerModalProps {
@@ -65,11 +65,10 @@ export function SelectPlayerModal({
 }: SelectPlayerModalProps) {
   const session = useMatchSession()
   const { t } = useTranslation()
-  const isNextBowler = role === SELECT_BOWLER && !currentPlayerName
-  const likely = useGlSelector((state) => likelyBowler(state, players))
+  const likely = useGlSelector((state) => likelyPlayer(state, role, players))
   const offeredOvers = (currentPlayerName && overTypes[role]) || []
 
-  const [player, setPlayer] = useState(isNextBowler ? likely : players[0])
+  const [player, setPlayer] = useState(currentPlayerName ? players[0] : likely)
   const [overType, setOverType] = useState(offeredOvers[0] ?? CURRENT_OVER)
 
   /** Two quick presses choose one player. */

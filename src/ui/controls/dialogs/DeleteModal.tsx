@@ -1,22 +1,14 @@
-import { t } from '#/i18n'
-
 import { newDesignColors } from '../../theme/palettes'
 import { ModalMessage, type MessageModalProps } from './InfoModal'
 import { ModalComponent } from './ModalComponent'
 
-interface DeleteModalProps extends MessageModalProps {
-  /** It is being done. Whoever doesn't want to wait leaves: what comes of it is told all the same. */
-  isBusy?: boolean
-}
-
 /** Asks before something is deleted. */
-export const DeleteModal = ({ description, isBusy = false, ...modal }: DeleteModalProps) => (
+export const DeleteModal = ({ description, ...modal }: MessageModalProps) => (
   <ModalComponent
-    leftButtonTitle={isBusy ? t('CLOSE') : undefined}
     headerTitle="Warning"
     rightButtonTitle="Delete"
     rightButtonVariant="mediumText12Red"
-    submitButtonProps={{ pressableStyle: red, loading: isBusy }}
+    submitButtonProps={{ pressableStyle: red }}
     {...modal}
   >
     <ModalMessage text={description} />

@@ -41,6 +41,8 @@ export interface ModalComponentProps {
   cancelButtonProps?: CustomButtonProps
   submitButtonProps?: CustomButtonProps
   hideCloseIcon?: boolean
+  /** What was said yes to is being done. Whoever doesn't want to wait closes it: what comes of it is told all the same. */
+  isBusy?: boolean
   renderBelowModalFooter?: ReactNode
 }
 
@@ -71,6 +73,7 @@ export function ModalComponent({
   cancelButtonProps,
   submitButtonProps,
   hideCloseIcon = false,
+  isBusy = false,
   renderBelowModalFooter,
 }: ModalComponentProps) {
   const { t } = useTranslation()
@@ -104,7 +107,7 @@ export function ModalComponent({
         <ModalFooter style={footerStyle}>
           {!disableCancelButton && (
             <CancelButton
-              title={leftButtonTitle ?? t('CANCEL')}
+              title={isBusy ? t('CLOSE') : (leftButtonTitle ?? t('CANCEL'))}
               textVariant={leftButtonVariant}
               onPress={onClickCancel}
               {...cancelButtonProps}
@@ -114,6 +117,7 @@ export function ModalComponent({
             title={rightButtonTitle ?? t('SAVE_CAMEL_CASE')}
             textVariant={rightButtonVariant}
             onPress={onClickOk}
+            loading={isBusy}
             {...submitButtonProps}
           />
         </ModalFooter>

@@ -22,7 +22,7 @@ import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 import { variants } from '#/ui/theme/variants'
 
-import { saveComment, suggestions } from './comments'
+import { remarkOnLastBall, saveComment, suggestions } from './comments'
 import { commentsList } from './phrases'
 
 /** The scorer adds a line to the commentary, in his own words or with a phrase. */
@@ -31,7 +31,8 @@ export default ofMatch(function AddCommentScreen() {
   const session = useMatchSession()
   const { t } = useTranslation()
   const { tossWon } = useGlSelector(getLiveMatchDetails)
-  const [text, setText] = useState('')
+  const [before] = useState(() => remarkOnLastBall(session))
+  const [text, setText] = useState(before)
   const [isOnMatch, setIsOnMatch] = useState(false)
   const [isSaving, setIsSaving] = useState(false)
 
@@ -40,6 +41,8 @@ export default ofMatch(function AddCommentScreen() {
   const chooseMatch = (isChosen: boolean) => {
     if (isChosen) addActionsBeforeBallSave(session, ACTION_LOGS.MATCH_COMMENT_SAVE)
     setIsOnMatch(isChosen)
+    // What stands with the ball already is not meant for the match.
+    setText((typed) => (isChosen && typed === before ? '' : typed || (isChosen ? '' : before)))
   }
   const cancel = () => {
     addActionsBeforeBallSave(session, ACTION_LOGS.COMMENT_CANCEL)

@@ -1,3 +1,4 @@
+import { decodeEntities } from '#/core/decodeEntities'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import {
   ACTION_LOGS,
@@ -29,9 +30,15 @@ export const commentOnMatch = (session: MatchSession, comment: string, entry: Pa
 const isPlay = (ball: BallRecord) =>
   !isRunupMark(ball) && (ball.ballType !== 'No Count Ball' || Boolean(ball.outMethod))
 
+const lastBall = ({ continueScoring }: MatchSession) =>
+  eliminateCountBalls(ballsInPlay(continueScoring)).findLast(isPlay)
+
+/** What the scorer has written about the last ball: a ball has one comment. */
+export const remarkOnLastBall = (session: MatchSession) => decodeEntities(lastBall(session)?.comment)
+
 /** Writes a comment on the last ball. While there is none, it is one on the match. */
 export async function commentOnLastBall(session: MatchSession, comment: string) {
-  const ball = eliminateCountBalls(ballsInPlay(session.continueScoring)).findLast(isPlay)
+  const ball = lastBall(session)
   if (ball) {
     await session.journal.asTap(() => session.engine.saveBallsInSever([{ ...ball, comment, isSaved: false }]))
   } else await commentOnMatch(session, comment)

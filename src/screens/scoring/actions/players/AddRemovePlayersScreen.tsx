@@ -41,20 +41,22 @@ export default ofMatch(function AddRemovePlayersScreen() {
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <SecondaryHeaderComponent title={t(mode === 'Add' ? 'ADD_PLAYERS' : 'REMOVE_PLAYERS')} />
-      <TeamTabs
-        teamNames={{ 1: teamOneName || 'Team One', 2: teamTwoName || 'Team Two' }}
-        renderPage={(team) => (
-          <PlayersPage
-            team={team}
-            mode={mode}
-            picks={picks[team]}
-            onChange={(changed) => setPicks({ ...picks, [team]: changed })}
-            onSwitchMode={switchMode}
-            onSave={() => excuteFunction({ callback: save })}
-          />
-        )}
-      />
-      {isSaving && <BgLoader />}
+      <Box style={{ flex: 1 }}>
+        <TeamTabs
+          teamNames={{ 1: teamOneName || 'Team One', 2: teamTwoName || 'Team Two' }}
+          renderPage={(team) => (
+            <PlayersPage
+              team={team}
+              mode={mode}
+              picks={picks[team]}
+              onChange={(changed) => setPicks({ ...picks, [team]: changed })}
+              onSwitchMode={switchMode}
+              onSave={() => excuteFunction({ callback: save })}
+            />
+          )}
+        />
+        {isSaving && <BgLoader isInPlace />}
+      </Box>
     </Box>
   )
 })
