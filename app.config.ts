@@ -46,6 +46,9 @@ ext.SimCardsManager_minSdkVersion = ext.minSdkVersion
     return file
   })
 
+/** The stores take each number once, and none below the last: 5.0.1 is 50001. */
+const buildNumber = version.split('.').reduce((code, part) => code * 100 + Number(part), 0)
+
 const config: ExpoConfig = {
   name: editionName,
   slug: 'orvello',
@@ -56,8 +59,7 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   android: {
     package: process.env.APP_ID ?? 'com.orvello.merrowfield',
-    // The store takes each number once, and none below the last: 5.0.1 is 50001.
-    versionCode: version.split('.').reduce((code, part) => code * 100 + Number(part), 0),
+    versionCode: buildNumber,
     adaptiveIcon: { foregroundImage: './assets/icon.png', backgroundColor: '#001b52' },
     intentFilters: linkHosts.length
       ? [
@@ -78,9 +80,12 @@ const config: ExpoConfig = {
       'READ_PHONE_STATE',
       'READ_PHONE_NUMBERS',
     ],
+    // The template asks for it, to draw over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   ios: {
     bundleIdentifier: process.env.APP_ID ?? 'com.orvello.merrowfield',
+    buildNumber: String(buildNumber),
     supportsTablet: true,
     // The share sheet offers to save a picture, and without this text iOS ends the app there.
     infoPlist: { NSPhotoLibraryAddUsageDescription: 'Save pictures of matches and charts.' },

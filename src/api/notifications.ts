@@ -106,8 +106,8 @@ export const getNotificationPauseTimeThunk = question<NotificationPause, object>
 )
 
 /** Whether a pause that ends then still runs. The service means UTC, also where it doesn't say so. */
-export const isNotificationPaused = (expiryTime?: string) =>
-  Boolean(expiryTime) && dayjs().isBefore(dayjs.utc(expiryTime))
+export const isNotificationPaused = (expiryTime?: string, now = Date.now()) =>
+  Boolean(expiryTime) && dayjs(now).isBefore(dayjs.utc(expiryTime))
 
 /** Pauses push messages for a time such as "1hour", or ends the pause: "off". */
 export const setNotificationPauseTimeThunk = ({ pauseTime }: { pauseTime: string }) =>

@@ -1,4 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { Dimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context'
 
@@ -9,7 +10,6 @@ import { closeLayersOnBack } from '#/navigation/browserBack'
 import { deeplinkingConfig } from '#/navigation/deepLinks'
 import { navigationRef } from '#/navigation/navigate'
 import { screenLater } from '#/navigation/screenLater'
-import { height, width } from '#/platform/device'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { PortalHost } from '#/ui/kit/Portal'
 import { ToastHost } from '#/ui/kit/toast'
@@ -33,7 +33,7 @@ closeLayersOnBack()
 
 /** Known beforehand, so that the first drawing needn't wait for measuring. A browser's window has no notches. */
 const windowMetrics = initialWindowMetrics ?? {
-  frame: { x: 0, y: 0, width, height },
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 }
 

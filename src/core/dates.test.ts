@@ -61,7 +61,12 @@ describe('the time until a fixture starts', () => {
 
   test('is told for those of today', () => {
     jest.useFakeTimers({ now: at(23, 59) })
-    expect(['03/05/2024', '03/06/2024', 'TBD', undefined].map(dates.isToday)).toEqual([true, false, false, false])
+    expect(['03/05/2024', '03/06/2024', 'TBD', undefined].map((day) => dates.isToday(day))).toEqual([
+      true,
+      false,
+      false,
+      false,
+    ])
   })
 })
 

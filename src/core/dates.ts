@@ -26,7 +26,8 @@ export function formatDate({ dateString, format = 'MMM DD, YYYY' }: { dateString
   return day ? dayjs(day).format(format) : dateString
 }
 
-export const isToday = (date?: string | null) => dayjs().isSame(parseDate(date) ?? NaN, 'day')
+export const isToday = (date?: string | null, now: Time = Date.now()) =>
+  dayjs(now).isSame(parseDate(date) ?? NaN, 'day')
 
 // Times of day
 
@@ -67,10 +68,10 @@ export const formatTimestampToTime = (time: Time) => dayjs(time).format('hh:mm a
 export const formatLocalTime = (time: Time) => dayjs(time).format('h:mm A')
 
 /** When something was last said: the time today, "yesterday", and the date before that. */
-export function formatConversationTimestamp(time: Time) {
+export function formatConversationTimestamp(time: Time, now: Time = Date.now()) {
   const moment = dayjs(time)
-  if (moment.isSame(dayjs(), 'day')) return formatLocalTime(time)
-  return moment.isSame(dayjs().subtract(1, 'day'), 'day') ? 'yesterday' : moment.format('MM/DD/YYYY')
+  if (moment.isSame(now, 'day')) return formatLocalTime(time)
+  return moment.isSame(dayjs(now).subtract(1, 'day'), 'day') ? 'yesterday' : moment.format('MM/DD/YYYY')
 }
 
 /** The given day at a time of day, on the clocks of this place. */
@@ -91,9 +92,9 @@ export function getFixtureStart({ date, time }: FixtureTime) {
 }
 
 /** How long it is until a fixture starts, as in "2 h 30 min"; nothing in its last minute and after. */
-export function calculateTimeDifference(fixture: FixtureTime) {
+export function calculateTimeDifference(fixture: FixtureTime, now = Date.now()) {
   const start = getFixtureStart(fixture)
-  const minutes = start ? Math.floor((start.getTime() - Date.now()) / 60_000) : 0
+  const minutes = start ? Math.floor((start.getTime() - now) / 60_000) : 0
   if (minutes < 1) return ''
   return minutes < 60 ? `${minutes} min` : `${Math.floor(minutes / 60)} h ${minutes % 60} min`
 }

@@ -4,6 +4,7 @@ import { LINK_ORIGINS } from '#/core/settings'
 import { setDeeplinkPath } from '#/core/state/appSlices'
 import { getDeeplinkPath } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
+import { linkOfStart } from '#/platform/links'
 
 import { followLink, redirectToBrowser } from './links'
 import { hasAppStack, openScreen } from './navigate'
@@ -33,6 +34,7 @@ function getActionFromState({ routes }: Pick<PartialState<NavigationState>, 'rou
 /** Links to the service's web pages open in the app. */
 export const deeplinkingConfig: LinkingOptions<RootRoutes> = {
   prefixes: LINK_ORIGINS,
+  getInitialURL: linkOfStart,
   getStateFromPath,
   getActionFromState: getActionFromState as LinkingOptions<RootRoutes>['getActionFromState'],
   // Params hold functions, and a reload should start afresh: the address bar never shows a screen.

@@ -1,9 +1,6 @@
 import * as Application from 'expo-application'
 import * as Device from 'expo-device'
-import { Dimensions, Platform } from 'react-native'
-
-/** The window's size in layout units, taken once: it does not follow a rotation. */
-export const { width, height } = Dimensions.get('window')
+import { Platform } from 'react-native'
 
 export const platform = () => (Platform.OS === 'ios' ? 'iOS' : 'Android')
 

@@ -1,7 +1,4 @@
 import Constants from 'expo-constants'
-import { Dimensions } from 'react-native'
-
-export const { width, height } = Dimensions.get('window')
 
 export const platform = () => 'Android'
 

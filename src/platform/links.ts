@@ -2,6 +2,18 @@ import { File, Paths } from 'expo-file-system'
 import { shareAsync } from 'expo-sharing'
 import { Linking, Platform, Share } from 'react-native'
 
+/** A phone that doesn't say what has started the app keeps nobody waiting, in milliseconds. */
+const START_ANSWERS_WITHIN = 150
+let isStartTold = false
+
+/** The link that has started the app, once: Android tells it again whenever it makes the app's window anew. */
+export async function linkOfStart() {
+  if (isStartTold) return undefined
+  isStartTold = true
+  const silence = new Promise<undefined>((resolve) => setTimeout(resolve, START_ANSWERS_WITHIN, undefined))
+  return Promise.race([Linking.getInitialURL(), silence])
+}
+
 export const openInSystem = (url: string) => Linking.openURL(url)
 
 export const canOpenLink = (url: string) => Linking.canOpenURL(url)

@@ -1,3 +1,6 @@
+/** The address of the page is read where the screens begin. */
+export const linkOfStart = async () => undefined
+
 const isForBrowser = (url: string) => /^(https?|mailto|tel):/.test(url)
 
 /** A link opens as a page of its own, so that the app stays where it is. Other apps can't be opened from a browser. */

@@ -6,6 +6,7 @@ import type { ChatConversation } from '#/api/chat'
 import { decryptText } from '#/core/chatCipher'
 import { formatConversationTimestamp } from '#/core/dates'
 import { getOwnUserId } from '#/core/state/selectors'
+import { useNow } from '#/core/useNow'
 import { useTranslation } from '#/i18n'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Icon } from '#/ui/kit/Icon'
@@ -31,6 +32,7 @@ export const ChatConversationCard = memo(function ChatConversationCard({
   isConversationSelected,
 }: ChatConversationCardProps) {
   const { lastMsgTimeStamp, unReadCount = 0 } = item
+  const now = useNow()
   return (
     <Pressable
       isOn={isConversationSelected}
@@ -46,7 +48,7 @@ export const ChatConversationCard = memo(function ChatConversationCard({
             {titleOf(item)}
           </Text>
           {!!lastMsgTimeStamp && (
-            <Text variant="regularText12DotColor">{formatConversationTimestamp(lastMsgTimeStamp)}</Text>
+            <Text variant="regularText12DotColor">{formatConversationTimestamp(lastMsgTimeStamp, now)}</Text>
           )}
         </HStack>
         <HStack style={styles.line}>

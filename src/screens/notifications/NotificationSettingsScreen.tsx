@@ -6,6 +6,7 @@ import { newest } from '#/core/answers/held'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { failureText } from '#/core/rest/tellFailure'
+import { useNow } from '#/core/useNow'
 import { useTranslation, type TextKey } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import { SettingsRow } from '#/screens/shared/SettingsRow'
@@ -34,6 +35,7 @@ const pauses: [label: TextKey, pauseTime: string][] = [
 export default function NotificationSettingsScreen() {
   const { t } = useTranslation()
   const pause = useAnswer(getNotificationPauseTimeThunk, {})
+  const now = useNow()
   const { isBusy, run } = useBusy()
   /** What the user has switched to, until the service has said what holds. */
   const [wanted, setWanted] = useState<boolean>()
@@ -55,7 +57,7 @@ export default function NotificationSettingsScreen() {
 
   if (pause.isLoading) return <LoaderComponent />
   const { expiryTime } = pause.data ?? {}
-  const isPaused = isNotificationPaused(expiryTime)
+  const isPaused = isNotificationPaused(expiryTime, now)
   const isOn = wanted ?? isPaused
   return (
     <>

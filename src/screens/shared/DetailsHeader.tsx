@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import type { Id } from '#/api/ids'
@@ -10,7 +10,6 @@ import { getFileUrl } from '#/core/format'
 import { DEFAULT_LEAGUE_IMAGE } from '#/core/settings'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
-import { width } from '#/platform/device'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -49,6 +48,9 @@ export function DetailsHeader({
   renderNextToFollowButton,
   ...owner
 }: DetailsHeaderProps) {
+  const { width } = useWindowDimensions()
+  /** The banner's lower edge is an arc of this circle. */
+  const radius = 1.3 * width
   const isPlayer = owner.type === 'player'
   const mayEdit = !useSelector(getSkipLogin) && renderEditFlag
   const [edited, setEdited] = useState<HeaderPicture['type']>('logo')
@@ -74,8 +76,11 @@ export function DetailsHeader({
   return (
     <Box>
       <Pressable accessibilityLabel="Banner" onPress={() => enlarge(backGroundImagePath)} style={styles.banner}>
-        <Box style={styles.disc}>
-          <Image source={getFileUrl(backGroundImagePath) ?? DEFAULT_LEAGUE_IMAGE} style={styles.bannerPicture} />
+        <Box w={2 * radius} h={2 * radius} style={[styles.disc, { left: width / 2 - radius, borderRadius: radius }]}>
+          <Image
+            source={getFileUrl(backGroundImagePath) ?? DEFAULT_LEAGUE_IMAGE}
+            style={[styles.bannerPicture, { left: radius - width / 2, width }]}
+          />
         </Box>
       </Pressable>
       {mayEdit && <EditIcon label="Change banner" onPress={() => edit('backGround')} style={styles.bannerPencil} />}
@@ -123,21 +128,11 @@ function FollowButton({ clubId }: { clubId: Id }) {
 }
 
 const bannerHeight = 152
-/** The banner's lower edge is an arc of this circle. */
-const radius = 1.3 * width
 
 const styles = StyleSheet.create({
   banner: { height: bannerHeight, overflow: 'hidden' },
-  disc: {
-    position: 'absolute',
-    bottom: 0,
-    left: width / 2 - radius,
-    width: 2 * radius,
-    height: 2 * radius,
-    borderRadius: radius,
-    overflow: 'hidden',
-  },
-  bannerPicture: { position: 'absolute', bottom: 0, left: radius - width / 2, width, height: bannerHeight },
+  disc: { position: 'absolute', bottom: 0, overflow: 'hidden' },
+  bannerPicture: { position: 'absolute', bottom: 0, height: bannerHeight },
   bannerPencil: { position: 'absolute', top: 13, right: 13 },
   logo: { alignSelf: 'flex-start', marginTop: -65, marginLeft: 13 },
   playerLogo: { alignSelf: 'center', marginTop: -45, marginLeft: 0 },

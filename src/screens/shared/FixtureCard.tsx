@@ -4,6 +4,7 @@ import type { FixtureListItem } from '#/api/fixtures'
 import { getMatchType } from '#/core/cricketTables'
 import { calculateTimeDifference, formatDate, formatTimeTo12Hour, isToday } from '#/core/dates'
 import { decodeEntities } from '#/core/decodeEntities'
+import { useNow } from '#/core/useNow'
 import { useTranslation } from '#/i18n'
 import { AvailabilityIcon } from '#/screens/shared/availability'
 import { CardWithButtons } from '#/ui/controls/cards/CardWithButtons'
@@ -93,7 +94,8 @@ function Answers({ countOfPlayerStatus = {}, date, time }: FixtureListItem) {
   const { t } = useTranslation()
   const { countOfAvailablePlayers, countOfNotAvailablePlayers, countOfNotSurePlayers } = countOfPlayerStatus
   const counts = { A: countOfAvailablePlayers, NA: countOfNotAvailablePlayers, NS: countOfNotSurePlayers }
-  const timeLeft = isToday(date) && calculateTimeDifference({ date, time })
+  const now = useNow()
+  const timeLeft = isToday(date, now) && calculateTimeDifference({ date, time }, now)
   return (
     <>
       {(['A', 'NA', 'NS'] as const).map((code) => (

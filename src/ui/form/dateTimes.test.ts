@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 
-import { dateText, dayText, readDate, readDay, readTime, timeText } from './dateTimes'
+import { dayText, readDay, readTime, timeText } from './dateTimes'
 
 const today = dayjs().format('YYYY-MM-DD')
 const local = (date?: Date) => date && dayjs(date).format('YYYY-MM-DD HH:mm:ss')
@@ -13,6 +13,8 @@ test.each([
   ['06:30:00.000 PM', `${today} 18:30:00`],
   ['21:05', `${today} 21:05:00`],
   ['2024-03-05T21:05:40', '2024-03-05 21:05:40'],
+  // Picked in another zone.
+  ['2024-03-05T21:05:00+07:30', '2024-03-05 21:05:00'],
   ['21.05', undefined],
   ['25:00', undefined],
   ['soon', undefined],
@@ -23,15 +25,6 @@ test('a picked time is kept to the minute, with the offset of this place', () =>
   const picked = new Date(2024, 2, 5, 21, 5, 42)
   expect(timeText(picked)).toMatch(/^2024-03-05T21:05:00[+-]\d\d:\d\d$/)
   expect(local(readTime(timeText(picked)))).toBe('2024-03-05 21:05:00')
-})
-
-test('a date is read back from both of its forms', () => {
-  const picked = new Date(2024, 2, 5, 10)
-  expect(dateText(picked).split(' ').slice(2, 4)).toEqual(['05', '2024'])
-  for (const stored of [picked.toISOString(), dateText(picked), dateText(picked).replace(/ \(.*/, '')]) {
-    expect(readDate(stored)).toEqual(picked)
-  }
-  expect(readDate('next week')).toBeUndefined()
 })
 
 test.each(['2024-05-03T00:00:00Z', '2024-05-03T23:30:00.000Z', '2024-05-03'])(

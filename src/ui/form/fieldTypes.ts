@@ -31,11 +31,8 @@ interface FieldSettings {
   }
   textarea: Header & { label?: string; placeholder?: string }
   textEditor: Header & { label?: string; editorRef?: Ref<IsolatedPageHandle> }
-  /**
-   * Stores an ISO instant, with `convertDateToUtc` the date's text ("Tue Mar 05 2024 10:00:00 GMT+0000"), or with
-   * `isDay` the day alone ("2024-03-05T00:00:00Z").
-   */
-  datePicker: { label?: string; convertDateToUtc?: boolean; isDay?: boolean }
+  /** Stores the day alone: "2024-03-05T00:00:00Z". */
+  datePicker: { label?: string }
   timePicker: Header & { label?: string }
   switch: { label?: string; fieldProps?: Partial<ComponentProps<typeof Switch>> }
   checkbox: Header

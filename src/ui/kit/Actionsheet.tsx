@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
-import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-
-import { height } from '#/platform/device'
 
 import { newDesignColors } from '../theme/palettes'
 import { AboveKeyboard } from './AboveKeyboard'
@@ -43,6 +41,7 @@ function Sheet({
   children,
 }: ActionsheetProps & { onGone: () => void }) {
   const { bottom } = useSafeAreaInsets()
+  const { height } = useWindowDimensions()
   /** How far it has been moved down: from nothing to out of sight. */
   const [offset] = useState(() => new Animated.Value(height))
   const finish = useEffectEvent(onGone)
@@ -50,6 +49,8 @@ function Sheet({
     move(offset, isOpen ? 0 : height, 250).start(({ finished }) => {
       if (finished && !isOpen) finish()
     })
+    // A phone that is turned meanwhile moves nothing.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [offset, isOpen])
   const layer = useLayer(onClose, isOpen)
   return (

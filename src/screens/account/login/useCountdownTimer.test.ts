@@ -24,6 +24,9 @@ test('a code can be sent again after a minute, in the app or outside', () => {
 
   act(() => result.current.resetTimer())
   expect(state()).toEqual([60, false])
-  pass(60)
+  pass(20)
+  // The phone's clock is put right.
+  leaveFor(-3600)
+  pass(40)
   expect(state()).toEqual([0, true])
 })

@@ -1,9 +1,8 @@
 import { useState } from 'react'
-import { FlatList } from 'react-native'
+import { FlatList, useWindowDimensions } from 'react-native'
 
 import type { Country } from '#/api/accounts'
 import { useTranslation } from '#/i18n'
-import { height } from '#/platform/device'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Radio } from '#/ui/controls/inputs/Radio'
 import { SearchComponent } from '#/ui/controls/inputs/SearchComponent'
@@ -26,6 +25,7 @@ interface CountryPickerProps {
 /** Chooses one of all countries, once it is saved. */
 export function CountryPicker({ countries, chosen, search, setSearch, onChoose, onClose }: CountryPickerProps) {
   const { t } = useTranslation()
+  const { height } = useWindowDimensions()
   const [pending, setPending] = useState(chosen)
   return (
     <ModalComponent

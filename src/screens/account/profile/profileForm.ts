@@ -1,11 +1,10 @@
-import dayjs from 'dayjs'
-
 import type { UserDetails, UserProfileChanges } from '#/api/people'
-import { parseDate } from '#/core/dates'
+import { formatDate, parseDate } from '#/core/dates'
 import { decodeEntities } from '#/core/decodeEntities'
 import type { TextKey } from '#/i18n'
+import { dayText } from '#/ui/form/dateTimes'
 
-/** What the form holds. The date is an ISO instant, as the date field keeps it. */
+/** What the form holds. The date is a day, as the date field keeps it. */
 export type ProfileValues = UserProfileChanges
 
 /** The value that the service knows, with the text that is shown for it. */
@@ -36,18 +35,21 @@ export const bowlingStyleData: Choices = [
   ['Left Arm Leg Spin', 'LEFT_ARM_LEG_SPIN'],
 ]
 
-export const profileValues = (user: UserDetails): ProfileValues => ({
-  gender: user.gender ?? '',
-  lastName: decodeEntities(user.lastName),
-  firstName: decodeEntities(user.firstName),
-  playingRole: user.playingRole ?? '',
-  dateOfBirth: parseDate(user.dateOfBirth, 'DD/MM/YYYY')?.toISOString() ?? null,
-  battingStyle: user.battingStyle ?? '',
-  bowlingStyle: user.bowlingStyle ?? '',
-})
+export function profileValues(user: UserDetails): ProfileValues {
+  const birthday = parseDate(user.dateOfBirth, 'DD/MM/YYYY')
+  return {
+    gender: user.gender ?? '',
+    lastName: decodeEntities(user.lastName),
+    firstName: decodeEntities(user.firstName),
+    playingRole: user.playingRole ?? '',
+    dateOfBirth: birthday ? dayText(birthday) : null,
+    battingStyle: user.battingStyle ?? '',
+    bowlingStyle: user.bowlingStyle ?? '',
+  }
+}
 
 /** The form's values as the service takes them and, with the other form of date, as it hands them out. */
 export const profileChanges = (values: ProfileValues, dateForm = 'MM-DD-YYYY'): UserProfileChanges => ({
   ...values,
-  dateOfBirth: dayjs(values.dateOfBirth).format(dateForm),
+  dateOfBirth: values.dateOfBirth && formatDate({ dateString: values.dateOfBirth, format: dateForm }),
 })

@@ -53,7 +53,7 @@ export const advancedSeriesFields = (
   deletion: FormArrayProps,
 ): FormConfigEntry<AdvancedSeriesValues>[] => [
   { type: 'textInput', identifier: 'name', label: 'Series Name' },
-  { type: 'datePicker', identifier: 'startDate', label: 'Start Date', isDay: true },
+  { type: 'datePicker', identifier: 'startDate', label: 'Start Date' },
   {
     type: 'textInput',
     identifier: 'divisionCount',

@@ -95,7 +95,7 @@ export const seriesFields = ({ type, values, tags, deletion }: SeriesForm): Entr
               identifier: 'name',
               label: type === 'division' ? 'Division Name' : 'Series Name',
             },
-            { type: 'datePicker', identifier: 'startDate', label: 'Start Date', isDay: true },
+            { type: 'datePicker', identifier: 'startDate', label: 'Start Date' },
           ] satisfies Entry[])),
       {
         renderType: 'section',

@@ -1,10 +1,9 @@
 import { useState, type ReactNode } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 
 import { getMessagesThunk, type ChatMessage } from '#/api/messages'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { RESOURCE_URL } from '#/core/settings'
-import { width } from '#/platform/device'
 import { VideoPlayer } from '#/platform/VideoPlayer'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Tabs } from '#/ui/controls/tabs/Tabs'
@@ -40,9 +39,12 @@ interface MessagesProps {
   messages: ChatMessage[]
 }
 
-const side = width / 3
+/** Three share a row. */
+const useSide = () => useWindowDimensions().width / 3
 
 function Media({ messages }: MessagesProps) {
+  const side = useSide()
+  const tile = [styles.tile, { width: side, height: side }]
   // All videos play and pause together.
   const [isPlaying, setIsPlaying] = useState(false)
   return (
@@ -50,9 +52,9 @@ function Media({ messages }: MessagesProps) {
       messages={mediaOf(messages)}
       renderCell={({ msgType, text }) => {
         const address = RESOURCE_URL + text
-        if (msgType === 'IMAGE') return <Image source={address} accessibilityLabel="Picture" style={styles.tile} />
+        if (msgType === 'IMAGE') return <Image source={address} accessibilityLabel="Picture" style={tile} />
         return (
-          <Box style={styles.tile}>
+          <Box style={tile}>
             <VideoPlayer address={address} width={side} height={side} cover={{ isPlaying }} />
             <IconButton
               name="play"
@@ -85,29 +87,30 @@ interface YearsProps<Message> {
 }
 
 /** Three in a row, under the year that they are from. */
-const Years = <Message extends ChatMessage>({ messages, renderCell }: YearsProps<Message>) => (
-  <ScrollView contentContainerStyle={{ paddingBottom: 10 }}>
-    {byYear(messages).map(({ title, ofYear }) => (
-      <Box key={title}>
-        <Text variant="boldTextBlack" p={10}>
-          {title}
-        </Text>
-        <HStack style={{ flexWrap: 'wrap' }}>
-          {ofYear.map((message) => (
-            <Box key={message.messageId} w={side}>
-              {renderCell(message)}
-            </Box>
-          ))}
-        </HStack>
-      </Box>
-    ))}
-  </ScrollView>
-)
+function Years<Message extends ChatMessage>({ messages, renderCell }: YearsProps<Message>) {
+  const side = useSide()
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: 10 }}>
+      {byYear(messages).map(({ title, ofYear }) => (
+        <Box key={title}>
+          <Text variant="boldTextBlack" p={10}>
+            {title}
+          </Text>
+          <HStack style={{ flexWrap: 'wrap' }}>
+            {ofYear.map((message) => (
+              <Box key={message.messageId} w={side}>
+                {renderCell(message)}
+              </Box>
+            ))}
+          </HStack>
+        </Box>
+      ))}
+    </ScrollView>
+  )
+}
 
 const styles = StyleSheet.create({
   tile: {
-    width: side,
-    height: side,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: newDesignColors.grey3,

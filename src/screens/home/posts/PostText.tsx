@@ -1,17 +1,14 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 
 import type { FeedPost } from '#/api/posts'
 import { openScreen } from '#/navigation/navigate'
-import { width } from '#/platform/device'
 import { HtmlText } from '#/ui/controls/texts/HtmlText'
 import { Box, HStack, Pressable, thumbRoom } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { previewOf } from './preview'
-
-const lettersPerLine = Math.floor((width - 26) / 6)
 
 interface PostTextProps {
   post: FeedPost
@@ -22,6 +19,7 @@ interface PostTextProps {
 /** A post's text, a long one only on demand, and its hashtags. */
 export function PostText({ post: { content = '', hashTags = [] }, areTagsLinks }: PostTextProps) {
   const [isOpen, setIsOpen] = useState(false)
+  const lettersPerLine = Math.floor((useWindowDimensions().width - 26) / 6)
   const preview = isOpen ? undefined : previewOf(content, lettersPerLine)
   return (
     <Box style={styles.text}>

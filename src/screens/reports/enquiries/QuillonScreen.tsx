@@ -1,10 +1,9 @@
 import { useState } from 'react'
-import { ScrollView } from 'react-native'
+import { ScrollView, useWindowDimensions } from 'react-native'
 
 import { QUILLON_PROMOTION_URL } from '#/core/settings'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { height, width } from '#/platform/device'
 import { CustomButton } from '#/ui/controls/buttons/CustomButton'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Box } from '#/ui/kit/Box'
@@ -15,7 +14,9 @@ import { Text } from '#/ui/kit/Text'
 /** Promotes the programme that supplies kit and equipment. */
 export default function QuillonScreen() {
   const { t } = useTranslation()
-  const [pictureHeight, setPictureHeight] = useState(height)
+  const { width, height } = useWindowDimensions()
+  /** How high the picture is for its width. */
+  const [proportion, setProportion] = useState(0)
   const [showModal, setShowModal] = useState(false)
   return (
     <>
@@ -24,8 +25,8 @@ export default function QuillonScreen() {
           accessibilityLabel="Quillon"
           source={QUILLON_PROMOTION_URL}
           contentFit="contain"
-          onLoad={({ source }) => setPictureHeight(Math.max(height, (source.height * width) / source.width))}
-          style={{ width: '100%', height: pictureHeight }}
+          onLoad={({ source }) => setProportion(source.height / source.width)}
+          style={{ width: '100%', height: Math.max(height, proportion * width) }}
         />
       </ScrollView>
       <Box p={13}>

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 
 import { useTranslation } from '#/i18n'
-import { height } from '#/platform/device'
 
 import { Text } from '../../kit/Text'
 import { RadioButtonGroupComponent } from '../inputs/RadioButtonGroupComponent'
@@ -43,7 +42,7 @@ export function SelectModalComponent({
       disableFooter={disableFooter}
       onClose={onClose}
       onClickOk={() => marked && onClickOk?.(marked)}
-      contentStyle={[contentStyle, { height: cardHeight, maxHeight: 0.8 * height }]}
+      contentStyle={[contentStyle, { height: cardHeight, maxHeight: '80%' }]}
     >
       {data.length ? (
         <RadioButtonGroupComponent

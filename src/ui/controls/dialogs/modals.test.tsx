@@ -2,8 +2,6 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { Platform, ScrollView, StyleSheet } from 'react-native'
 
-import { height } from '#/platform/device'
-
 import { renderInApp } from '../../testing'
 import { ActionSheetComponent, type ActionSheetHandle } from './ActionSheetComponent'
 import { InfoModal } from './InfoModal'
@@ -93,7 +91,7 @@ describe('a list to choose from', () => {
     expect(StyleSheet.flatten(screen.UNSAFE_getByProps({ role: 'dialog' }).props.style)).toMatchObject({
       width: '70%',
       height: high,
-      maxHeight: 0.8 * height,
+      maxHeight: '80%',
     })
     expect(!!screen.queryByText('No Data Found')).toBe(options === 0)
   })

@@ -11,9 +11,7 @@ import {
   type Ref,
   type RefObject,
 } from 'react'
-import { FlatList, ScrollView, StyleSheet } from 'react-native'
-
-import { height } from '#/platform/device'
+import { Dimensions, FlatList, ScrollView, StyleSheet } from 'react-native'
 
 import { Box, HStack, Pressable } from '../../kit/Box'
 import { Steady } from '../../kit/Steady'
@@ -190,7 +188,7 @@ export function SwiperTabs({
               return (
                 <>
                   {pages}
-                  {isDrawing && <Box h={height} />}
+                  {isDrawing && <Box h={Dimensions.get('window').height} />}
                 </>
               )
             }

@@ -1,6 +1,5 @@
 import { useState } from 'react'
-
-import { height } from '#/platform/device'
+import { Dimensions } from 'react-native'
 
 import { keysOf, withoutNewAbove } from './newRows'
 import type { TabListProps } from './TabList'
@@ -13,7 +12,7 @@ export function useSteadyRows<Row>(list?: TabListProps<Row>) {
   /** Takes how far the list is scrolled, and where its rows begin. */
   const follow = (offset: number, beginning = 0) => {
     if (known && offset <= beginning) forget()
-    else if (!known && list?.isFeed && offset > beginning + height) setKnown(keysOf(list))
+    else if (!known && list?.isFeed && offset > beginning + Dimensions.get('window').height) setKnown(keysOf(list))
   }
   return { steadyRows: list && withoutNewAbove(list, known), follow, forget }
 }

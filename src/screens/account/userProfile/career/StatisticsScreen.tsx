@@ -1,10 +1,9 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 
 import type { CareerRow, CareerStats } from '#/api/statistics'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { useTranslation } from '#/i18n'
-import { width } from '#/platform/device'
 import { TotalCard } from '#/ui/controls/cards/TotalCard'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
@@ -75,25 +74,28 @@ function describe(type: CareerKind, career: CareerStats | undefined, filter: Car
   return `${series} > ${groupings[type][grouping].title}: ${value}`
 }
 
-const Figures = ({ type, figures }: { type: CareerKind; figures: CareerRow }) => (
-  <HStack style={styles.grid}>
-    {cards[type].map(([field, title]) => (
-      <Box key={field} style={styles.card}>
-        <Text variant="mediumText10DotColor" numberOfLines={2}>
-          {title}
-        </Text>
-        <HtmlEntitiesText text={figures[field] || '0'} variant="semiBoldText13Black" />
-      </Box>
-    ))}
-  </HStack>
-)
+function Figures({ type, figures }: { type: CareerKind; figures: CareerRow }) {
+  const { width } = useWindowDimensions()
+  /** Three share a row of the page. */
+  const cardWidth = Math.floor((width - 2 * 13 - 2 * gap) / 3)
+  return (
+    <HStack style={styles.grid}>
+      {cards[type].map(([field, title]) => (
+        <Box key={field} w={cardWidth} style={styles.card}>
+          <Text variant="mediumText10DotColor" numberOfLines={2}>
+            {title}
+          </Text>
+          <HtmlEntitiesText text={figures[field] || '0'} variant="semiBoldText13Black" />
+        </Box>
+      ))}
+    </HStack>
+  )
+}
 
 const gap = 8
-/** Three share a row of the page. */
-const cardWidth = Math.floor((width - 2 * 13 - 2 * gap) / 3)
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 10 },
   grid: { flexWrap: 'wrap', gap },
-  card: { ...frame, width: cardWidth, gap: 6, padding: 10 },
+  card: { ...frame, gap: 6, padding: 10 },
 })

@@ -1,6 +1,6 @@
 import { useFocusEffect, useRoute, type RouteProp } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
-import { FlatList, RefreshControl, StyleSheet } from 'react-native'
+import { FlatList, RefreshControl, StyleSheet, useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { getProfileImageUrl } from '#/core/format'
@@ -10,7 +10,6 @@ import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
-import { width } from '#/platform/device'
 import { fetchClubsListThunk } from '#/scoring/engine'
 import { setSelectedLeague } from '#/screens/shared/leagueSlice'
 import {
@@ -36,6 +35,7 @@ async function loadLeagues() {
 
 /** The leagues that the user plays in, to choose the one to score or stream for. */
 export default function LeagueSelectionScreen() {
+  const side = (useWindowDimensions().width - 39) / 2
   const { type } = useRoute<RouteProp<RootRoutes, 'leagueSelectionsScreen'>>().params
   const isConnected = useSelector(getIsConnected)
   const [leagues, setLeagues] = useState<ScoringLeague[]>()
@@ -70,7 +70,7 @@ export default function LeagueSelectionScreen() {
       columnWrapperStyle={{ gap: 13 }}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       renderItem={({ item }) => (
-        <Pressable onPress={() => open(item)} style={styles.tile}>
+        <Pressable onPress={() => open(item)} style={[styles.tile, { width: side, height: side }]}>
           <Image source={getProfileImageUrl(item.logo_file_path)} style={{ width: 120, height: 120 }} />
           <HtmlEntitiesText text={item.clubName} isTruncated />
           {isSameLeague(item, last) && <LastScored />}
@@ -89,12 +89,8 @@ function LastScored() {
   )
 }
 
-const side = (width - 39) / 2
-
 const styles = StyleSheet.create({
   tile: {
-    width: side,
-    height: side,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
