@@ -1,5 +1,6 @@
 import type { FixtureListItem } from '#/api/fixtures'
 import type { MatchListItem } from '#/api/matches'
+import { getFixtureStart } from '#/core/dates'
 import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Fixture } from './data/leagues'
@@ -43,8 +44,9 @@ function isAsked({ query }: Asked) {
     (!teamId || teamOne === teamId || teamTwo === teamId)
 }
 
-/** For sorting: "TBD" comes last. */
-const timeOf = ({ date }: Fixture) => Date.parse(date ?? '') || Infinity
+/** For sorting: "TBD" comes last, also of a day. */
+const timeOf = (fixture: Fixture) =>
+  getFixtureStart(fixture)?.getTime() ?? getFixtureStart({ ...fixture, time: '23:59' })?.getTime() ?? Infinity
 
 export const matchesOf = (request: Asked, isWanted: (match: LiveMatch) => boolean = () => true) => {
   const isOfList = isAsked(request)

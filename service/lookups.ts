@@ -27,7 +27,3 @@ export const findFixture = ({ query }: Named) =>
       Number(query.matchId) ? matchId === Number(query.matchId) : fixtureId === Number(query.fixtureId),
     ),
   )
-
-/** What is planned or under way in the league that the request names. */
-export const openFixtures = ({ query }: Named) =>
-  store.fixtures.filter(({ clubId, isComplete }) => clubId === Number(query.clubId) && !isComplete)

@@ -9,13 +9,13 @@ import type {
   WagonWheelShot,
   WicketHauls,
 } from '#/api/playerInsights'
-import { isDismissal, noBallsArray, runsConceded, runsOffBat } from '#/scoring/engine/ballTypes'
+import { noBallsArray, runsConceded, runsOffBat } from '#/scoring/engine/ballTypes'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { careerOf, groupBy, yearOf, type Innings } from './career'
 import { extrasOf } from './charts'
 import { ballsPerOver } from './figures'
-import { battingOf, bowlingOf, facedBy, isBowlersWicket, total } from './players'
+import { battingOf, bowlingOf, facedBy, isBowlersWicket, isWicket, total } from './players'
 import { Refusal, type RouteContext } from './routing'
 import { store } from './store'
 
@@ -164,7 +164,7 @@ export function battingInsight(request: RouteContext) {
   const dismissed = innings.map(({ balls }) => battingOf(balls, id)).filter(({ isOut }) => isOut)
   const balls = innings.flatMap((one) => one.balls)
   const insights: Record<string, () => unknown> = {
-    outtypes: () => outTypes(balls.filter((ball) => isDismissal(ball) && ball.outPerson === id)),
+    outtypes: () => outTypes(balls.filter((ball) => isWicket(ball) && ball.outPerson === id)),
     batsmanOutVSBalls: () =>
       countByTens(
         dismissed.map((one) => one.balls),

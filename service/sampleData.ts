@@ -1,6 +1,8 @@
+import { getFixtureStart } from '#/core/dates'
+
 import { changeMatch, startWithSquads, type LiveMatch } from './liveMatches'
 import { fixture, type Fixture } from './data/leagues'
-import { seasonDay } from './data/days'
+import { localDay, seasonDay } from './data/days'
 import { grounds, seasons } from './data/season'
 import { luckOf, playInnings, playMatch } from './play'
 import { resetStore, store } from './store'
@@ -42,14 +44,12 @@ function playSeasons() {
   }
 }
 
-/** Whatever the time of day, a match that is under way has begun. */
+/** Whatever the time of day, a match that is under way has begun; shortly after midnight it did so yesterday. */
 function beginByNow(planned: Fixture) {
   const begun = new Date(Date.now() - 20 * 60_000)
-  const isToCome = Date.parse(`${planned.date} ${planned.time?.replace('.000', '')}`) > begun.getTime()
-  if (isToCome)
-    planned.time = begun
-      .toLocaleTimeString('en-US', { hour: '2-digit', minute: '2-digit' })
-      .replace(/.(.M)/, ':00.000 $1')
+  if (getFixtureStart(planned)! < begun) return
+  const time = begun.toLocaleTimeString('en-US', { hour: '2-digit', minute: '2-digit' })
+  Object.assign(planned, { date: localDay(begun), time: time.replace(/.(.M)/, ':00.000 $1') })
 }
 
 /** A match that is being played: the third over of its first innings. */

@@ -1,6 +1,6 @@
 import type { SeriesSettings, SeriesSettingsPayload } from '#/api/seriesSettings'
 
-import type { Series } from './data/leagues'
+import type { Series, Team } from './data/leagues'
 import { Refusal } from './routing'
 import { nextId, store } from './store'
 
@@ -64,6 +64,12 @@ export function groupsOf(series: Series) {
     groupId: seriesID * 100 + place,
     groupName: `Group ${String.fromCharCode(65 + place)}`,
   }))
+}
+
+/** The group of a team: the first one while it hasn't chosen, also where its own is gone. */
+export function groupOf(series: Series, team: Pick<Team, 'groupId'>) {
+  const groups = groupsOf(series)
+  return groups.find(({ groupId }) => groupId === team.groupId) ?? groups[0]!
 }
 
 /** What a series says of its matches: how long they are, and for how many players. */

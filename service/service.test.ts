@@ -36,10 +36,10 @@ afterAll(() => void service.close())
 beforeEach(() => ask('/test/reset', {}))
 
 /** Node's own client: the project's tests have the phone's `fetch`, which needs a phone. */
-async function send(path: string, body?: object, authToken = token) {
+async function send(path: string, body?: object, authToken = token, method = body ? 'POST' : 'GET') {
   const url = new URL(path, address)
   url.searchParams.set('X-Auth-Token', authToken)
-  const outgoing = request(url, { method: body ? 'POST' : 'GET', headers: { 'Content-Type': 'application/json' } })
+  const outgoing = request(url, { method, headers: { 'Content-Type': 'application/json' } })
   outgoing.end(body && JSON.stringify(body))
   const [incoming] = (await once(outgoing, 'response')) as [IncomingMessage]
   return { status: incoming.statusCode, body: await text(incoming) }
@@ -279,6 +279,19 @@ describe('what matches come to', () => {
       innings1Total: { runs: 120, wickets: 0, overs: '19.4' },
     })
   })
+})
+
+test('the points table goes by the points and groups that are set, without matches that are played again', async () => {
+  const series = '?clubId=38131&seriesId=72'
+  const values = { ...formInitialValues(), name: 'Midweek League', groups: '2', winPoints: '3' }
+  const settings = { ...convertPayload(values), token, leagueId: encryptId(38131) }
+  await send(`/core/league/series/${encryptId(72)}/standard`, settings, token, 'PUT')
+  const abandoned = { isMatchSummary: true, isComplete: 1, isAbandoned: 1, winner: -2 }
+  await ask(`/core/scoring/livescore/saveLiveMatchInfo${series}&fixtureId=502`, abandoned)
+
+  const [{ teams } = {}, ...others] = (await ask<PointsTableGroup[]>(`/core/team/getPointsTable${series}`)).data
+  expect([teams?.length, others]).toEqual([4, []])
+  for (const { team } of teams!) expect(team).toMatchObject({ matches: 6, points: 3 * team.won! })
 })
 
 describe('a match that is under way', () => {

@@ -13,6 +13,7 @@ import type { Team } from './data/leagues'
 import { ballsPerOver, inningsTotal, pointsOf, recordsOf, resultOf } from './figures'
 import type { LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, fieldingOf, isBowlersWicket, isWicket, total } from './players'
+import { seriesOf, settingsOf } from './seriesSettings'
 import { store } from './store'
 
 /** What the matches of a series come to, for its players and for its teams. */
@@ -174,16 +175,23 @@ export function topStats(records: PlayerRecord[]): TopStatItem[] {
   ]
 }
 
+/** What the scorer may say of an abandoned match in place of its winner. */
+const noPoints = -1
+const isPlayedAgain = -2
+
 /** How a team stands after these matches. Who is all out is taken to have batted all of the overs. */
 export function pointsTableRow({ teamID, teamName, logo_file_path }: Team, matches: LiveMatch[]): PointsTableRow {
   const played = matches.filter((match) => match.sides.some(({ teamId }) => teamId === teamID))
-  const results = played.map((match) => ({ match, result: resultOf(match) })).filter(({ result }) => result)
-  const count = (isCounted: (winner: number, text: string) => boolean) =>
-    results.filter(({ result }) => isCounted(result!.winner, result!.text)).length
-  const won = count((winner) => winner === teamID)
-  const tie = count((_, text) => text === 'Match tied')
-  const lost = count((winner) => winner > 0 && winner !== teamID)
-  const noResult = results.length - won - lost - tie
+  const results = played.flatMap((match) => {
+    const result = resultOf(match)
+    const said = match.summary?.isAbandoned && match.summary.winner
+    if (!result || said === isPlayedAgain) return []
+    const { winner, text } = result
+    const end = winner > 0 ? (winner === teamID ? 'win' : 'lost') : text === 'Match tied' ? 'tie' : 'abandoned'
+    const { points } = settingsOf(seriesOf(match.fixture.seriesId))
+    return [{ match, end, points: said === noPoints ? 0 : points[end] }] as const
+  })
+  const count = (one: (typeof results)[number]['end']) => results.filter(({ end }) => end === one).length
 
   const rate = (isOwn: boolean) => {
     const innings = results.flatMap(({ match }) =>
@@ -202,11 +210,11 @@ export function pointsTableRow({ teamID, teamName, logo_file_path }: Team, match
     teamName,
     logo_file_path,
     matches: results.length,
-    won,
-    lost,
-    tie,
-    noResult,
-    points: 2 * won + tie + noResult,
+    won: count('win'),
+    lost: count('lost'),
+    tie: count('tie'),
+    noResult: count('abandoned'),
+    points: total(results, ({ points }) => points),
     netRunRate: rate(true) - rate(false),
   }
 }

@@ -41,7 +41,7 @@ const internationalNews = [
   ['Scotland &amp; Ireland agree on \x93three more summers\x94', 'The two boards will meet again in May.'],
   ['Denmark win in the last over', '<h2>A night to remember</h2><p>It took <b>two sixes</b>.</p>'],
   ...Array.from({ length: 10 }, (_, day) => [`Northern Trophy, day ${10 - day}`, '<p>All scores of the day.</p>']),
-].map(([title = '', text = ''], index) => newsItem(internationalClubId, seasonDay('05/27/2026', -index), title, text))
+].map(([title = '', text = ''], index) => newsItem(internationalClubId, seasonDay('05/05/2026', -index), title, text))
 
 export const news = [
   newsItem(

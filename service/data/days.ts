@@ -14,6 +14,10 @@ const today = process.env.SAMPLE_DAY
 /** As the service writes a day: "05/03/2026". */
 export const monthFirst = (day: Date) => day.toISOString().replace(/(....)-(..)-(..).*/, '$2/$3/$1')
 
+/** The day of a moment on the clocks of this place. */
+export const localDay = (moment: Date) =>
+  monthFirst(new Date(Date.UTC(moment.getFullYear(), moment.getMonth(), moment.getDate())))
+
 /** Where a day of the season lies that was written down, and so many days after it. */
 export const seasonDate = (written: string, daysAfter = 0) =>
   new Date(Date.parse(`${written} UTC`) + today - writtenOn + daysAfter * DAY)

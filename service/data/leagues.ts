@@ -1,7 +1,7 @@
 import type { FixtureArrangements } from '#/api/fixtures'
 import type { FixtureDetails, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { monthFirst, seasonDay } from './days'
+import { localDay, seasonDay } from './days'
 import { grounds } from './season'
 
 export interface League {
@@ -289,7 +289,8 @@ export const fixture = (
 /** A day from today, as the service writes it. */
 const dayAfter = (days: number) => {
   const day = new Date()
-  return monthFirst(new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate() + days)))
+  day.setDate(day.getDate() + days)
+  return localDay(day)
 }
 
 export const fixtures = [

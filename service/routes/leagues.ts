@@ -6,7 +6,7 @@ import { ofLeague, matchesOf, page, withDivisions } from '../lists'
 import { namesOf } from '../liveMatches'
 import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
-import { groupsOf } from '../seriesSettings'
+import { groupOf, groupsOf } from '../seriesSettings'
 import { signedIn, viewerOf } from '../session'
 import { pointsTableRow } from '../statistics'
 import { nextId, store } from '../store'
@@ -28,11 +28,10 @@ function teamGroups(request: RouteContext) {
     : store.seriesList.filter((one) => one.clubId === Number(clubId))
   return series
     .flatMap((one) =>
-      groupsOf(one).map((group, place) => ({
+      groupsOf(one).map((group) => ({
         group,
-        // Those who haven't chosen are in the first one.
         teams: store.teams.filter(
-          ({ seriesId, groupId }) => seriesId === one.seriesID && (groupId ? groupId === group.groupId : !place),
+          (team) => team.seriesId === one.seriesID && groupOf(one, team).groupId === group.groupId,
         ),
       })),
     )

@@ -2,7 +2,8 @@ import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Fixture, Player, Team } from '../data/leagues'
 import { namesOf, signUp, startMatch, type NewPlayer } from '../liveMatches'
-import { findFixture, openFixtures } from '../lookups'
+import { fixturesOf } from '../lists'
+import { findFixture } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { umpireNames } from '../schedule'
 import { signedIn } from '../session'
@@ -14,7 +15,7 @@ const fullName = ({ firstName, lastName }: Player) => `${firstName} ${lastName}`
 /** The scorer's own matches, those that nobody has begun and those of other scorers. */
 function scoringSchedules(request: RouteContext) {
   const { userId } = signedIn(request)
-  const fixtures = openFixtures(request)
+  const fixtures = fixturesOf(request)
   const scorerOf = ({ matchId }: Fixture) => store.matches.find(({ facts }) => facts.matchId === matchId)?.scorer
   return {
     myMatches: fixtures.filter((fixture) => scorerOf(fixture) === userId),

@@ -1,9 +1,9 @@
 import type { LiveStreamMatch } from '#/api/streams'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
-import { matchesOf, matchListItem, page } from '../lists'
+import { fixturesOf, matchesOf, matchListItem, page } from '../lists'
 import type { LiveMatch } from '../liveMatches'
-import { findFixture, openFixtures } from '../lookups'
+import { findFixture } from '../lookups'
 import type { Handler, Routes } from '../routing'
 import { signedIn } from '../session'
 import { store } from '../store'
@@ -36,7 +36,7 @@ function streamedMatch(match: LiveMatch): LiveStreamMatch {
 
 export const streamRoutes: Routes = {
   'GET /core/scoring/livestream/schedules': (request) => {
-    const fixtures = openFixtures(request)
+    const fixtures = fixturesOf(request)
     return {
       myStreams: fixtures.filter(isStreamed),
       readyToStream: fixtures.filter((fixture) => !isStreamed(fixture)),

@@ -5,29 +5,30 @@ import { signUp } from '../liveMatches'
 import { findTeam } from '../lookups'
 import { resource } from '../resource'
 import { Refusal, type Routes } from '../routing'
-import { divisionsOf, groupsOf, seriesOf } from '../seriesSettings'
+import { divisionsOf, groupOf, groupsOf, seriesOf } from '../seriesSettings'
 import { signedIn } from '../session'
 import { nextId, store } from '../store'
 
-const teamFields = ({ teamName, teamCode, teamDescription, teamLogo, groupId }: TeamPayload): Partial<Team> => ({
-  teamName,
-  teamCode,
-  teamDescription,
-  logo_file_path: teamLogo ?? '',
-  groupId: Number(groupId) || undefined,
-})
+function teamFields(series: Series, payload: TeamPayload): Partial<Team> {
+  const { teamName, teamCode, teamDescription, teamLogo } = payload
+  const groupId = Number(payload.groupId) || undefined
+  if (groupId && groupOf(series, { groupId }).groupId !== groupId) {
+    throw new Refusal(`${series.seriesName} has no such group.`)
+  }
+  return { teamName, teamCode, teamDescription, logo_file_path: teamLogo ?? '', groupId }
+}
 
 function addTeam(series: Series, payload: TeamPayload) {
   if (divisionsOf(series.seriesID).length) throw new Refusal(`Choose a division of ${series.seriesName}.`)
   const id = nextId(store.teams.map(({ teamID }) => teamID))
-  store.teams.push({ ...newTeam(id, series, payload.teamName), ...teamFields(payload) })
+  store.teams.push({ ...newTeam(id, series, payload.teamName), ...teamFields(series, payload) })
 }
 
 /** A team may move to another series. One that is in a division of the series stays there. */
-function changeTeam(id: number | undefined, { seriesID }: Series, payload: TeamPayload) {
+function changeTeam(id: number | undefined, named: Series, payload: TeamPayload) {
   const team = findTeam({ query: { teamId: String(id) } })
-  const isInDivision = divisionsOf(seriesID).some((division) => division.seriesID === team.seriesId)
-  Object.assign(team, teamFields(payload), !isInDivision && { seriesId: seriesID })
+  const series = divisionsOf(named.seriesID).find(({ seriesID }) => seriesID === team.seriesId) ?? named
+  Object.assign(team, teamFields(series, payload), { seriesId: series.seriesID })
 }
 
 /** Teams as administrators create and change them. */
