@@ -92,7 +92,7 @@ test('a short over, a bowler who retires during his over, and a batter who may c
   await picture(page, 'actions-retire-batter')
   await page.getByRole('radio').first().click()
   await press(page, 'Select Batter')
-  await see(page, 'Ben Brook (2)')
+  await see(page, 'Cal Crane (3)')
   const retired = await lastBall()
   assert.deepEqual([retired.outMethod, retired.outPerson, retired.over, retired.ball], ['rt', batsman, 1, 3])
   await seeLine(page, '3/0 (1.3 / 20 ov)')

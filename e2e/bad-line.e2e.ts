@@ -131,7 +131,6 @@ test('a late answer closes the form that asked, and no other one', async () => {
   await open('Eli')
   letGo()
   await see(page, 'Your Enquiry Submitted')
-  await pressButton(page, 'Close')
   await seeNot(page, 'Your Enquiry Submitted')
   await see(page, 'Eli', 'Submit')
 })

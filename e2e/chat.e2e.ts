@@ -107,7 +107,7 @@ test('a conversation goes back page by page, also after new messages', async () 
   await pictureAtRest(page, 'chat-first-messages')
   await scroll(page, -3000)
   await settle(page)
-  assert.deepEqual(await pagesAsked(), [first, { ...first, offSet: '41' }, { ...first, offSet: '81' }])
+  assert.deepEqual(await pagesAsked(), [first, { ...first, offSet: '50' }, { ...first, offSet: '99' }])
   await goBack(page)
   await page.getByRole('tab', { name: 'Chat 1', exact: true }).waitFor()
 

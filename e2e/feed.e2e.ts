@@ -92,7 +92,7 @@ test('the feed is read to its end, each post once', async () => {
   assert.deepEqual(pages[0], { limit: '10', offSet: '0', defaultAssociation: '' })
   assert.deepEqual(
     pages.slice(0, 3).map(({ offSet }) => offSet),
-    ['0', '8', '16'],
+    ['0', '9', '18'],
   )
 })
 

@@ -88,7 +88,7 @@ test('a new fixture joins the schedule of its league', async () => {
   await pictureAtRest(page, 'fixture-in-schedule')
 
   await press(page, 'Live Scoring')
-  await press(page, 'TBD')
+  await page.getByRole('button', { name: 'Otters vs TBD' }).press('Enter')
   await press(page, 'Start Live Scoring')
   await see(page, 'Umpire 1', 'Una Grant', '09:05 AM')
   await picture(page, 'fixture-ready-to-score')
@@ -203,8 +203,8 @@ test('what an administrator does stands also when only the reply is lost', async
   await press(page, 'Delete Team')
   await loseReply(page, '/deleteTeam')
   await press(page, 'OK')
+  await seeNot(page, 'Late Owls')
   await see(page, 'Kestrels')
-  assert.equal(await isThere(page, 'Late Owls'), 0)
 
   await openTab(page, 'Matches')
   await press(page, 'Schedule')
@@ -213,6 +213,8 @@ test('what an administrator does stands also when only the reply is lost', async
   await choose(page, 'Ground', 'Riverside Oval')
   await loseReply(page, '/fixture')
   await press(page, 'Create Schedule')
+  await see(page, 'Data updated successfully')
+  await seeNot(page, 'Data updated successfully')
   await page.getByRole('button', { name: 'Harriers vs TBD' }).press('Enter')
   await press(page, 'Delete Schedule')
   await loseReply(page, '/deleteFixture')

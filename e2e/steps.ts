@@ -184,17 +184,22 @@ export async function holdBack(page: Page, path: string, what: 'answers' | 'requ
 }
 
 /** The service does what it is asked next at a path, but its reply gets lost. */
-export const loseReply = (page: Page, path: string) =>
-  page.route(
+export async function loseReply(page: Page, path: string) {
+  let isLost = false
+  await page.route(
     ({ pathname }) => pathname.endsWith(path),
-    // The test may end before the service has answered.
-    (route) =>
-      route
+    // It stays for all later requests: one that is sent while the browser ends it would hang.
+    async (route) => {
+      if (isLost) return route.fallback()
+      isLost = true
+      // The test may end before the service has answered.
+      await route
         .fetch()
         .then(() => route.abort())
-        .catch(() => {}),
-    { times: 1 },
+        .catch(() => {})
+    },
   )
+}
 
 /** Asks again and again until there is an answer. */
 export async function eventually<Answer>(ask: () => Promise<Answer | undefined>, patience = 60_000): Promise<Answer> {

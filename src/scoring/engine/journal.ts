@@ -43,11 +43,11 @@ export const removeJournal = (match: MatchIds) => removeStoredValue(journalKey(m
 /** Nobody takes back more than that. What is older goes record by record. */
 const TAPS_AT_MOST = 50
 
-const texts = (decided: Decisions) =>
-  [decided.begun, decided.ends, decided.isPlusOneBallClicked, decided.isBowlerRetired, decided.asked].map((choice) =>
-    JSON.stringify(choice),
-  )
-const isSame = (one: Decisions, other: Decisions) => texts(one).join() === texts(other).join()
+const textOf = ({ after: _, ...decided }: Decisions) => {
+  const choices = Object.entries(decided).filter(([, choice]) => choice !== undefined)
+  return JSON.stringify(choices.sort(([one], [other]) => one.localeCompare(other)))
+}
+const isSame = (one: Decisions, other: Decisions) => textOf(one) === textOf(other)
 
 /** What the scorer of a match has decided since the last ball, and what his taps have done. The device keeps both. */
 export class Journal {
