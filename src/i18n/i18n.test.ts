@@ -63,7 +63,7 @@ test("the app starts in the device's language", async () => {
 test.each<[string, Translation, lacking: (keyof typeof en)[]]>([
   ['Spanish', es, ['TELL_US_ABOUT_YOURSELF', 'ACTIONS_SLICE']],
   ['Finnish', fi, ['TELL_US_ABOUT_YOURSELF', 'ACTIONS_SLICE']],
-  ['Hindi', hi, ['TELL_US_ABOUT_YOURSELF', 'ACTIONS_SLICE', 'NO_MATCHES_AVAILABLE_TO_STREAM']],
+  ['Hindi', hi, ['TELL_US_ABOUT_YOURSELF', 'NO_MATCHES_AVAILABLE_TO_STREAM', 'ACTIONS_SLICE']],
 ])('the %s table covers the English one', (_, table, lacking) => {
   const english: Translation = en
   const keys = Object.keys(en) as (keyof typeof en)[]
