@@ -75,7 +75,7 @@ export function calculateStrikerNonStrikerAndBowlingData(session: MatchSession, 
   calculateBowlersData(session, { data })
 }
 
-export const figuresOfBowler = (session: MatchSession, data: BallRecord[], bowler?: PlayerId) => {
+const figuresOfBowler = (session: MatchSession, data: BallRecord[], bowler?: PlayerId) => {
   const { ballsPerOver } = getStoreData(session)
   return bowler ? bowlerFigures(data, bowler, nameOf(session.continueScoring, bowler), ballsPerOver) : noBowler()
 }

@@ -11,7 +11,7 @@ const numberOf = (text?: string) => (text?.trim() ? Number(text) : NaN)
 const required = (name: string) => string().required(`${name} is required`)
 
 /** The same is said of what is left out and of what is no number. */
-export const requiredNumber = (message: string) =>
+const requiredNumber = (message: string) =>
   string()
     .required(message)
     .test('number', message, (text) => !Number.isNaN(numberOf(text)))
