@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react'
 
 const endOf = (seconds: number) => Date.now() + seconds * 1000
 
-/** The seconds until a code may be sent again. They go by the clock, so that time outside the app counts, too, but a clock that is put back adds none. */
+/**
+ * The seconds until a code may be sent again. They go by the clock, so that time outside the app counts, too; but a clock that
+ * is put back adds none.
+ */
 export function useCountdownTimer(duration = 60) {
   const [end, setEnd] = useState(() => endOf(duration))
   const [timer, setTimer] = useState(duration)
