@@ -7,6 +7,7 @@ import { bowling, engine, match, newMatch, session } from '#/scoring/engine/test
 import { matchSettings } from '../../actions/actionRows'
 import { saveComment } from '../../actions/comments/comments'
 import { endOverEarly, retireBatter, retireBowler } from '../../actions/playersAndOvers'
+import { saveReview } from '../../actions/review/review'
 import { inningsScore, oversLine, rowScore, secondInningsScore, type TeamScore } from '../card/teamScores'
 import { runs, runSources } from '../entry/deliveries'
 import { dismissalEntry, dismissalOptions, likelyDetails, noDetails } from '../entry/dismissals'
@@ -193,6 +194,14 @@ const panels: Record<Panel, () => Tap[]> = {
 const offered = () => panels[nextPanel(session())]()
 
 /** What is within reach whatever the panel shows. */
+const review = {
+  by: { id: 'Lions', value: 'DRS-Lions' },
+  subject: 'Wicket',
+  type: { id: 'b', value: 'Bowled' },
+  onField: 'Out',
+  thirdUmpire: 'Out',
+} as const
+
 function alwaysOffered(): Tap[] {
   const { striker, nonStriker, bowler } = match()
   const batters = (['striker', 'nonStriker'] as const).filter((place) => match()[place].id)
@@ -209,6 +218,7 @@ function alwaysOffered(): Tap[] {
     })),
     ...(bowler.id ? [{ kind: 'retire bowler', act: () => retireBowler(session()) }] : []),
     { kind: 'comment on the match', act: () => saveComment(session(), 'Rain', true) },
+    { kind: 'review', act: () => saveReview(session(), review) },
     { kind: 'comment on the last ball', act: () => saveComment(session(), `Well hit ${random()}`, false) },
     ...otherInnings.map(({ text, action }) => ({
       kind: 'ask for innings',
