@@ -257,7 +257,10 @@ await openAll()
 for (const { name } of app.find('tabs')()) {
   await app.open('myDrawer', { screen: 'AppStack', params: { screen: name } })
 }
-const signedIn = app.find('navigationRef').getRootState().routeNames.map((name) => [name, screenParams[name]])
+const signedIn = app
+  .find('navigationRef')
+  .getRootState()
+  .routeNames.map((name) => [name, screenParams[name]])
 for (let first = 0; first < signedIn.length; first += 10) await app.seeNothingLate(signedIn.slice(first, first + 10))
 await start(bundle, kept, service).see('My Games', 'Matches', 'Chat')
 process.exit()
