@@ -5,22 +5,11 @@ import type { Page } from 'playwright-core'
 
 import { bat, openAction, playToTheChase, seeLine, startPlay } from './scorer'
 import { startForTests } from './service'
-import { fill, isThere, pictureAtRest, press, pressButton, see, seeNot, settle, visit } from './steps'
+import { fill, isThere, loseReply, pictureAtRest, press, pressButton, see, seeNot, settle, visit } from './steps'
 
 /** The end of a match, and what is changed about it, on a line that is slow or loses the service's word. */
 
 const service = startForTests()
-
-/** The service does what it is asked next, and its reply gets lost. */
-const loseReply = (page: Page, path: string) =>
-  page.route(
-    ({ pathname }) => pathname.endsWith(path),
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
 
 /** Requests need so long to reach the service. */
 const delay = (page: Page, path: string, milliseconds: number) =>

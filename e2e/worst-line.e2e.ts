@@ -1,11 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 
-import type { Route } from 'playwright-core'
-
 import { bat, openMatch, seeLine, sentBalls, startPlay } from './scorer'
 import { startForTests } from './service'
-import { isThere, pictureAtRest, see } from './steps'
+import { isThere, loseReply, pictureAtRest, see } from './steps'
 
 /** A scorer beside a pitch where the line loses answers and holds requests. */
 
@@ -15,11 +13,7 @@ test('an app that is closed after a tap goes on with every ball within seconds, 
   const page = await startPlay(service)
   await bat(page, '1')
   await see(page, 'Saved')
-  const loseAnswer = async (upload: Route) => {
-    await upload.fetch()
-    await upload.abort()
-  }
-  await page.route(/saveBalls/, loseAnswer, { times: 1 })
+  await loseReply(page, '/saveBalls')
   await bat(page, '4')
   await see(page, 'No Internet Connection')
 
