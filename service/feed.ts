@@ -5,7 +5,7 @@ import type { BallRecord, InningsNumber } from '#/scoring/engine/stateTypes'
 import { rateText } from '#/scoring/engine/arithmetic/quotients'
 import { ballsPerOver, battingSide, toOvers } from './figures'
 import { nameOf, ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, scoreOf, isWicket } from './players'
+import { battingOf, bowlingOf, isWicket, placesOf, scoreOf } from './players'
 import { latestPlayers } from './scorecard'
 
 /** A match ball by ball, as its followers read it. */
@@ -64,7 +64,7 @@ export function ballFeed(match: LiveMatch): BallByBallData {
     const overs = [...new Set(balls.map(({ over }) => over))]
     return {
       runs: scoreOf(balls),
-      overs: toOvers(balls.filter(isLegalBall).length, perOver),
+      overs: toOvers(placesOf(balls, perOver), perOver),
       teamName,
       oversMap: Object.fromEntries(overs.map((over) => [over, overOf(balls, over, perOver)])),
     }

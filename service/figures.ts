@@ -1,8 +1,7 @@
-import { isLegalBall } from '#/scoring/engine/ballTypes'
 import type { InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, fieldingOf, isWicket, scoreOf } from './players'
+import { battingOf, bowlingOf, fieldingOf, isWicket, placesOf, scoreOf } from './players'
 import { store } from './store'
 
 /** The balls that "12.3" overs stand for. */
@@ -47,7 +46,7 @@ export function inningsTotal(match: LiveMatch, inningsNumber: number) {
     : [
         scoreOf(records) + gainedFromWickets(match, inningsNumber),
         records.filter(isWicket).length,
-        records.filter(isLegalBall).length,
+        placesOf(records, ballsPerOver(facts)),
       ]
   return { runs, wickets, balls: legalBalls, overs: toOvers(legalBalls, ballsPerOver(facts)) }
 }

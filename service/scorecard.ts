@@ -1,13 +1,13 @@
 import { getWicketTypes } from '#/core/cricketTables'
 import type { BallByBallData, BattingRow, BowlingRow, ScoreCardData, ScorecardInnings } from '#/api/scorecards'
 import { rateText } from '#/scoring/engine/arithmetic/quotients'
-import { isComment, isDelivery, isLegalBall } from '#/scoring/engine/ballTypes'
+import { isComment, isDelivery } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { extrasOf } from './charts'
 import { ballsPerOver, battingSide, gainedFromWickets, inningsTotal, toOvers } from './figures'
 import { ballsData, nameOf, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, isWicket, scoreOf } from './players'
+import { battingOf, bowlingOf, isWicket, placesOf, scoreOf } from './players'
 import { store } from './store'
 
 /** The rows of a scorecard, counted from the balls of an innings. */
@@ -103,7 +103,7 @@ function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | 
     bowling: [...bowlers].map((id) => bowlingRow(deliveries, id, perOver)),
     fallOfWickets: records.filter(isWicket).map((ball, index) => {
       const soFar = records.slice(0, records.indexOf(ball) + 1)
-      const over = toOvers(soFar.filter(isLegalBall).length, perOver)
+      const over = toOvers(placesOf(soFar, perOver), perOver)
       return { playerName: nameOf(Number(ball.outPerson)), total: `${scoreOf(soFar)}/${index + 1} (${over})` }
     }),
   }
