@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 
 import { type AvailabilityCode, updatePlayerAvailableStatusThunk } from '#/api/fixtures'
@@ -7,10 +7,10 @@ import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { availabilities, AvailabilityIcon } from '#/screens/shared/availability'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
+import { toldInModal } from '#/ui/controls/dialogs/told'
 import { Radio } from '#/ui/controls/inputs/Radio'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
-import { toldInModal } from '#/ui/controls/dialogs/told'
 
 interface AvailabilityDialogProps {
   fixture: { clubId?: number | string; fixtureId?: number | string }
@@ -29,6 +29,11 @@ export function AvailabilityDialog({ fixture, playerId, initialChoice, onClose, 
   const ownId = useSelector(getUserLoginDetails)?.playerId
   const [choice, setChoice] = useState(initialChoice)
   const { isBusy, run } = useBusy()
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => void (isOpen.current = false)
+  }, [])
 
   async function save(playerAvailabilityStatus: AvailabilityCode) {
     const change = updatePlayerAvailableStatusThunk({
@@ -38,7 +43,8 @@ export function AvailabilityDialog({ fixture, playerId, initialChoice, onClose, 
       playerAvailabilityStatus,
     })
     if (!isDone(await toldInModal(t('SELECT_AVAILABILITY'), change))) return
-    onClose()
+    // Who has closed it may have another one open by now.
+    if (isOpen.current) onClose()
     onSaved?.(playerAvailabilityStatus)
   }
   return (

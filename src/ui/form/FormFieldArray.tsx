@@ -1,13 +1,13 @@
 import { FieldArray } from 'formik'
-import { useContext, useEffect, useRef, useState, type ReactNode } from 'react'
+import { useContext, useEffect, useRef, type ReactNode } from 'react'
 
 import { SubmitButton } from '../controls/buttons/SubmitButton'
 import { DeleteModal } from '../controls/dialogs/DeleteModal'
+import { useAsked } from '../controls/dialogs/useAsked'
 import { Box, HStack } from '../kit/Box'
 import { Icon, IconButton } from '../kit/Icon'
 import { Steady } from '../kit/Steady'
 import { Text } from '../kit/Text'
-import { useBusy } from '../kit/useBusy'
 import { newDesignColors } from '../theme/palettes'
 import type { FormFieldArrayElement, FormFieldArrayEntry } from './formConfig'
 import { FormReadonly } from './FormField'
@@ -50,29 +50,28 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
     objectToBeAdded,
   } = formArrayProps
   const isReadonly = useContext(FormReadonly)
-  /** The id of the stored element that is to be deleted. */
-  const [asked, setAsked] = useState<string | number>()
-  const close = () => setAsked(undefined)
-  const { isBusy, run } = useBusy()
+  /** About the id of a stored element. */
+  const { about: asked, isBusy, ask, close, confirm } = useAsked<string | number>()
   /** Others may be deleted while the service answers. */
   const shownIds = useRef(deletableIds)
   useEffect(() => void (shownIds.current = deletableIds))
 
   function deleteElement(index: number) {
     const id = deletableIds[index]
-    if (id) return setAsked(id)
+    if (id) return ask(id)
     remove(index)
     deleteCallbackWithoutConfirmation?.()
   }
   async function deleteStored(id: string | number) {
     try {
-      if ((await deleteCallback?.(id)) === false) return
-      const index = shownIds.current.indexOf(id)
-      if (index >= 0) remove(index)
-      close()
+      if ((await deleteCallback?.(id)) === false) return false
     } catch (error) {
       console.log('Not deleted:', error)
+      return false
     }
+    const index = shownIds.current.indexOf(id)
+    if (index >= 0) remove(index)
+    return true
   }
 
   return (
@@ -125,7 +124,7 @@ function Elements({ fields, formArrayProps = {}, renderElement, push, remove }: 
         isBusy={isBusy}
         onClose={close}
         onClickCancel={close}
-        onClickOk={() => void run(() => deleteStored(asked!))}
+        onClickOk={() => void confirm(deleteStored)}
       />
     </Box>
   )

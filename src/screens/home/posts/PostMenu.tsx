@@ -1,5 +1,3 @@
-import { useState } from 'react'
-
 import { deletePollThunk } from '#/api/polls'
 import { deletePostThunk, reportPostThunk, type FeedPost } from '#/api/posts'
 import { rowDeleted } from '#/core/answers/rowChanges'
@@ -12,7 +10,7 @@ import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
 import { PopoverMenu, type MenuEntry } from '#/ui/controls/dialogs/PopoverMenu'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { told } from '#/ui/controls/dialogs/told'
-import { useBusy } from '#/ui/kit/useBusy'
+import { useAsked } from '#/ui/controls/dialogs/useAsked'
 
 import { authorOf, isOwn } from './author'
 
@@ -22,17 +20,14 @@ import { authorOf, isOwn } from './author'
  */
 export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boolean) => void) {
   const { t } = useTranslation()
-  const [question, setQuestion] = useState<'delete' | 'block' | 'report'>()
-  const { isBusy, run } = useBusy()
+  const { about: question, isBusy, ask, close, confirm } = useAsked<'delete' | 'block' | 'report'>()
   const { postId, pollId } = post
   const { userId } = authorOf(post)
-  const close = () => setQuestion(undefined)
 
   /** The question stays until there is an answer. */
   const sending = (name: string, send: () => Promise<Reply | undefined>, onDone: (reply: Reply) => void) => () =>
-    run(async () => {
+    confirm(async () => {
       const reply = await told(name, send())
-      close()
       if (isDone(reply)) onDone(reply)
     })
   const showWord = ({ data }: Reply) => ShowToast({ title: data ? String(data) : t('SUCCESS') })
@@ -40,16 +35,16 @@ export function usePostMenu(post: FeedPost, onDeleteAnswered?: (isDeleted: boole
   const own: MenuEntry[] = pollId
     ? [
         { title: t('EDIT_POLL'), action: () => openScreen('ManagePollScreen', { mode: 'Edit', pollId }) },
-        { title: t('DELETE_POLL'), action: () => setQuestion('delete') },
+        { title: t('DELETE_POLL'), action: () => ask('delete') },
       ]
     : [
         { title: t('EDIT_POST'), action: () => openScreen('ManagePostScreen', { mode: 'Edit', postId }) },
-        { title: t('DELETE_POST'), action: () => setQuestion('delete') },
+        { title: t('DELETE_POST'), action: () => ask('delete') },
       ]
   const others: MenuEntry[] = [
     // A league can't be blocked.
-    ...(userId ? [{ title: t('BLOCK_USER'), action: () => setQuestion('block') }] : []),
-    { title: t('REPORT_POST'), action: () => setQuestion('report') },
+    ...(userId ? [{ title: t('BLOCK_USER'), action: () => ask('block') }] : []),
+    { title: t('REPORT_POST'), action: () => ask('report') },
   ]
 
   const questions = {

@@ -9,7 +9,7 @@ import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dial
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { told } from '#/ui/controls/dialogs/told'
-import { useBusy } from '#/ui/kit/useBusy'
+import { useAsked } from '#/ui/controls/dialogs/useAsked'
 
 import type { MatchListProps } from './matchList'
 
@@ -25,19 +25,14 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
   const answer = useAnswer(getLeagueMatchesThunk, { clubId, seriesId, teamId }, { onFocus: true })
   const sheet = useRef<ActionSheetHandle>(null)
   const [managed, setManaged] = useState<MatchListItem>()
-  const [isAsking, setIsAsking] = useState(false)
-  const { isBusy: isDeleting, run } = useBusy()
+  const { about: deleted, isBusy, ask, close, confirm } = useAsked<MatchListItem>()
 
   const manage = (match: MatchListItem) => {
     setManaged(match)
     sheet.current?.open()
   }
-  const close = () => setIsAsking(false)
-  async function deleteScorecard() {
-    const ids = { clubId: Number(managed?.clubId), matchId: Number(managed?.matchId) }
-    await told(t('DELETE_SCORECARD'), deleteMatch(ids))
-    close()
-  }
+  const deleteScorecard = (match: MatchListItem) =>
+    told(t('DELETE_SCORECARD'), deleteMatch({ clubId: Number(match.clubId), matchId: Number(match.matchId) }))
   return (
     <>
       {choices}
@@ -51,14 +46,14 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
       <ActionSheetComponent
         ref={sheet}
         title={t('ADMIN_ACTIONS')}
-        actionSheetItems={[{ title: t('DELETE_SCORECARD'), action: () => setIsAsking(true) }]}
+        actionSheetItems={[{ title: t('DELETE_SCORECARD'), action: () => managed && ask(managed) }]}
       />
       <ModalComponent
-        showModal={isAsking}
+        showModal={Boolean(deleted)}
         headerTitle={t('DELETE_MATCH')}
         rightButtonTitle={t('YES')}
-        isBusy={isDeleting}
-        onClickOk={() => void run(deleteScorecard)}
+        isBusy={isBusy}
+        onClickOk={() => void confirm(deleteScorecard)}
         onClickCancel={close}
         onClose={close}
       >

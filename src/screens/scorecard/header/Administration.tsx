@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { useSelector } from 'react-redux'
 
 import { getSkipLogin } from '#/core/state/selectors'
@@ -7,9 +7,9 @@ import { openScreen } from '#/navigation/navigate'
 import { deleteMatch } from '#/screens/shared/deleteMatch'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { DeleteModal } from '#/ui/controls/dialogs/DeleteModal'
-import { IconButton } from '#/ui/kit/Icon'
-import { useBusy } from '#/ui/kit/useBusy'
 import { toldInModal } from '#/ui/controls/dialogs/told'
+import { useAsked } from '#/ui/controls/dialogs/useAsked'
+import { IconButton } from '#/ui/kit/Icon'
 
 import type { MatchTabProps } from '../matchTabs'
 
@@ -29,8 +29,7 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
   const { t } = useTranslation()
   const isGuest = useSelector(getSkipLogin)
   const sheet = useRef<ActionSheetHandle>(null)
-  const [isDeleting, setIsDeleting] = useState(false)
-  const { isBusy, run } = useBusy()
+  const { about: isAsking = false, isBusy, ask, close, confirm } = useAsked<true>()
   if (isGuest || !mayManage(page)) return null
 
   const rights = rightsOf(page)
@@ -48,26 +47,22 @@ export function Administration({ clubId, matchId, ...page }: MatchTabProps) {
       title: t('CAPTAIN_MATCH_REPORT'),
       action: () => openScreen('CaptainMatchReportScreen', { clubId, matchId }),
     },
-    { isGranted: rights.deletion, title: t('DELETE_MATCH'), action: () => setIsDeleting(true) },
+    { isGranted: rights.deletion, title: t('DELETE_MATCH'), action: () => ask(true) },
   ]
-  const close = () => setIsDeleting(false)
-  const remove = async () => {
-    await toldInModal(t('DELETE_MATCH'), deleteMatch({ clubId, matchId }))
-    close()
-  }
+  const remove = () => toldInModal(t('DELETE_MATCH'), deleteMatch({ clubId, matchId }))
   return (
     <>
       <IconButton name="settings" label="Administration" size={20} onPress={() => sheet.current?.open()} />
       <ActionSheetComponent ref={sheet} actionSheetItems={items.filter(({ isGranted }) => isGranted)} />
       <DeleteModal
-        showModal={isDeleting}
+        showModal={isAsking}
         headerTitle={t('DELETE_MATCH')}
         description={t('ARE_YOU_SURE_TO_DELETE_THE_MATCH')}
         rightButtonTitle={t('YES')}
         isBusy={isBusy}
         onClose={close}
         onClickCancel={close}
-        onClickOk={() => void run(remove)}
+        onClickOk={() => void confirm(remove)}
       />
     </>
   )
