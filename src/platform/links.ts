@@ -1,17 +1,24 @@
 import { File, Paths } from 'expo-file-system'
 import { shareAsync } from 'expo-sharing'
-import { Linking, Platform, Share } from 'react-native'
+import { BackHandler, Linking, Platform, Share } from 'react-native'
 
 /** A phone that doesn't say what has started the app keeps nobody waiting, in milliseconds. */
 const START_ANSWERS_WITHIN = 150
-let isStartTold = false
+let toldLink: string | null = null
+
+// The first to listen is the last to be asked: Back closes the window, and any link may open the next one.
+BackHandler.addEventListener('hardwareBackPress', () => {
+  toldLink = null
+  return false
+})
 
 /** The link that has started the app, once: Android tells it again whenever it makes the app's window anew. */
 export async function linkOfStart() {
-  if (isStartTold) return undefined
-  isStartTold = true
   const silence = new Promise<undefined>((resolve) => setTimeout(resolve, START_ANSWERS_WITHIN, undefined))
-  return Promise.race([Linking.getInitialURL(), silence])
+  const link = await Promise.race([Linking.getInitialURL(), silence])
+  if (link === undefined || link === toldLink) return undefined
+  toldLink = link
+  return link
 }
 
 export const openInSystem = (url: string) => Linking.openURL(url)
