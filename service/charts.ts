@@ -12,7 +12,7 @@ import {
 } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { ballsPerOver, count, inningsTotal, resultOf, toOvers, turnsOf } from './figures'
+import { ballsPerOver, count, inningsTotal, inPlay, resultOf, toOvers, turnsOf } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, facedBy, isWicket, scoreOf } from './players'
 import { store } from './store'
@@ -240,11 +240,9 @@ function superOverOf(match: LiveMatch) {
 export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
   const { facts, fixture, sides } = match
   const league = store.leagues.find(({ clubId }) => clubId === fixture.clubId)
-  const current = ([4, 3, 2, 1] as const).find((innings) => playOf(match, innings).length) ?? 1
-  const balls = playOf(match, current)
-  const last = balls.at(-1)
-  const atCrease = (id?: PlayerId | null) => {
-    if (!id || last?.outPerson === id) return undefined
+  const { inningsNumber = 1, balls = [], batsman, runner, bowler } = inPlay(match) ?? {}
+  const atCrease = (id?: PlayerId) => {
+    if (!id) return undefined
     const { name, runs, balls: faced } = battingOf(balls, id)
     return { batsmanName: name, runsScored: runs, ballsFaced: faced }
   }
@@ -256,7 +254,7 @@ export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
     seriesType: facts.seriesType,
     matchDate: facts.matchDate,
     isCompleted: facts.isComplete,
-    currentInnings: current,
+    currentInnings: inningsNumber,
     isFollowon: Number(facts.isFollowon),
     tossResult:
       tossWinner &&
@@ -265,8 +263,8 @@ export function scoreCardSummary(match: LiveMatch): ScoreCardSummary {
     matchResult: resultOf(match)?.text ?? '',
     ...summaryOfSide(match, 0),
     ...summaryOfSide(match, 1),
-    currentBatsman: atCrease(last?.batsman),
-    currentRunner: atCrease(last?.runner),
-    currentBowler: last && bowlerRow(match, balls, last.bowler),
+    currentBatsman: atCrease(batsman),
+    currentRunner: atCrease(runner),
+    currentBowler: bowler ? bowlerRow(match, balls, bowler) : undefined,
   }
 }

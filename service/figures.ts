@@ -1,6 +1,8 @@
-import type { InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
+import { endsPair, isDismissal, isRunupMark, isSuperOverBall } from '#/scoring/engine/ballTypes'
+import { isLater } from '#/scoring/engine/clientId'
+import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
-import type { LiveMatch } from './liveMatches'
+import { ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, fieldingOf, isWicket, placesOf, scoreOf } from './players'
 import { store } from './store'
 
@@ -26,6 +28,27 @@ export const turnsOf = ({ facts }: Pick<LiveMatch, 'facts'>): [Turns, Turns] => 
 /** The side that bats in an innings. */
 export const battingSide = (match: Pick<LiveMatch, 'facts'>, inningsNumber: number): 0 | 1 =>
   turnsOf(match)[0].some((number) => number === inningsNumber) ? 0 : 1
+
+/** What is being played, an innings or a super over: its records, and who bats and bowls. Nobody is 0. */
+export function inPlay(match: LiveMatch) {
+  const last = [...match.balls.values()]
+    .filter(({ isNewBall }) => !isNewBall)
+    .reduce<BallRecord | undefined>((latest, ball) => (!latest || isLater(ball, latest) ? ball : latest), undefined)
+  if (!last) return undefined
+
+  const inningsNumber = last.inningsNumber as InningsNumber
+  const isOfSuperOver = isSuperOverBall(last)
+  const balls = ballsData(match)[`inning${inningsNumber}Balls`].filter(
+    (ball) => isSuperOverBall(ball) === isOfSuperOver && (!isOfSuperOver || ball.over === last.over),
+  )
+  // In pair cricket whoever is out bats on.
+  const batsOn = match.facts.seriesType === 'PairCricket' && isDismissal(last)
+  const isOut = (id: PlayerId) => endsPair(last) || (Boolean(last.outMethod) && last.outPerson === id && !batsOn)
+  const [batsman, runner] = [last.batsman, last.runner].map((id) => (isOut(id) ? 0 : id)) as [PlayerId, PlayerId]
+  // The end of a run-up names the bowler who has made way for another one.
+  const bowler = balls.findLast((ball) => !isRunupMark(ball))?.bowler ?? 0
+  return { inningsNumber, balls, batsman, runner, bowler }
+}
 
 /** In pair cricket the side that batted first gains runs from the other's wickets. The other has its own in its balls. */
 export function gainedFromWickets(match: LiveMatch, inningsNumber: number) {

@@ -8,6 +8,7 @@ import {
   runsConceded,
   runsOffBat,
 } from '#/scoring/engine/ballTypes'
+import { maidenOvers } from '#/scoring/engine/figures'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { nameOf } from './liveMatches'
@@ -47,13 +48,11 @@ export const isBowlersWicket = ({ outMethod }: BallRecord) => bowlersWickets.inc
 
 export function bowlingOf(balls: BallRecord[], id: PlayerId, ballsPerOver: number) {
   const bowled = balls.filter((ball) => ball.bowler === id && !isComment(ball))
-  const conceded = (some: BallRecord[]) => total(some, runsConceded)
-  const overs = [...new Set(bowled.map(({ over }) => over))].map((over) => bowled.filter((ball) => ball.over === over))
   return {
     name: nameOf(id),
     balls: bowled.filter(isLegalBall).length,
-    maidens: overs.filter((over) => over.filter(isLegalBall).length >= ballsPerOver && !conceded(over)).length,
-    runs: conceded(bowled),
+    maidens: maidenOvers(bowled, ballsPerOver),
+    runs: total(bowled, runsConceded),
     wickets: bowled.filter(isBowlersWicket).length,
     dotBalls: bowled.filter((ball) => isLegalBall(ball) && !ball.runs).length,
     wides: bowled.filter(({ ballType }) => ballType === 'Wide').length,

@@ -1,15 +1,23 @@
 import fc from 'fast-check'
 
+import type { FeedInningsKey } from '#/api/scorecards'
 import { allBalls, type InningsNumber } from '#/scoring/engine'
-import { match, newMatch, session } from '#/scoring/engine/testing/scorer'
+import { latestRecord } from '#/scoring/engine/recompute/place'
+import { bowling, match, newMatch, session } from '#/scoring/engine/testing/scorer'
+import { inningsScore } from '#/screens/scoring/live/card/teamScores'
 import { formats, randomScorer } from '#/screens/scoring/live/panel/testing/randomScorer'
 import { openFirstInnings } from '#/screens/scoring/live/startingRuns'
 
 import { chartDataSets } from './charts'
+import { ballFeed } from './feed'
+import { toBalls } from './figures'
 import type { LiveMatch } from './liveMatches'
 import { scoreCard } from './scorecard'
 
-/** Random matches in every format: the card accounts for each run and each wicket of its total. */
+/**
+ * Random matches in every format: whoever follows one reads what its scorer sees, and the card accounts for each run and
+ * each wicket of its total.
+ */
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/core/format', () => ({ ...jest.requireActual('#/core/format'), threadSleep: () => Promise.resolve() }))
@@ -31,6 +39,33 @@ function keptMatch(): LiveMatch {
   } as unknown as LiveMatch
 }
 
+/** The score of what is being played, and who plays. */
+function whatTheScorerSees() {
+  const { striker, nonStriker, bowler, currentInningsNumber } = match()
+  const { runs, overs } = inningsScore(session(), currentInningsNumber)
+  const batters = [striker, nonStriker].flatMap(({ id, runs, balls }) => (id ? [`${id}: ${runs} (${balls})`] : []))
+  return { runs, overs, batters: batters.sort(), bowler: bowler.id ? bowling(bowler) : undefined }
+}
+
+function whatFollowersRead() {
+  const { currentInningsNumber, isSuperOverClicked, liveMatchDetails } = match()
+  const { latestBatting, latestBowling, ...feed } = ballFeed(keptMatch())
+  const name = `${isSuperOverClicked ? 'superOverInnings' : 'innings'}${currentInningsNumber}Balls` as FeedInningsKey
+  const { runs, overs = '' } = feed[name] ?? {}
+  const ballsPerOver = liveMatchDetails.seriesType === '100b' ? 5 : 6
+  const batters = Object.values(latestBatting ?? {}).flatMap((row) =>
+    row ? [`${row.playerID}: ${row.runsScored} (${row.ballsFaced})`] : [],
+  )
+  const bowler = latestBowling?.bowler1
+  const bowled = bowler && [toBalls(bowler.overs!, ballsPerOver), bowler.maidens, bowler.runs, bowler.wickets]
+  return {
+    runs,
+    overs: ballsPerOver === 5 ? toBalls(overs, 5) : overs,
+    batters: batters.sort(),
+    bowler: bowled && `${bowler.playerID}: ${bowled.join('-')}`,
+  }
+}
+
 const sum = (values: (number | undefined)[]) => values.reduce<number>((total, value = 0) => total + value, 0)
 
 test.each(formats)('%s', async (name, format) => {
@@ -38,7 +73,12 @@ test.each(formats)('%s', async (name, format) => {
     const makeMove = randomScorer((...options) => gen(fc.constantFrom, ...options))
     await newMatch(format)
     await openFirstInnings(session())
-    while (await makeMove());
+    while (await makeMove()) {
+      // Where the scorer has gone on, followers learn it from his next record.
+      if (latestRecord(session())?.inningsNumber !== match().currentInningsNumber || session().journal.decided.begun)
+        continue
+      expect(whatFollowersRead()).toEqual(whatTheScorerSees())
+    }
     const kept = keptMatch()
     const card = scoreCard(kept)
     for (const number of [1, 2, 3, 4] as InningsNumber[]) {

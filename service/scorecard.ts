@@ -1,11 +1,11 @@
 import { getWicketTypes } from '#/core/cricketTables'
 import type { BallByBallData, BattingRow, BowlingRow, ScoreCardData, ScorecardInnings } from '#/api/scorecards'
 import { rateText } from '#/scoring/engine/arithmetic/quotients'
-import { isComment, isDelivery } from '#/scoring/engine/ballTypes'
+import { isDelivery } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { extrasOf } from './charts'
-import { ballsPerOver, battingSide, gainedFromWickets, inningsTotal, toOvers } from './figures'
+import { ballsPerOver, battingSide, gainedFromWickets, inningsTotal, inPlay, toOvers } from './figures'
 import { ballsData, nameOf, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, isWicket, placesOf, scoreOf } from './players'
 import { store } from './store'
@@ -57,35 +57,32 @@ function bowlingRow(balls: BallRecord[], id: PlayerId, ballsPerOver: number): Bo
 
 /** Who stands at the wickets and who bowls: the bowler of the running over first, then the one before. */
 export function latestPlayers(match: LiveMatch): Pick<BallByBallData, 'latestBatting' | 'latestBowling'> {
-  const data = ballsData(match)
-  const innings = ([4, 3, 2, 1] as InningsNumber[])
-    .map((number) => data[`inning${number}Balls`].filter(isDelivery))
-    .find((balls) => balls.length)
-  const last = innings?.at(-1)
-  if (!innings || !last) return {}
-  const batter = (id: PlayerId) => battingRow(innings, id)
-  const before = innings.findLast(({ bowler }) => bowler !== last.bowler)
+  const play = inPlay(match)
+  if (!play) return {}
+  const { balls, batsman, runner, bowler } = play
   const perOver = ballsPerOver(match.facts)
-  const bowler = (id: PlayerId) => {
-    const { balls = 0, ...row } = bowlingRow(innings, id, perOver)
-    return { ...row, overs: toOvers(balls, perOver) }
+  const batter = (id: PlayerId) => (id ? battingRow(balls, id) : undefined)
+  const bowlerOf = (id?: PlayerId) => {
+    if (!id) return undefined
+    const { balls: legalBalls = 0, ...row } = bowlingRow(balls, id, perOver)
+    return { ...row, overs: toOvers(legalBalls, perOver) }
   }
+  const before = balls.findLast((ball) => isDelivery(ball) && ball.bowler !== bowler)
   return {
-    latestBatting: { batsman1: batter(last.batsman), batsman2: batter(last.runner) },
-    latestBowling: { bowler1: bowler(last.bowler), ...(before && { bowler2: bowler(before.bowler) }) },
+    latestBatting: { batsman1: batter(batsman), batsman2: batter(runner) },
+    latestBowling: { bowler1: bowlerOf(bowler), bowler2: bowlerOf(before?.bowler) },
   }
 }
 
 function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | null {
-  const records = ballsData(match)[`inning${number}Balls`].filter((ball) => !ball.isSuperOver && !isComment(ball))
+  const records = ballsData(match)[`inning${number}Balls`].filter((ball) => !ball.isSuperOver)
   if (!records.length) return null
   const { players, impactPlayerOut, name } = match.sides[battingSide(match, number)]
   const perOver = ballsPerOver(match.facts)
   const { runs, wickets, overs, balls: legalBalls } = inningsTotal(match, number)
-  // Some are out without a ball, and have a place in the card all the same.
-  const play = records.filter((ball) => isDelivery(ball) || isWicket(ball))
   const deliveries = records.filter(isDelivery)
-  const batters = new Set(play.flatMap(({ batsman, runner }) => [batsman, runner]).filter(Boolean))
+  // Some are in, or out again, without a ball, and have a place in the card all the same.
+  const batters = new Set(records.flatMap(({ batsman, runner }) => [batsman, runner]).filter(Boolean))
   const bowlers = new Set(deliveries.map(({ bowler }) => bowler))
   const { byes, lbyes, wides, noballs } = extrasOf(deliveries)
   const penalties = scoreOf(records) - scoreOf(deliveries) + gainedFromWickets(match, number)
@@ -97,7 +94,7 @@ function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | 
     runRate: rateText(runs * perOver, legalBalls),
     extras: { b: byes, lb: lbyes, w: wides, nb: noballs, p: penalties },
     batting: [...new Set([...batters, ...players])].map((id) => ({
-      ...battingRow(play, id),
+      ...battingRow(records, id),
       impactPlayerOut: id === impactPlayerOut,
     })),
     bowling: [...bowlers].map((id) => bowlingRow(deliveries, id, perOver)),
