@@ -4,7 +4,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { picture } from './browser'
-import { bat, openAction, seeLine, sentBalls, startPlay, startSecondInnings } from './scorer'
+import { acceptPlayers, bat, openAction, seeLine, sentBalls, startPlay, startSecondInnings } from './scorer'
 import { startForTests } from './service'
 import { fill, goBack, press, see, settle, tapPushMessage } from './steps'
 
@@ -110,6 +110,20 @@ test('balls that were bowled are put right: one brought more, one was none, one 
   await see(page, 'Wide')
   await seeLine(page, '9/0 (0.3 / 2 ov)')
   await see(page, 'Saved')
+})
+
+test('a ball that was missed after a wicket is the new batter’s', async () => {
+  const page = await startPlay(service)
+  await press(page, 'Wicket')
+  await press(page, 'Bowled')
+  await acceptPlayers(page, 'Select Batter')
+  await press(page, 'Edit')
+  await press(page, '+ Add Ball')
+  await press(page, 'Ball Number')
+  await press(page, '2')
+  await fill(page, 'Runs', '2')
+  await press(page, 'Save')
+  await see(page, 'Eli East to Cal Crane, 2 runs')
 })
 
 async function comment(page: Page, text: string, isOnMatch = false) {

@@ -37,9 +37,8 @@ export interface BallEntry extends Partial<BallRecord> {
  * reports no failure.
  */
 export function createBall(session: MatchSession, entry: BallEntry) {
-  if (entry.isNewBall) return create(session, entry)
   // A run-up is taken back with the ball that has come of it.
-  const runup = isDelivery(entry) ? openRunup(ballsInPlay(session.continueScoring)) : undefined
+  const runup = isDelivery(entry) && !entry.isNewBall ? openRunup(ballsInPlay(session.continueScoring)) : undefined
   return session.journal.asTap(() => create(session, entry), runup)
 }
 
@@ -53,7 +52,8 @@ async function create(session: MatchSession, entry: BallEntry) {
   const ball = recordOf(session, entry, place)
   if (entry.isNewBall) enterPastBall(session, ball)
   else enterBalls(session, isPairCricket(session) && isDismissal(ball) ? [costOfWicket(session, ball), ball] : [ball])
-  if (!entry.isNewBall) {
+  // A past ball changes nothing about the end of the over.
+  if (ballsInPlay(session.continueScoring).at(-1)?.clientId === ball.clientId) {
     addMaxBallToCompleteOver(session)
     endPairIfDone(session)
   }

@@ -1,5 +1,5 @@
 import { sameRecordIn } from './clientId'
-import { setBallsData } from './liveScoringState'
+import { ballsInPlay, setBallsData } from './liveScoringState'
 import { withPastBall } from './order'
 import { calculateCurrentInningsData } from './recompute/match'
 import { allBalls, inningsKey, isSameEntry, mapInnings } from './scorebook'
@@ -27,9 +27,10 @@ export function enterBalls(session: MatchSession, records: BallRecord[]) {
   changeInnings(session, records[0]!.inningsNumber, (balls) => [...balls, ...records])
 }
 
-/** Writes a record of a past over where it belongs. */
+/** Writes a record of a past over where it belongs. An undo takes it back if that is behind all others. */
 export function enterPastBall(session: MatchSession, record: BallRecord) {
   changeInnings(session, record.inningsNumber, (balls) => withPastBall(balls, record))
+  if (ballsInPlay(session.continueScoring).at(-1)?.clientId === record.clientId) session.journal.hasWritten([record])
 }
 
 /** Puts changed copies in the place of their records. They are unsaved until the service has them in this form. */

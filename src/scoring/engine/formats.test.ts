@@ -192,6 +192,21 @@ describe('"2X"', () => {
     expect([match().currentInningsNumber, score()]).toEqual([1, '3/1 (1.1)'])
   })
 
+  test('a turn that was begun by mistake is left for good', async () => {
+    await newMatch({ seriesType: '2X', size: 3, overs: 2 })
+    await open()
+    await play('G1 G0')
+    await engine.onClickStartNextInnings()
+    await bat(201)
+    engine.onPressContinueFirstInnings()
+    await play('G2')
+    expect([match().currentInningsNumber, score()]).toEqual([1, '3/0 (0.3)'])
+    await play('G0 G0 G0')
+    expect(engine.startSecondInningsIn2XSeries()).toBe(true)
+    await engine.onClickStartNextInnings()
+    expect(batters()).toEqual(['201: 0 (0)', 'nobody'])
+  })
+
   test('taking back the only ball of a second turn leaves that turn to be played', async () => {
     await firstTurns()
     await over()

@@ -1,8 +1,9 @@
 import { getStoredValueForKey, removeStoredValue, storeValueForKey } from '#/core/storage'
 
 import { isLater, sameRecordIn } from './clientId'
+import { ballsInPlay } from './liveScoringState'
 import { calculateCurrentInningsData } from './recompute/match'
-import { latestDelivery, latestRecord } from './recompute/place'
+import { latestDelivery } from './recompute/place'
 import type { MatchIds } from './savedBalls'
 import { allBalls } from './scorebook'
 import type { MatchSession } from './session'
@@ -20,7 +21,7 @@ export interface Tap {
   replaced: FormerFields[]
   /** What was decided before it. */
   decided: Decisions
-  /** The latest record when it had been done. */
+  /** The last record when it had been done. */
   latest: ClientId
 }
 
@@ -40,7 +41,7 @@ const nothing: Kept = { decided: {}, taps: [], untold: {} }
 const journalKey = ({ clubId, matchId }: MatchIds) => `match-${clubId}-${matchId}journal`
 export const removeJournal = (match: MatchIds) => removeStoredValue(journalKey(match))
 
-/** Nobody takes back more than that. What is older goes record by record. */
+/** Nobody takes back more than that. Of what is older, the records tell. */
 const TAPS_AT_MOST = 50
 
 const textOf = ({ after: _, ...decided }: Decisions) => {
@@ -86,25 +87,25 @@ export class Journal {
   }
 
   /**
-   * Does what one tap does. All that it writes and decides before it first waits is taken back together. `since` is an
-   * earlier record that goes with it, such as the run-up to a ball.
+   * Does what one tap does. All that it writes and decides before it first waits is taken back together. `runup` is the one
+   * that it ends: the two go together, unless something was done between them.
    */
-  asTap<Result>(act: () => Result, since?: BallRecord): Result {
+  asTap<Result>(act: () => Result, runup?: BallRecord): Result {
     if (this.tap) return act()
 
-    const first = since ? this.kept.taps.findIndex(({ written }) => written.includes(since.clientId)) : -1
-    const earlier = first < 0 ? this.kept.taps : this.kept.taps.slice(0, first)
-    const decided = this.kept.taps[first]?.decided ?? this.kept.decided
-    const tap: Tap = { written: since ? [since.clientId] : [], replaced: [], decided, latest: 0 }
-    const before = this.kept.decided
+    const { taps, decided } = this.kept
+    const start = runup && taps.at(-1)?.written.includes(runup.clientId) ? taps.at(-1) : undefined
+    const tap: Tap = { written: [], replaced: [], decided: start?.decided ?? decided, latest: 0 }
     this.tap = tap
     try {
       return act()
     } finally {
       this.tap = undefined
-      tap.latest = latestRecord(this.session)?.clientId ?? 0
-      const hasDone = tap.written.length > (since ? 1 : 0) || tap.replaced.length || this.kept.decided !== before
-      if (hasDone) this.keep({ taps: [...earlier, tap].slice(-TAPS_AT_MOST) })
+      tap.latest = ballsInPlay(this.session.continueScoring).at(-1)?.clientId ?? 0
+      if (tap.written.length || tap.replaced.length || this.kept.decided !== decided) {
+        if (start) tap.written.unshift(...start.written)
+        this.keep({ taps: [...taps.filter((each) => each !== start), tap].slice(-TAPS_AT_MOST) })
+      }
     }
   }
 
@@ -126,7 +127,7 @@ export class Journal {
         ? [...written, ...replaced.map((former) => former.clientId)].some((clientId) => find({ clientId }))
         : !isSame(this.holding(decided), this.decided),
     )
-    const latest = latestRecord(this.session)
+    const latest = ballsInPlay(this.session.continueScoring).at(-1)
     return last && !(latest && isLater(latest, { clientId: last.latest })) ? last : undefined
   }
 

@@ -146,7 +146,7 @@ export function nextTurn({ continueScoring: match, actions }: MatchState): Turn 
     const hasHadTurn = isTeamTwoOut(match) || isFirstTurnBowled(match, inning2Balls)
     return hasHadTurn && !isTeamOneDone(match) ? 'continueFirstInnings' : undefined
   }
-  if (inning2Balls.length) {
+  if (inning2Balls.some(isDelivery)) {
     return hasTeamOneBatted(match) || actions.isSecondInningsClicked ? 'continueSecondInnings' : undefined
   }
   return isTeamOneOut(match) || isFirstTurnBowled(match, inning1Balls) ? 'startSecondInnings' : undefined

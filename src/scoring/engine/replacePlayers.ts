@@ -18,7 +18,8 @@ interface NewBowler extends Replacement {
 
 /**
  * Lets players take the places of others in records of an innings: at both ends, with the ball, in their dismissals and
- * where they are announced. Gives copies of those records that change.
+ * where they are announced. Who has batted with the one he replaces changes places with him, or he would be at both ends.
+ * Gives copies of those records that change.
  */
 export function replacePlayers(
   session: MatchSession,
@@ -26,7 +27,16 @@ export function replacePlayers(
   { batters = [], bowler }: { batters?: Replacement[]; bowler?: NewBowler },
 ): BallRecord[] {
   const name = (player: PlayerId) => nameOf(session.continueScoring, player)
-  const newBatter = (player: PlayerId) => batters.find(({ old }) => old === player)?.now ?? player
+  const isOld = (player: PlayerId) => batters.some(({ old }) => old === player)
+  const partners = new Set(
+    balls.flatMap(({ batsman, runner }) => (isOld(batsman) || isOld(runner) ? [batsman, runner] : [])),
+  )
+  const leftPlace = (player: PlayerId): PlayerId => {
+    const replaced = batters.find(({ now }) => now === player)
+    return replaced ? leftPlace(replaced.old!) : player
+  }
+  const newBatter = (player: PlayerId) =>
+    batters.find(({ old }) => old === player)?.now ?? (partners.has(player) ? leftPlace(player) : player)
 
   function changesOf(ball: BallRecord) {
     const { batsman, runner, outPerson, wicketTaker1, wicketTaker2 } = ball

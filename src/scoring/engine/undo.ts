@@ -1,14 +1,15 @@
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 
-import { isComment, isLegalBall, isSuperOverBall } from './ballTypes'
+import { isComment, isDelivery, isLegalBall, isSuperOverBall } from './ballTypes'
 import { withClientId } from './clientId'
 import { correctBalls } from './enterBalls'
 import { isPairCricket, isStartingRuns } from './formats/pairCricket'
 import type { Tap } from './journal'
-import { ballsInPlay } from './liveScoringState'
 import { getUnsavedBalls, saveBallsInSever } from './outbox/sendBalls'
 import { calculateCurrentInningsData } from './recompute/match'
-import { allBalls } from './scorebook'
+import { latestRecord } from './recompute/place'
+import { isOfSameTap } from './sameTap'
+import { allBalls, inningsKey } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, ClientId, ContinueScoringState } from './stateTypes'
 import { dropRecords, takeOut, tellOfDeletion } from './takeOut'
@@ -45,10 +46,30 @@ function opensMatch(session: MatchSession, clientIds: ClientId[]) {
   return opening.some(withClientId(clientIds))
 }
 
-/** The last tap, or the last record where another phone has written it. */
-function lastEntry(session: MatchSession): Pick<Tap, 'written' | 'replaced'> | undefined {
-  const record = ballsInPlay(session.continueScoring).at(-1)
-  const entry = session.journal.lastTap ?? (record && { written: [record.clientId], replaced: [] })
+type Entry = Pick<Tap, 'written' | 'replaced'>
+
+/** What the last tap has done, as far as the records tell. */
+function lastInRecords(session: MatchSession): Entry | undefined {
+  const latest = latestRecord(session)
+  if (!latest) return undefined
+  const balls = session.continueScoring.ballsData[inningsKey(latest.inningsNumber)]
+  const last = balls.at(-1)!
+  // A retirement stands in the record before it, or alone where that holds a dismissal.
+  const { clientId, outMethod, ballType, comment } = last
+  if (outMethod === 'rt' && (ballType !== 'No Count Ball' || comment)) {
+    return { written: [], replaced: [{ clientId, outMethod: '', outPerson: 0 }] }
+  }
+  const first = balls.findLastIndex((ball, i) => !i || !isOfSameTap(session, balls[i - 1]!, ball))
+  return { written: balls.slice(first).map((ball) => ball.clientId), replaced: [] }
+}
+
+/** The last tap. Another phone may have made it. */
+function lastEntry(session: MatchSession) {
+  const tap = session.journal.lastTap
+  const told = lastInRecords(session)
+  // It may have let a batter retire in a record that this one has written.
+  const isOlder = tap && told?.replaced.some(withClientId(tap.written))
+  const entry: Entry | undefined = tap && !isOlder ? tap : told
   return entry && !opensMatch(session, entry.written) ? entry : undefined
 }
 
@@ -66,6 +87,8 @@ async function takeBack(session: MatchSession) {
     return ball ? [{ ...ball, ...former }] : []
   })
   if ('decided' in entry) session.journal.forget(entry as Tap)
+  // What this phone has decided since another one's ball goes with it.
+  else if (written.some(isDelivery)) session.journal.settle(() => ({}))
   correctBalls(session, changed)
   const clientIds = written.map(({ clientId }) => clientId)
   const deletion = {

@@ -1,10 +1,10 @@
 import { SCORER_CHANGED, SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 
-import { endsPair, isDelivery, isDismissal } from '../ballTypes'
-import { sameRecordIn, shiftClientId } from '../clientId'
+import { sameRecordIn } from '../clientId'
 import { writeScorebook } from '../enterBalls'
 import { fetchBalls } from '../requests'
-import { allBalls, inningsKey, isSameEntry, isUnsaved, mapInnings } from '../scorebook'
+import { isOfSameTap } from '../sameTap'
+import { allBalls, isSameEntry, isUnsaved, mapInnings } from '../scorebook'
 import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { BallRecord, SaveBallsReply } from '../stateTypes'
@@ -88,32 +88,12 @@ const isCorrection = ({ ballId }: BallRecord) => Boolean(ballId)
 
 const isAboutScorer = ({ rootCause }: SaveBallsReply) => rootCause === SCORER_CHANGED
 
-/** A wicket in pair cricket comes right behind the record of its cost. */
-const isWicketOf = (cost: BallRecord, ball: BallRecord) =>
-  cost.ballType === 'Remove Penalties' &&
-  isDismissal(ball) &&
-  String(shiftClientId(cost.clientId, 1)) === String(ball.clientId)
-
-const isFiller = ({ ballType }: BallRecord) => ballType === 'Bowler Count Ball'
-
-/** Whether a delivery was the last that the scorer allows in an over: the engine has completed that with fillers. */
-function hasEndedOver(session: MatchSession, { inningsNumber, over, isSuperOver }: BallRecord) {
-  const { ballsData, maxBallsPerOver } = getStoreData(session)
-  const bowled = ballsData[inningsKey(inningsNumber)].filter(
-    (ball) => ball.over === over && ball.isSuperOver === isSuperOver && isDelivery(ball) && !isFiller(ball),
-  )
-  return bowled.length === maxBallsPerOver
-}
-
-const isFillerOf = (session: MatchSession, entry: BallRecord[], ball: BallRecord) =>
-  isFiller(ball) && (isFiller(entry.at(-1)!) || hasEndedOver(session, ball))
-
 /** The records in the order in which they were made, with those together that one entry of the scorer has made. */
 function entriesOf(session: MatchSession, balls: BallRecord[]) {
   const entries: BallRecord[][] = []
   for (const ball of [...balls].sort((one, other) => Number(BigInt(one.clientId) - BigInt(other.clientId)))) {
     const last = entries.at(-1)
-    if (last && (isWicketOf(last[0]!, ball) || isFillerOf(session, last, ball) || endsPair(ball))) last.push(ball)
+    if (last && isOfSameTap(session, last.at(-1)!, ball)) last.push(ball)
     else entries.push([ball])
   }
   return entries

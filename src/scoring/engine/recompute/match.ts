@@ -21,7 +21,7 @@ import type { MatchSession } from '../session'
 import { getStoreData } from '../storeData'
 import type { InningsData } from '../stateTypes'
 import { playOn, totalsOf } from './innings'
-import { inningsInPlay, turnOfTeamOne } from './place'
+import { hasTeamOneGoneOn, inningsInPlay } from './place'
 
 /**
  * Makes everything that the scoring screens show out of the records, the match, and what the scorer has decided since the
@@ -50,7 +50,7 @@ function calculateMatch(session: MatchSession) {
 }
 
 function calculateTurns(session: MatchSession, inningsNumber: number) {
-  const hasGoneOn = Boolean(session.journal.decided.begun?.isSecondTurn) || turnOfTeamOne(session).hasGoneOn
+  const hasGoneOn = Boolean(session.journal.decided.begun?.isSecondTurn) || hasTeamOneGoneOn(session)
   session.dispatch(setIsContinueFirstInnings(hasGoneOn))
   session.dispatch(setIsContinueSecondInnings(hasGoneOn && inningsNumber === 2))
 }

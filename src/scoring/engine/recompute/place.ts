@@ -22,12 +22,12 @@ const latestInAnyInnings = (session: MatchSession, find: (balls: BallRecord[]) =
 export const latestDelivery = (session: MatchSession) => latestInAnyInnings(session, lastDelivery)
 export const latestRecord = (session: MatchSession) => latestInAnyInnings(session, (balls) => balls.findLast(isInPlay))
 
-/** The sides of "2X" bat in turns: whether team one has gone on since team two began, and whether it is at bat again. */
-export function turnOfTeamOne(session: MatchSession) {
+/** The sides of "2X" bat in turns: whether team one has gone on since team two began. */
+export function hasTeamOneGoneOn(session: MatchSession) {
   const { inning1Balls, inning2Balls } = getStoreData(session).ballsData
   const last = lastDelivery(inning1Balls)
-  const isBehind = (ball?: BallRecord) => Boolean(last && ball && isLater(last, ball))
-  return { hasGoneOn: isBehind(inning2Balls.find(isDelivery)), isAtBat: isBehind(lastDelivery(inning2Balls)) }
+  const begin = inning2Balls.find(isDelivery)
+  return Boolean(last && begin && isLater(last, begin))
 }
 
 export function inningsInPlay(session: MatchSession) {
@@ -37,5 +37,5 @@ export function inningsInPlay(session: MatchSession) {
   if (matchData.seriesType !== '2X') return Math.max(begun ?? 1, lastWithRecords)
   // With team one all out, team two bats without being asked.
   if (isTeamOneOut(session.continueScoring)) return 2
-  return begun ?? (turnOfTeamOne(session).isAtBat ? 1 : lastWithRecords)
+  return begun ?? latestRecord(session)?.inningsNumber ?? 1
 }

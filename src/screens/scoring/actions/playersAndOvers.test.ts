@@ -108,6 +108,14 @@ describe('a batter who retires', () => {
     expect([...service.balls.values()].filter(({ outMethod }) => outMethod === 'rt')).toEqual([])
   })
 
+  test('comes back alone where another phone has let him go since the ball of this one', async () => {
+    await play('G4')
+    await engine.saveBallsInSever([{ ...lastBall(), outMethod: 'rt', outPerson: 102 }])
+    expect(batters()).toEqual(['101: 4 (1)', 'nobody'])
+    await undo(session())
+    expect([score(), batters()]).toEqual(['4/0 (0.1)', ['101: 4 (1)', '102: 0 (0)']])
+  })
+
   test('is nobody when the place is free', async () => {
     await play('G0(b 101)')
     const before = match().ballsData

@@ -6,6 +6,7 @@ import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { useTranslation } from '#/i18n'
 import { backToScoring, closeScreensOf, screenInFront } from '#/navigation/navigate'
 import type { RootRoutes } from '#/navigation/routes'
+import { overInPlay } from '#/scoring/engine'
 import { ofMatch } from '#/screens/shared/ofMatch'
 import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
@@ -45,8 +46,10 @@ export default ofMatch(function AddBallScreen() {
   const state = useGlSelector(({ continueScoring }) => continueScoring)
   const [number, setNumber] = useState(1)
   const [form, setForm] = useState<BallForm>(() => {
-    const last = ballsToEdit(state, innings).findLast((ball) => ball.over < over)
-    const { striker, nonStriker, bowler } = state
+    const { striker, nonStriker, bowler, currentInningsNumber, isSuperOverClicked } = state
+    // In the over under way it is the next ball, and the last one may have been a wicket.
+    const isNext = innings === currentInningsNumber && over > overInPlay(state) && !isSuperOverClicked
+    const last = isNext ? undefined : ballsToEdit(state, innings).findLast((ball) => ball.over < over)
     if (!last) return { ...noBall, batsman: striker.id ?? 0, runner: nonStriker.id ?? 0, bowler: bowler.id ?? 0 }
     return { ...noBall, batsman: last.batsman, runner: last.runner, bowler: last.bowler }
   })

@@ -199,6 +199,22 @@ async function correct(draw: Draw) {
   await expectSameAfterRestart()
 }
 
+/** Others have batted in a whole innings. Nobody is at both ends then, and no run is lost. */
+async function replaceBatters(draw: Draw) {
+  const innings = draw(...inningsToEdit(match()))
+  const balls = ballsToEdit(match(), innings).filter(({ batsman, runner }) => batsman && runner)
+  if (!balls.length) return
+  const ball = draw(...balls)
+  const anyone = () => Number(draw(...teammates(match(), ball.batsman)).id)
+  const runs = () =>
+    teammates(match(), ball.batsman).reduce((total, { id }) => total + batting(recordsOf(innings), Number(id)).runs, 0)
+  const before = runs()
+  const form = withPlayer(withPlayer(formOf(ball), 'batsman', anyone()), 'runner', anyone())
+  await saveCorrection(session(), ball, form, { isAllBalls: true, bowler: CURRENT_BALL })
+  expect(recordsOf(innings).filter(({ batsman, runner }) => batsman && batsman === runner)).toEqual([])
+  expect(runs()).toBe(before)
+}
+
 /** The records of a match, one a line: they are many, and a difference has to be found among them. */
 const lines = (scorebook: Partial<BallsData> = {}) =>
   inningsKeys.flatMap((key) => scorebook[key]?.map((ball) => JSON.stringify(Object.entries(ball).sort())))
@@ -242,6 +258,7 @@ test.each<(typeof formats)[number]>([
     }
     engine.calculateCurrentInningsData()
     expectAgreement()
+    for (let i = 0; i < 5; i++) await replaceBatters(draw)
   })
   await fc.assert(staysRight, { numRuns: process.env.SOAK ? 300 : 4, endOnFailure: true })
 })

@@ -39,15 +39,14 @@ export const remarkOnLastBall = (session: MatchSession) => decodeEntities(lastBa
 /** Writes a comment on the last ball. While there is none, it is one on the match. */
 export async function commentOnLastBall(session: MatchSession, comment: string) {
   const ball = lastBall(session)
-  if (ball) {
-    await session.journal.asTap(() => session.engine.saveBallsInSever([{ ...ball, comment, isSaved: false }]))
-  } else await commentOnMatch(session, comment)
+  if (ball) await session.engine.saveBallsInSever([{ ...ball, comment, isSaved: false }])
+  else await commentOnMatch(session, comment)
 }
 
 /** What the device can't upload now goes with the next ball. */
 export async function saveComment(session: MatchSession, text: string, isOnMatch: boolean) {
   addActionsBeforeBallSave(session, ACTION_LOGS.COMMENT_SAVE(text))
-  await (isOnMatch ? commentOnMatch : commentOnLastBall)(session, escaped(text))
+  await session.journal.asTap(() => (isOnMatch ? commentOnMatch : commentOnLastBall)(session, escaped(text)))
   session.dispatch(setSelectedComment(''))
   triggerForceUpdateForCreateBall()
 }

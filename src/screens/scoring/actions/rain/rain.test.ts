@@ -92,6 +92,10 @@ test('a new target is told on the last ball of the chase, and only once the serv
   service.misbehave = () => ({})
   await changeTarget(session(), { runs: 120, overs: 15 })
   expect(lines()).toEqual(['"<b>Interruption occurred - 15 overs reduced and revised target is 120</b>"'])
+
+  // The scorer sees no such line: it is no tap of its own.
+  await engine.deleteBall()
+  expect(score()).toBe('0/0 (0.0)')
 })
 
 test('a chase that begins without a network gets its target once, when the service takes the next ball', async () => {

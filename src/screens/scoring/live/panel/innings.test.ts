@@ -1,3 +1,4 @@
+import { newClientId } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import {
   bat,
@@ -71,6 +72,20 @@ describe('the follow-on', () => {
     await session().loader.load()
     expect([match().currentInningsNumber, match().battingTeamName, told().at(-1)?.isFollowon]).toEqual([3, 'Lions', 0])
   })
+})
+
+test('an innings stays begun when the batter whom another phone has chosen for it is taken back', async () => {
+  await newMatch()
+  await open()
+  await play('G4')
+  const announcement = match().ballsData.inning1Balls[0]!
+  await startNextInnings(session())
+  const clientId = newClientId(345)
+  service.balls.set(String(clientId), { ...announcement, inningsNumber: 2, batsman: 201, clientId })
+  await loadMatch()
+  expect(match().striker.id).toBe(201)
+  await undo(session())
+  expect([match().currentInningsNumber, match().striker.id]).toEqual([2, null])
 })
 
 describe('pair cricket', () => {

@@ -1,6 +1,7 @@
 import { keyValueStore } from '#/core/storage'
 import { SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
 import { canUndo, startSuperOver, storeBluetoothActions, type BallEntry, type BatterFigures } from '#/scoring/engine'
+import { latestRecord } from '#/scoring/engine/recompute/place'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { bowling, engine, match, newMatch, session } from '#/scoring/engine/testing/scorer'
 
@@ -8,6 +9,7 @@ import { matchSettings } from '../../actions/actionRows'
 import { saveComment } from '../../actions/comments/comments'
 import { endOverEarly, retireBatter, retireBowler } from '../../actions/playersAndOvers'
 import { saveReview } from '../../actions/review/review'
+import { addBall } from '../../edit/corrections'
 import { inningsScore, oversLine, rowScore, secondInningsScore, type TeamScore } from '../card/teamScores'
 import { runs, runSources } from '../entry/deliveries'
 import { dismissalEntry, dismissalOptions, likelyDetails, noDetails } from '../entry/dismissals'
@@ -27,6 +29,7 @@ import { undo } from './undo'
 
 /**
  * The law of undo: whatever the scorer taps, in any state of any format, one "Undo" brings back the screen that he had.
+ * So it does on another phone, which knows nothing but the match and its records, if the tap has left any there.
  * A random scorer plays matches. In every state he tries up to three taps that the screen offers, and takes each back.
  * `MATCHES` plays more of them, `SEED` others.
  */
@@ -122,12 +125,14 @@ const delivery = (kind: string, entry: BallEntry, name = `${entry.ballType} ${en
 const dot = () => delivery('ball', runs(0).delivery)
 const run = () => delivery('ball', runs(draw([0, 0, 0, 1, 1, 2, 3, 4, 6])).delivery)
 
-/** A run-up is taken back with its ball. */
+const runup = (): Tap => ({ kind: 'run-up', act: () => engine.createBall({ ballType: 'Bowler Run-up Start' }) })
+
+/** The two are taken back together. */
 const withRunup = ({ kind, name, act }: Tap): Tap => ({
   kind: `${kind} after a run-up`,
   name,
   act: async () => {
-    void engine.createBall({ ballType: 'Bowler Run-up Start' })
+    void runup().act()
     await act()
   },
 })
@@ -175,7 +180,7 @@ function beginSuperOver(): Tap {
 
 /** What each panel offers. */
 const panels: Record<Panel, () => Tap[]> = {
-  keypad: () => [run(), run(), run(), extra(), wicket(), withRunup(run())],
+  keypad: () => [run(), run(), run(), extra(), wicket(), runup(), withRunup(run())],
   selectBatter: () => choose(SELECT_BATTER),
   selectRunner: () => choose(SELECT_RUNNER),
   selectBowler: () => choose(SELECT_BOWLER),
@@ -220,6 +225,7 @@ function alwaysOffered(): Tap[] {
     { kind: 'comment on the match', act: () => saveComment(session(), 'Rain', true) },
     { kind: 'review', act: () => saveReview(session(), review) },
     { kind: 'comment on the last ball', act: () => saveComment(session(), `Well hit ${random()}`, false) },
+    ...(batters.length === 2 && bowler.id && !match().isSuperOverClicked ? [addedBall()] : []),
     ...otherInnings.map(({ text, action }) => ({
       kind: 'ask for innings',
       name: text,
@@ -228,10 +234,23 @@ function alwaysOffered(): Tap[] {
   ]
 }
 
+/** A ball that was missed, written down behind the last one. */
+function addedBall(): Tap {
+  const { currentInningsNumber: inningsNumber, currentRunningOverNumber, striker, nonStriker, bowler } = match()
+  const { completeOvers: over = 0, completedBallsInCurrentOver = 0 } = currentRunningOverNumber
+  const players = { batsman: striker.id!, runner: nonStriker.id!, bowler: bowler.id! }
+  const noDismissal = { outMethod: '', outPerson: 0, wicketTaker1: 0, wicketTaker2: 0 }
+  const form = { ...players, ...noDismissal, runs: draw(['0', '1', '2']), ballType: 'Good Ball' } as const
+  const place = { inningsNumber, over, ball: completedBallsInCurrentOver + 1 }
+  return { kind: 'add ball', name: `${over}.${place.ball}`, act: () => addBall(session(), place, form) }
+}
+
 const nameOf = ({ kind, name }: Tap) => (name ? `${kind} (${name})` : kind)
 
 /** Where nobody expects the law to hold. */
-function isExcepted({ kind }: Tap) {
+function isExcepted({ kind }: Tap, last?: Step) {
+  // A run-up goes with its ball.
+  if (last?.tap.kind === 'run-up' && /ball|wicket/.test(kind)) return true
   const { currentInningsNumber, isSuperOverClicked, liveMatchDetails, currentInningsBalls } = match()
   const openers = currentInningsBalls.filter(({ ballType }) => ballType === 'Auto Comment Ball')
   const isOpening = currentInningsNumber === 1 && !isSuperOverClicked && openers.length < 3
@@ -255,26 +274,56 @@ function keepMatch() {
   }
 }
 
-/** A tap, with the screen before and after it. */
+/** A tap, with the screen before and after it, and with the one before it on another phone. */
 interface Step {
   tap: Tap
   before: View
   after: View
+  elsewhere?: View
+}
+
+/** What another phone makes of the match that opens it now. */
+async function onAnotherPhone<Result>(look: () => Result) {
+  const putBack = keepMatch()
+  session().journal.clear()
+  engine.calculateCurrentInningsData()
+  const result = await look()
+  putBack()
+  return result
 }
 
 /** Makes a tap. Without a step nothing has come of it that the scorer could see. */
 async function make(tap: Tap): Promise<Step | undefined> {
   const before = view()
+  const elsewhere = await onAnotherPhone(view)
   const records = match().ballsData
+  // The records tell neither of a comment that one got later, nor of what was done during a run-up, nor in what innings
+  // it was done before that had a record.
+  const isTold =
+    tap.kind !== 'comment on the last ball' &&
+    session().actions.showBowlerRunup &&
+    latestRecord(session())?.inningsNumber === match().currentInningsNumber
   await tap.act()
   await settled()
   const after = view()
-  return difference(before, after).length || match().ballsData !== records ? { tap, before, after } : undefined
+  // One that isn't the last is a correction, which an undo leaves alone.
+  if (tap.kind === 'add ball' && !match().currentInningsBalls.at(-1)!.isNewBall) return undefined
+  const hasWritten = match().ballsData !== records
+  const step = { tap, before, after, elsewhere: hasWritten && isTold ? elsewhere : undefined }
+  return hasWritten || difference(before, after).length ? step : undefined
 }
 
 /** What is wrong about the undo of the last step, if anything is: in short, and part by part. */
 async function fault(steps: Step[]) {
-  const { before, after } = steps.at(-1)!
+  const { before, after, elsewhere } = steps.at(-1)!
+  if (elsewhere) {
+    const found = await onAnotherPhone(() => faultOf(steps, elsewhere, view()))
+    if (found) return { ...found, effect: `${found.effect} on another phone` }
+  }
+  return faultOf(steps, before, after)
+}
+
+async function faultOf(steps: Step[], before: View, after: View) {
   if (!canUndo(session()))
     return { effect: 'is not offered', details: `panel: "${before.panel}", then "${after.panel}"` }
   await undo(session())
@@ -329,7 +378,7 @@ test.each(formats)('one undo takes back one tap: %s', async (name, format) => {
       const steps: Step[] = []
       for (let count = draw([1, 1, 2, 3]); count > 0; count--) {
         const tap = draw([...offered(), ...alwaysOffered()])
-        const step = isExcepted(tap) ? undefined : await make(tap)
+        const step = isExcepted(tap, [...played, ...steps].at(-1)) ? undefined : await make(tap)
         if (!step) return
         steps.push(step)
       }
