@@ -4,7 +4,6 @@ import {
   goodBallsArr,
   goodBallsBatsmanArr,
   goodBallsBowlerArr,
-  goodBallsBowlerMaidensArr,
   goodBallsBowlerRunsArr,
   noBallsArray,
 } from './ballTypes'
@@ -48,7 +47,6 @@ export class CricketController {
   goodBallsBatsmanArr = goodBallsBatsmanArr
   goodBallsBowlerArr = goodBallsBowlerArr
   goodBallsBowlerRunsArr = goodBallsBowlerRunsArr
-  goodBallsBowlerMaidensArr = goodBallsBowlerMaidensArr
   noBallsArray = noBallsArray
 
   getStoreData = this.of(getStoreData)

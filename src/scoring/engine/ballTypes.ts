@@ -47,18 +47,6 @@ export const goodBallsBowlerRunsArr: BallType[] = [
   'Good No Ball Leg Bye',
 ]
 
-/** What a maiden over is judged on. */
-export const goodBallsBowlerMaidensArr: BallType[] = [
-  'Good Ball',
-  'Wide',
-  'No Ball of Bat',
-  'No Ball Bye',
-  'No Ball Leg Bye',
-  'Good No Ball of Bat',
-  'Good No Ball Bye',
-  'Good No Ball Leg Bye',
-]
-
 export const noBallsArray: BallType[] = [
   'No Ball',
   'No Ball of Bat',

@@ -2,9 +2,9 @@ import { quotientText } from './arithmetic/quotients'
 import {
   goodBallsBatsmanArr,
   goodBallsBowlerArr,
-  goodBallsBowlerMaidensArr,
   isComment,
   isDismissal,
+  isLegalBall,
   runsConceded,
   runsOffBat,
 } from './ballTypes'
@@ -37,14 +37,14 @@ export function batterFigures(inningsBalls: BallRecord[], id: PlayerId, name: st
 
 const bowlersWickets = ['b', 'ct', 'ctw', 'lbw', 'st', 'ht']
 
-/** Byes, leg byes and plain no-balls neither spoil a maiden nor count towards its balls. */
+/** The whole overs of a bowler in which no run is charged to him. */
 export function maidenOvers(bowlersBalls: BallRecord[], ballsPerOver: number) {
-  const overs = new Map<number, BallRecord[]>()
+  const overs = new Map<number, { bowled: number; runs: number }>()
   for (const ball of bowlersBalls) {
-    if (goodBallsBowlerMaidensArr.includes(ball.ballType)) overs.set(ball.over, [...(overs.get(ball.over) ?? []), ball])
+    const { bowled, runs } = overs.get(ball.over) ?? { bowled: 0, runs: 0 }
+    overs.set(ball.over, { bowled: bowled + Number(isLegalBall(ball)), runs: runs + runsConceded(ball) })
   }
-  return [...overs.values()].filter((balls) => balls.length >= ballsPerOver && sum(balls, ({ runs }) => runs) === 0)
-    .length
+  return [...overs.values()].filter(({ bowled, runs }) => bowled >= ballsPerOver && !runs).length
 }
 
 export function bowlerFigures(

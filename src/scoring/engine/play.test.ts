@@ -69,9 +69,10 @@ describe('an over', () => {
 
   test.each([
     ['six dots', 'G0 G0 G0 G0 G0 G0', 1],
-    ['five dots and a bye', 'G0 G0 G0 G0 G0 By1', 0],
-    ['six dots and a no-ball', 'G0 G0 Nb1 G0 G0 G0 G0', 1],
-    ['a wide', 'G0 G0 Wd1 G0 G0 G0 G0', 0],
+    ['five dots and a leg bye', 'G0 G0 G0 G0 G0 Lb1', 1],
+    ['six dots and a no-ball', 'G0 G0 Nb1 G0 G0 G0 G0', 0],
+    ['six dots and a wide', 'G0 G0 Wd1 G0 G0 G0 G0', 0],
+    ['five dots', 'G0 G0 G0 G0 G0', 0],
   ])('%s: maidens', async (_, balls, maidens) => {
     await newMatch()
     await open()
