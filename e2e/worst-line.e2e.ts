@@ -3,13 +3,13 @@ import { test } from 'node:test'
 
 import { bat, openMatch, seeLine, sentBalls, startPlay } from './scorer'
 import { startForTests } from './service'
-import { isThere, loseReply, pictureAtRest, see } from './steps'
+import { loseReply, pictureAtRest, press, see } from './steps'
 
 /** A scorer beside a pitch where the line loses answers and holds requests. */
 
 const service = startForTests()
 
-test('an app that is closed after a tap goes on with every ball within seconds, and asks nothing', async () => {
+test('an app that is closed after a tap goes on with every ball within seconds, once its scorer has said that they count', async () => {
   const page = await startPlay(service)
   await bat(page, '1')
   await see(page, 'Saved')
@@ -25,6 +25,7 @@ test('an app that is closed after a tap goes on with every ball within seconds, 
   })
   await page.reload()
   await openMatch(page)
+  await press(page, 'Yes')
   await seeLine(page, '5/0 (0.2 / 2 ov)')
   await bat(page, '6')
   await pictureAtRest(page, 'worst-line')
@@ -32,7 +33,6 @@ test('an app that is closed after a tap goes on with every ball within seconds, 
   await bat(page, '2')
   await seeLine(page, 'Saved at 0.4')
   await seeLine(page, '13/0 (0.4 / 2 ov)')
-  assert.equal(await isThere(page, 'Save Local Balls'), 0)
   const deliveries = (await sentBalls(service)).filter(({ ballType }) => ballType === 'Good Ball')
   assert.deepEqual(
     deliveries.map(({ over, ball, runs }) => [over, ball, runs]),

@@ -40,8 +40,6 @@ export const GET_AVAILABILITY_STATUS_THUNK = 'getAvailabilityStatusThunk'
 
 // Keys of the key-value store
 export const AUTH = 'auth'
-/** When a user of this phone has signed out last. */
-export const LAST_SIGN_OUT = 'lastSignOut'
 export const LOGIN_DETAILS = 'Login details'
 
 // Codes that code compares

@@ -124,7 +124,7 @@ export const en = {
   LEFT_HANDED_BATTER: 'Left Handed Batter',
   LOGOUT: 'Log Out',
   LOGOUT_WITH_UNSAVED_BALLS:
-    'There are some unsaved balls. They stay on this phone, and are saved with the next ball that is scored on it. Do you want to log out all the same?',
+    'Some balls aren’t saved online yet. They stay on this phone, and are there after the next login.',
   MALE: 'Male',
   MOBILE_NUMBER: 'Mobile Number',
   MOBILE_NUMBER_UPDATED_SUCCESSFULLY: 'Mobile Number updated successfully',
@@ -590,7 +590,7 @@ export const en = {
   BOWLER_OVERS: 'Bowler Overs',
   CANNOT_END_MATCH_DUE_TO_NO_NETWORK: 'can not end match. Please try again.',
   CANNOT_CHANGE_SCORER_DUE_TO_UNSAVED_BALLS:
-    'There are some unsaved balls, can not change the scorer. We will try to save the balls to server as soon as you are connected to network. Please try again.',
+    'There are some unsaved balls, can not change the scorer. Open the match to save them, and try again.',
   CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS:
     'There are some unsaved balls, can not end match. We will try to save the balls to server as soon as you are connected to network. Please try again.',
   CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK: 'can not end scoring session. Please try again.',

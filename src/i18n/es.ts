@@ -126,7 +126,7 @@ export const es: Translation = {
   LEFT_HANDED_BATTER: 'Bateador zurdo',
   LOGOUT: 'Cerrar sesión',
   LOGOUT_WITH_UNSAVED_BALLS:
-    'Hay bolas sin guardar. Se quedan en este teléfono y se guardan con la próxima bola que se anote en él. ¿Quieres cerrar sesión de todos modos?',
+    'Algunas bolas aún no están guardadas en línea. Se quedan en este teléfono y estarán ahí tras el próximo inicio de sesión.',
   MALE: 'Masculino',
   MOBILE_NUMBER: 'Número de móvil',
   MOBILE_NUMBER_UPDATED_SUCCESSFULLY: en.MOBILE_NUMBER_UPDATED_SUCCESSFULLY,
@@ -578,7 +578,7 @@ export const es: Translation = {
   BOWLER_OVERS: en.BOWLER_OVERS,
   CANNOT_END_MATCH_DUE_TO_NO_NETWORK: en.CANNOT_END_MATCH_DUE_TO_NO_NETWORK,
   CANNOT_CHANGE_SCORER_DUE_TO_UNSAVED_BALLS:
-    'Hay bolas sin guardar, no se puede cambiar el anotador. Intentaremos guardarlas en el servidor en cuanto haya conexión. Inténtalo de nuevo.',
+    'Hay bolas sin guardar, no se puede cambiar el anotador. Abre el partido para guardarlas e inténtalo de nuevo.',
   CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS: en.CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS,
   CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK: en.CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK,
   CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS: en.CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS,

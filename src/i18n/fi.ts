@@ -125,7 +125,7 @@ export const fi: Translation = {
   LEFT_HANDED_BATTER: 'Vasenkätinen lyöjä',
   LOGOUT: 'Kirjaudu ulos',
   LOGOUT_WITH_UNSAVED_BALLS:
-    'Kaikkia syöttöjä ei ole tallennettu. Ne jäävät tähän puhelimeen ja tallentuvat seuraavan siihen kirjatun syötön mukana. Haluatko silti kirjautua ulos?',
+    'Kaikkia syöttöjä ei ole vielä tallennettu verkkoon. Ne jäävät tähän puhelimeen ja ovat tallessa seuraavan kirjautumisen jälkeen.',
   MALE: 'Mies',
   MOBILE_NUMBER: en.MOBILE_NUMBER,
   MOBILE_NUMBER_UPDATED_SUCCESSFULLY: en.MOBILE_NUMBER_UPDATED_SUCCESSFULLY,
@@ -579,7 +579,7 @@ export const fi: Translation = {
   BOWLER_OVERS: 'Syöttäjän syöttösarjat',
   CANNOT_END_MATCH_DUE_TO_NO_NETWORK: en.CANNOT_END_MATCH_DUE_TO_NO_NETWORK,
   CANNOT_CHANGE_SCORER_DUE_TO_UNSAVED_BALLS:
-    'Kaikkia syöttöjä ei ole tallennettu, kirjaajaa ei voi vaihtaa. Yritämme tallentaa syötöt palvelimelle heti, kun verkkoyhteys toimii. Yritä uudelleen.',
+    'Kaikkia syöttöjä ei ole tallennettu, kirjaajaa ei voi vaihtaa. Avaa ottelu tallentaaksesi ne ja yritä uudelleen.',
   CANNOT_END_MATCH_DUO_TO_UNSAVED_BALLS:
     'Kaikkia syöttöjä ei ole tallennettu, ottelua ei voi päättää. Yritämme tallentaa syötöt palvelimelle heti, kun verkkoyhteys toimii. Yritä uudelleen.',
   CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK: en.CANNOT_END_SCORING_SESSION_DUE_TO_NO_NETWORK,

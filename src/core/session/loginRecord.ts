@@ -1,7 +1,7 @@
 import { forgetGlLeagues } from '../state/gl'
 import { dispatch, getState } from '../state/storeRef'
 import { getStoredValueForKey, storeValueForKey } from '../storage'
-import { AUTH, LAST_SIGN_OUT, LOGIN_DETAILS } from '../strings'
+import { AUTH, LOGIN_DETAILS } from '../strings'
 import { endSessionInStore, setLoginDetails, setUserInStore, type LoginDetails } from './loginSlice'
 
 function keepOnDevice(user: LoginDetails) {
@@ -37,7 +37,6 @@ export function changeLoginDetails(changes: Partial<LoginDetails>) {
 /** Forgets the session, and whatever was loaded in it. The app then shows its login screen, also after a restart. */
 export function forgetSession() {
   if (isOnDevice()) for (const key of [LOGIN_DETAILS, AUTH, 'skipLogin']) storeValueForKey(key)
-  storeValueForKey(LAST_SIGN_OUT, String(Date.now()))
   dispatch(endSessionInStore())
   forgetGlLeagues()
 }

@@ -70,6 +70,13 @@ test('lists the matches that the device keeps, and asks the service for the firs
   expect(sent).toEqual([['getBalls 3', undefined]])
 })
 
+test('keeps the names and the date of a match that is opened by its ids alone', () => {
+  keep(savedMatch(7, []))
+  const match = { clubId: 12, matchId: 7 }
+  openSession(match).device.storeBallsInLocalStorage()
+  expect(readSavedBalls(match)).toMatchObject({ matchDate: '2024-05-01', teamOneName: 'Lions', teamTwoName: 'Tigers' })
+})
+
 test('uploads what the device holds by now, not the copy that is shown, and leaves the open match alone', async () => {
   const shown = savedMatch(3, [ball(1, false)])
   keep(savedMatch(3, [ball(1, true), ball('33', false)], [ball(4, false)]))

@@ -50,13 +50,10 @@ let lastTime = 10 ** 12
  * were made by.
  */
 export function continueIds(clientIds: ClientId[]) {
-  const times = clientIds.map(timeOf)
+  const times = clientIds.map((clientId) => Number(String(clientId).slice(-DIGITS_OF_TIME)))
   lastTime = times.reduce((latest, time) => Math.max(latest, time), lastTime)
 }
 const DIGITS_OF_TIME = 13
-
-/** When a record was made, in milliseconds. */
-export const timeOf = (clientId: ClientId) => Number(String(clientId).slice(-DIGITS_OF_TIME))
 
 /**
  * The id of a new record. Records made within one millisecond get different ids, and the id just before each stays free

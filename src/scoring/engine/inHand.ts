@@ -8,6 +8,9 @@ let inHand: MatchSession | undefined
  */
 export const matchInHand = () => inHand
 
+/** Whether anybody has scored since the app was started or its last user signed out. */
+export const isScorerHere = () => Boolean(inHand)
+
 /** Whether the scorer has gone on to another match. */
 export const isLeft = (session: MatchSession) => Boolean(inHand) && inHand !== session
 

@@ -113,6 +113,11 @@ export class Journal {
     this.tap?.written.push(...balls.map(({ clientId }) => clientId))
   }
 
+  /** What the last taps have written. */
+  get written() {
+    return this.kept.taps.flatMap(({ written }) => written)
+  }
+
   hasReplaced(old: BallRecord, now: BallRecord) {
     const former = this.tap && formerFields(old, now)
     if (former) this.tap!.replaced.push(former)

@@ -10,8 +10,9 @@ import type { MatchSession } from './session'
 import type { LiveMatchDetails } from './stateTypes'
 import { takeBackWrongOpeners } from './undo'
 
-/** While the scorer has the match open, what couldn't be had is asked for again. */
+/** While the scorer has the match open, what couldn't be had is asked for again, after longer and longer pauses. */
 const AGAIN_AFTER = 10_000
+const LONGEST_PAUSE = 60_000
 
 /**
  * Loads what the service has of a match, and tells it what it has to know: when the match is opened, after a change, and again
@@ -29,6 +30,7 @@ export class MatchLoader {
   /** Ends when the scorer leaves: what was to end or interrupt the match then doesn't act on him any more. */
   visit = new AbortController()
   private timer?: ReturnType<typeof setTimeout>
+  private pause = AGAIN_AFTER
 
   /** The one question about the match that is under way. */
   private question?: Promise<boolean>
@@ -47,6 +49,7 @@ export class MatchLoader {
   /** The scorer opens the match. Others may have scored it since he had it before him. */
   open() {
     this.isOpen = true
+    this.pause = AGAIN_AFTER
     if (this.visit.signal.aborted) this.visit = new AbortController()
     this.isGoingLive = true
     this.isMatchOld = true
@@ -76,12 +79,17 @@ export class MatchLoader {
     const isMatchDue = this.isMatchOld || this.isGoingLive || this.session.journal.isUntold
     await Promise.all([isMatchDue && this.loadMatch(), this.areBallsOld && this.loadBalls()])
     if (!this.isComplete || this.isGoingLive || this.session.journal.isUntold) this.loadLater()
+    else this.pause = AGAIN_AFTER
     return this.isComplete
   }
 
   private loadLater() {
     clearTimeout(this.timer)
-    if (this.isOpen) this.timer = setTimeout(() => void this.load(), AGAIN_AFTER)
+    if (!this.isOpen) return
+    this.timer = setTimeout(() => {
+      this.pause = Math.min(this.pause * 1.5, LONGEST_PAUSE)
+      void this.load()
+    }, this.pause)
   }
 
   /** The match may have changed at the service: an answer that is still to come is older than that. */
@@ -178,6 +186,8 @@ export class MatchLoader {
     const { isDls, t2Target } = match.liveMatchDetails
     const isMissing = isDls && !t2Target && !this.isMatchOld && !this.proposal
     const isChase = match.currentInningsNumber === 2 && !match.isSuperOverClicked
+    // Its start was undone.
+    if (!isChase && journal.untold.isTargetDue) journal.note({ isTargetDue: undefined })
     if (!isChase || !(journal.untold.isTargetDue || isMissing)) return false
 
     const score = Number(match.allInningsData.firstInningsData.score)

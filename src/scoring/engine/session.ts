@@ -10,7 +10,7 @@ import { continueScoringSlice, setBallsData, setLiveMatchDetails } from './liveS
 import { MatchLoader } from './loader'
 import { actionsSlice, getSelectedMatchActions, setActionsData, setOptionsOfMatch } from './options'
 import { OfflineController } from './OfflineController'
-import type { MatchIds } from './savedBalls'
+import { readSavedBalls, type MatchIds } from './savedBalls'
 import { commentSlice } from './sideSlices'
 import type { FixtureDetails } from './stateTypes'
 import { storedScorebook } from './storedMatch'
@@ -44,8 +44,10 @@ export class MatchSession extends GlStore<MatchState> implements MatchState {
     // Without a network there is what the device knows.
     this.dispatch(setBallsData(storedScorebook(this)))
     const known = readKnownMatch(this)
+    // Who opens it by its ids alone still has its names and its date.
+    const { teamOneName, teamTwoName, matchDate: date } = readSavedBalls(this) ?? {}
+    this.fixture = { teamOneName, teamTwoName, date, ...known?.fixture, ...fixture }
     if (known) {
-      this.fixture = { ...known.fixture, ...fixture }
       this.dispatch(setLiveMatchDetails(known.details))
       setOptionsOfMatch(this, known.details)
     } else setActionsData(this, getSelectedMatchActions(this.matchId))

@@ -34,7 +34,10 @@ const addIds = (key: string, clientIds: ClientId[]) => {
 export const readDeletedBalls = (match: MatchIds) => readIds(deletedBallsKey(match))
 
 /** All that was undone. */
-const undoneBalls = (match: MatchIds) => [...(readIds(undoneBallsKey(match)) ?? []), ...(readDeletedBalls(match) ?? [])]
+export const undoneBalls = (match: MatchIds) => [
+  ...(readIds(undoneBallsKey(match)) ?? []),
+  ...(readDeletedBalls(match) ?? []),
+]
 
 /** Remembers deletions until the service confirms them. */
 export const addDeletedBalls = (match: MatchIds, clientIds: ClientId[]) => addIds(deletedBallsKey(match), clientIds)

@@ -1,7 +1,7 @@
 import { decodeEntities } from '#/core/decodeEntities'
 import { showError } from '#/core/state/showError'
 
-import { isLeft } from './inHand'
+import { isLeft, isScorerHere } from './inHand'
 import type { MatchSession } from './session'
 
 /** Such as "Lions vs Tigers". */
@@ -14,6 +14,6 @@ export function titleOfMatch({ continueScoring: { liveMatchDetails }, fixture }:
 export const titleAbout = <Title>(session: MatchSession, title: Title) =>
   isLeft(session) ? titleOfMatch(session) : title
 
-/** Opens the error modal about a match. */
+/** Opens the error modal about a match. Who has signed out isn't bothered, nor is the next user. */
 export const tellScorer = (session: MatchSession, text: string, title?: string) =>
-  showError(text, titleAbout(session, title))
+  isScorerHere() && showError(text, titleAbout(session, title))

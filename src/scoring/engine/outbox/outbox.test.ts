@@ -1,4 +1,5 @@
 import { store } from '#/app/store'
+import { threadSleep } from '#/core/format'
 import { setIsErrorModalOpen } from '#/core/state/appSlices'
 import { keyValueStore } from '#/core/storage'
 import * as crashReports from '#/platform/crashReports'
@@ -7,8 +8,11 @@ import {
   addActionsBeforeBallSave,
   getBallsThunk,
   getLiveMatchInfoThunk,
+  isEverythingSaved,
   openSession,
+  saveEverything,
   saveLiveMatchInfoThunk,
+  saveAllMatches,
   setActionsData,
   setBallsData,
   setIsSuperOverClicked,
@@ -254,6 +258,37 @@ describe('a match that is opened with balls that only the device has', () => {
     await engine.saveWaitingBalls(unsaved)
     expect(await device.getUnSavedBalls()).toEqual(unsaved)
     expect([score(), service.balls.size]).toEqual(['12/0 (0.4)', 4])
+  })
+
+  const scoreElsewhere = () =>
+    void service.balls.set('9', { ...lastBall(), clientId: Number(lastBall().clientId) + 1, isSaved: true })
+
+  test.each<[string, boolean, () => unknown]>([
+    ['nobody else has scored', true, () => {}],
+    ['the match has gone on elsewhere, where they may have been entered again', false, scoreElsewhere],
+    ['nobody has been asked about them since then', false, () => [scoreElsewhere(), loadMatch()][1]],
+    ['the match has not been ended elsewhere', false, () => (service.match.isComplete = 1)],
+  ])('sends them unasked only if %s', async (_, isAsLeft, happen) => {
+    await happen()
+    service.asked.length = 0
+    await saveAllMatches()
+    expect([uploads(), await isEverythingSaved(session())]).toEqual(isAsLeft ? [[ids(unsaved)], true] : [[], false])
+  })
+
+  test('sends them unasked when a later one of its own has got there before them', async () => {
+    await engine.saveBallsInSever([{ ...lastBall(), comment: 'Dropped', isSaved: false }])
+    expect([await saveEverything(session()), service.balls.size]).toEqual([true, 7])
+  })
+
+  test('keeps nobody waiting while a line holds the question whether others have scored, and sends them after it', async () => {
+    goOnline((path) => ({ answersAfter: path.endsWith('/getBalls') ? threadSleep(20_000) : undefined }))
+    service.asked.length = 0
+    let isReady: boolean | undefined = false
+    void saveEverything(session()).then((answer) => (isReady = answer))
+    await jest.advanceTimersByTimeAsync(10_000)
+    expect([isReady, uploads()]).toEqual([undefined, []])
+    await jest.advanceTimersByTimeAsync(11_000)
+    expect([await isEverythingSaved(session()), uploads()]).toEqual([true, [ids(unsaved)]])
   })
 
   test('goes on without them when he gives them up', async () => {

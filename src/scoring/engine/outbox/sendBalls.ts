@@ -7,6 +7,7 @@ import { t } from '#/i18n'
 
 import { sameRecordIn, withClientId } from '../clientId'
 import { correctBalls } from '../enterBalls'
+import { isScorerHere } from '../inHand'
 import { saveBallsThunk } from '../requests'
 import { allBalls, ballsToSend, isSameEntry, isUnsaved } from '../scorebook'
 import type { MatchSession } from '../session'
@@ -113,7 +114,7 @@ function tellWhetherBallsWait(session: MatchSession, reply: SaveBallsReply) {
   const isTaken = reply.responseState || isRefusalOfBalls(reply)
   const reason = isAnswered ? failureText(reply) : BALLS_WAIT
   if (isTaken) toldReasons.delete(session)
-  else if (toldReasons.get(session) !== reason) {
+  else if (isScorerHere() && toldReasons.get(session) !== reason) {
     toldReasons.set(session, reason)
     if (otherMeta.isConnected) tellScorer(session, reason, t(isAnswered ? 'ERROR' : 'NO_INTERNET_CONNECTION'))
   }

@@ -9,6 +9,7 @@ import {
   checkIsGoodBallsPresent,
   deletePastBall as takeOutPastBall,
   openSession,
+  takeInHand,
   type MatchSession,
   type BallEntry,
   type BallRecord,
@@ -87,7 +88,11 @@ export async function newMatch(details: Parameters<typeof matchDetails>[0] = {})
 }
 
 /** Turns to a match, before anything of it is loaded. */
-export const openFixture = (matchId: number) => (current = openSession({ clubId: 12, matchId, date: '05/03/2026' }))
+export function openFixture(matchId: number) {
+  current = openSession({ clubId: 12, matchId, date: '05/03/2026' })
+  takeInHand(current)
+  return current
+}
 
 /** The match in an app that has just been started, before anything of it is loaded. */
 export function startAgain() {

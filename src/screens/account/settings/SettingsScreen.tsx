@@ -1,16 +1,16 @@
-import { useState } from 'react'
 import { ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { openLink } from '#/core/deviceActions'
+import { withinPatience } from '#/core/format'
 import { withAccount } from '#/core/session/guestMode'
 import { END_USER_LICENSE_AGGREMENT_URL, PRIVACY_POLICY_URL, TERMS_AND_CONDITIONS, VERSION_NO } from '#/core/settings'
 import { getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
-import { saveAllMatches } from '#/scoring/engine'
+import { isAnythingWaiting, saveAllMatches } from '#/scoring/engine'
 import { SettingsRow } from '#/screens/shared/SettingsRow'
-import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
+import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { useBusy } from '#/ui/kit/useBusy'
 
@@ -20,17 +20,12 @@ export default function SettingsScreen() {
   const { t } = useTranslation()
   const isSignedIn = Boolean(useSelector(getUserLoginDetails))
   const { isBusy, run } = useBusy()
-  const [isAsking, setIsAsking] = useState(false)
 
-  /** Balls that wait on this phone go first. Where some can't be sent, the scorer decides. */
+  /** Balls that wait on this phone go first, if they can. Those that stay are asked about when their match is opened. */
   const signOut = async () => {
-    if (await saveAllMatches()) await handleSignOut()
-    else setIsAsking(true)
-  }
-  const close = () => setIsAsking(false)
-  const signOutAllTheSame = () => {
-    close()
-    void run(handleSignOut)
+    await withinPatience(saveAllMatches())
+    await handleSignOut()
+    if (isAnythingWaiting()) ShowToast({ title: t('LOGOUT_WITH_UNSAVED_BALLS') })
   }
   return (
     <>
@@ -53,16 +48,6 @@ export default function SettingsScreen() {
         {isSignedIn && <SettingsRow title={t('LOGOUT')} isFinal onPress={() => run(signOut)} />}
         <SettingsRow title={`${t('VERSION')}  - ${VERSION_NO}`} />
       </ScrollView>
-      <InfoModal
-        showModal={isAsking}
-        headerTitle={t('LOGOUT')}
-        description={t('LOGOUT_WITH_UNSAVED_BALLS')}
-        disableCancelButton={false}
-        rightButtonTitle={t('LOGOUT')}
-        onClickOk={signOutAllTheSame}
-        onClickCancel={close}
-        onClose={close}
-      />
       {isBusy && <BgLoader />}
     </>
   )

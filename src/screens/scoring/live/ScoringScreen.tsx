@@ -34,6 +34,7 @@ import { openFirstInnings } from './startingRuns'
 import { BattingStats } from './strips/BattingStats'
 import { BowlingStats } from './strips/BowlingStats'
 import { LastBallDescription } from './strips/LastBallDescription'
+import { askIfLeftBehind } from './unsavedBalls'
 import { UnsavedBallsModal } from './UnsavedBallsModal'
 
 /** A match that couldn't be loaded may well have its toss. */
@@ -61,11 +62,7 @@ export default ofMatch(function ScoringScreen() {
 
   useEffect(() => {
     beginSession(session)
-    void openMatch(session).then((isComplete) => {
-      setIsLoading(false)
-      // What the device has counts from then on, and goes with the next ball.
-      if (isComplete === undefined) setIsSettled(true)
-    })
+    void openMatch(session).then(() => setIsLoading(false))
     return () => leaveMatch(session)
   }, [session])
 
@@ -78,7 +75,9 @@ export default ofMatch(function ScoringScreen() {
     if (isWaiting) setIsLoading(false)
   }
   const completeMatch = useEffectEvent(() => {
-    if (isConnected && !isLoading) void complete()
+    if (!isConnected || isLoading) return
+    void complete()
+    if (isSettled) void askIfLeftBehind(session)
   })
   useEffect(() => {
     addActionsBeforeBallSave(session, ACTION_LOGS.APP_INIT(VERSION_NO))

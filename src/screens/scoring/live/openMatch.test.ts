@@ -18,7 +18,9 @@ import {
 import { startSuperOver } from '#/scoring/engine'
 
 import { isNothingKnown, leaveMatch, openMatch } from './openMatch'
+import { startNextInnings } from './panel/innings'
 import { nextPanel } from './panel/nextPanel'
+import { undo } from './panel/undo'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -193,6 +195,23 @@ describe('a match that is opened', () => {
     await new Promise(setImmediate)
     expect(statuses()).toEqual(told)
   })
+})
+
+test('what fails is asked for less and less often, and a chase whose start was undone needs no target', async () => {
+  await newMatch({ isDls: true, t2Target: 9 })
+  await open()
+  await play('G4')
+  jest.useFakeTimers()
+  service.misbehave = () => ({ status: 500 })
+  void session().loader.open()
+  void startNextInnings(session())
+  service.asked.length = 0
+  await jest.advanceTimersByTimeAsync(600_000)
+  expect(service.asked.length).toBeLessThan(40)
+
+  void undo(session())
+  await session().loader.load()
+  expect(session().journal.isUntold).toBe(false)
 })
 
 test('the scorer’s own target comes behind the one that the service proposes', async () => {

@@ -1,19 +1,22 @@
 import { setNoInternetInfo } from '#/core/state/appSlices'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
-import { dispatch } from '#/core/state/storeRef'
-import { getStoredValueForKey } from '#/core/storage'
-import { LAST_SIGN_OUT } from '#/core/strings'
+import { dispatch, getState } from '#/core/state/storeRef'
+import { SCORER_CHANGED_FOR_THIS_GAME } from '#/core/strings'
 import { t } from '#/i18n'
+import { openScreen, screenInFront } from '#/navigation/navigate'
 import {
   allAnswered,
+  isAsLeft,
+  isEverythingSaved,
   repeatDeletions,
   saveEverything,
-  timeOf,
   titleAbout,
+  waitForAnswer,
   withClientId,
   type BallRecord,
   type MatchSession,
 } from '#/scoring/engine'
+import { closeScoring } from '#/screens/shared/matchCentre'
 
 /** What the device has of the match and the service doesn't. */
 
@@ -24,15 +27,36 @@ const refusals = {
   endSession: { title: 'END_SCORING_SESSION', message: 'CANNOT_END_SCORING_SESSION_DUE_TO_UNSAVED_BALLS' },
 } as const
 
+/** Opened anew, the match has what others have entered, and asks whether the balls count that wait here. */
+function openAnew(session: MatchSession) {
+  closeScoring(session)
+  openScreen('ScoringScreen', session.ids)
+}
+
 /**
  * Whoever scores a match next, or publishes it, needs all of its balls. Where some can't be sent, the scorer reads why he has
- * to wait.
+ * to wait; where others have gone on without them, he says first whether they count.
  */
 export async function isReadyTo(aim: keyof typeof refusals, session: MatchSession) {
+  const isInFront = screenInFront()
   const isReady = await saveEverything(session)
+  const { isErrorModalOpen, error } = getState().error
   const { title, message } = refusals[aim]
-  if (!isReady) dispatch(setNoInternetInfo({ show: true, title: titleAbout(session, t(title)), message: t(message) }))
-  return isReady
+  if (isReady === false && isInFront()) openAnew(session)
+  // Who has read that the match has another scorer needn't try again.
+  else if (!isReady && !(isErrorModalOpen && error === SCORER_CHANGED_FOR_THIS_GAME)) {
+    dispatch(setNoInternetInfo({ show: true, title: titleAbout(session, t(title)), message: t(message) }))
+  }
+  return Boolean(isReady)
+}
+
+/** The network is back. Others may have taken over meanwhile: the next ball would take all along that wait here. */
+export async function askIfLeftBehind(session: MatchSession) {
+  const isInFront = screenInFront()
+  if (await isEverythingSaved(session)) return
+  const answer = isAsLeft(session)
+  void waitForAnswer(session, answer)
+  if ((await answer) === false && isInFront()) openAnew(session)
 }
 
 /** Finds the balls that an earlier session has left behind, and deletes again what the service hasn't confirmed. */
@@ -41,9 +65,7 @@ export async function findUnsavedBalls(session: MatchSession) {
   // What is on its way isn't left behind.
   await allAnswered(session)
   void repeatDeletions(session)
-  // What a user before has left is not for the next one to throw away: it goes with the next ball.
-  const lastSignOut = Number(getStoredValueForKey(LAST_SIGN_OUT)) || 0
-  return (await session.device.getUnSavedBalls()).filter((ball) => isOld(ball) && timeOf(ball.clientId) > lastSignOut)
+  return (await session.device.getUnSavedBalls()).filter(isOld)
 }
 
 /** The service may have got them all the same, so it is told. Nobody has to wait for that. */

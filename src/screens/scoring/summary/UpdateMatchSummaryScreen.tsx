@@ -36,15 +36,15 @@ const sessionOf = ({ clubId, matchId }: Partial<MatchIds>) =>
 
 /** The result of a match, written down by hand. */
 export default function UpdateMatchSummaryScreen() {
-  const { clubId, matchId, fixtureId } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
+  const { clubId, matchId, fixtureId, type } = useRoute<RouteProp<RootRoutes, 'UpdateMatchSummaryScreen'>>().params
   const close = useEffectEvent(useClose())
   const [details, setDetails] = useState<MatchSummaryDetails>()
 
   useEffect(() => {
     let isOpen = true
     const load = async () => {
-      // The form begins with the score that the service has: what this phone scored last time belongs to it.
-      const session = sessionOf({ clubId, matchId })
+      // The form begins with the score that the service has: what its scorer has last entered belongs to it.
+      const session = type === 'scoring' ? sessionOf({ clubId, matchId }) : undefined
       if (session && !(await isReadyTo('endMatch', session))) return isOpen && close()
 
       const refuse = showRefusal(t('MATCH_SUMMARY'))
@@ -58,7 +58,7 @@ export default function UpdateMatchSummaryScreen() {
     report(events.initLiveScoringSummary)
     void load()
     return () => void (isOpen = false)
-  }, [clubId, matchId, fixtureId])
+  }, [clubId, matchId, fixtureId, type])
 
   return (
     <Box pt={13} bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>

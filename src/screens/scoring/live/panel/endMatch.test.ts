@@ -73,5 +73,22 @@ test.each<[string, () => unknown]>([
   service.asked.length = 0
   await handOver()
   await waitFor(() => expect(getState().noInternetSlice.message).toContain('There are some unsaved balls'))
-  expect(service.asked.map(({ path }) => path.split('/').at(-1))).toEqual(['saveBalls'])
+  expect(service.asked.map(({ path }) => path.split('/').at(-1))).toEqual(['getBalls', 'getLiveMatchInfo', 'saveBalls'])
+})
+
+test('who leaves the match before an answer comes hears nothing of a failure that nobody knows of', async () => {
+  await newMatch()
+  await open()
+  service.misbehave = (path) => (path.endsWith('/endScorerSession') ? { answersAfter: new Promise(() => {}) } : {})
+  const ended = new Promise<void>((resolve) =>
+    endScoringSession(
+      session(),
+      (isLoading) => !isLoading && resolve(),
+      () => {},
+    ),
+  )
+  await waitFor(() => expect(service.bodies('endScorerSession')).toHaveLength(1))
+  session().loader.close()
+  await ended
+  expect(getState().error.isErrorModalOpen).toBe(false)
 })

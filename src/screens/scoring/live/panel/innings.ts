@@ -56,6 +56,7 @@ export function endScoringSession(
     callback: async () => {
       const isInFront = screenInFront()
       const refuse = refusalInMatch(session, t('END_SCORING_SESSION'))
+      const { signal } = session.loader.visit
       setIsLoading(true)
       const isReady = (await isReadyTo('endSession', session)) && isInFront()
       const reply = isReady ? await session.dispatch(endScoringThunk()) : undefined
@@ -63,7 +64,8 @@ export function endScoringSession(
       if (!isReady) return
       if (reply?.responseState) return isInFront() && closeScoring(session)
       if (reply && isInFront()) onFailure(reply.errorMessage ?? '')
-      else refuse(reply)
+      // Who leaves the match gives the request up, and nobody knows whether it was done.
+      else if (reply || !signal.aborted) refuse(reply)
     },
   })
 }
