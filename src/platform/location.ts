@@ -2,7 +2,6 @@ import {
   Accuracy,
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
-  getLastKnownPositionAsync,
   requestForegroundPermissionsAsync,
   type LocationPermissionResponse,
 } from 'expo-location'
@@ -22,7 +21,7 @@ export const askForLocation = () =>
 
 /** Where the device is. Throws when it can't find out. */
 export async function currentPosition(): Promise<Position> {
-  const known = await getLastKnownPositionAsync({ maxAge: limits.age })
-  const { coords } = known ?? (await withinTime(limits.wait, getCurrentPositionAsync({ accuracy: Accuracy.High })))
-  return coords
+  // To Android the interval says how old a position may be. iOS always looks for a new one.
+  const find = getCurrentPositionAsync({ accuracy: Accuracy.High, timeInterval: limits.age })
+  return (await withinTime(limits.wait, find)).coords
 }
