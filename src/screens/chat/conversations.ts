@@ -3,6 +3,7 @@ import { getChatConversationsListThunk, type ChatConversation } from '#/api/chat
 import { isSameId, type Id } from '#/api/ids'
 import type { StoredMessage } from '#/api/messages'
 import { heldAnswer } from '#/core/answers/held'
+import { decodeEntities } from '#/core/decodeEntities'
 import { QXSupportUser } from '#/core/settings'
 
 export const includesId = (ids: Id[] = [], id?: Id) => ids.some((one) => isSameId(one, id))
@@ -10,7 +11,7 @@ export const includesId = (ids: Id[] = [], id?: Id) => ids.some((one) => isSameI
 /** A conversation is with one person, or it is a group, which has a name. */
 export const isGroup = ({ groupName }: ChatConversation) => Boolean(groupName)
 
-export const titleOf = ({ groupName, otherUserName }: ChatConversation) => groupName || otherUserName || ''
+export const titleOf = ({ groupName, otherUserName }: ChatConversation) => decodeEntities(groupName || otherUserName)
 
 export const isSupport = ({ otherUserId, members }: ChatConversation) =>
   includesId([otherUserId!, ...(members ?? [])], QXSupportUser.userId)
@@ -28,7 +29,7 @@ export function withSupportFirst(conversations: ChatConversation[] = []): ChatCo
 
 /** Whether a text stands in one of the names. Who has none is never found. */
 export const hasInName = (text: string, ...names: (string | undefined)[]) =>
-  names.some((name) => name && name.toLowerCase().includes(text.toLowerCase()))
+  names.some((name) => name && decodeEntities(name).toLowerCase().includes(text.toLowerCase()))
 
 export const searchConversations = (conversations: ChatConversation[], text: string) =>
   conversations.filter(({ groupName, otherUserName }) => hasInName(text, groupName, otherUserName))

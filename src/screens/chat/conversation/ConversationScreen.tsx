@@ -7,6 +7,7 @@ import { getChatMembersThunk } from '#/api/chat'
 import { isSameId, type Id } from '#/api/ids'
 import { getMessagesThunk, type ChatMessage } from '#/api/messages'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/decodeEntities'
 import { getOwnUserId } from '#/core/state/selectors'
 import { toggled } from '#/core/toggled'
 import { useClose } from '#/screens/shared/useClose'
@@ -75,8 +76,10 @@ export default function ConversationScreen() {
     [],
   )
   const nameOf = useCallback(
-    (id: Id) =>
-      isSameId(id, ownId) ? 'You' : (members?.[id] ?? (isSameId(id, otherUserId) ? otherUserName : undefined)),
+    (id: Id) => {
+      if (isSameId(id, ownId)) return 'You'
+      return decodeEntities(members?.[id] ?? (isSameId(id, otherUserId) ? otherUserName : ''))
+    },
     [ownId, members, otherUserId, otherUserName],
   )
   const picked = selection?.ids

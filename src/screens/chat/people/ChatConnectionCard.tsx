@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { decodeEntities } from '#/core/decodeEntities'
 import { fullName, getProfileImageUrl } from '#/core/format'
 import { Avatar } from '#/ui/controls/cards/Avatar'
 import { CheckBox } from '#/ui/controls/inputs/CheckBox'
@@ -47,7 +48,12 @@ export const ChatConnectionCard = memo(function ChatConnectionCard({
     <Pressable accessibilityRole={isTicked === undefined ? 'button' : 'none'} onPress={press}>
       <PersonLine person={item}>
         {isTicked !== undefined && (
-          <CheckBox checked={isTicked} onPress={press} accessibilityLabel={fullName(item)} checkBoxStyle={styles.box} />
+          <CheckBox
+            checked={isTicked}
+            onPress={press}
+            accessibilityLabel={decodeEntities(fullName(item))}
+            checkBoxStyle={styles.box}
+          />
         )}
       </PersonLine>
     </Pressable>

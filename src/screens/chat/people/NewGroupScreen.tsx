@@ -7,6 +7,7 @@ import { createConverstionThunk, type NewGroup } from '#/api/chat'
 import { getConnectionsListThunk } from '#/api/people'
 import type { RootState } from '#/app/store'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/decodeEntities'
 import { fullName, getProfileImageUrl } from '#/core/format'
 import { getOwnUserId } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -84,7 +85,7 @@ const Chip = ({ person }: { person: Person }) => (
     <Box style={styles.remove}>
       <IconButton
         name="close"
-        label={`Remove ${fullName(person)}`}
+        label={`Remove ${decodeEntities(fullName(person))}`}
         size={14}
         color={newDesignColors.white}
         onPress={() => togglePicked(person)}

@@ -4,6 +4,7 @@ import { getChatMembersThunk } from '#/api/chat'
 import { isSameId, type Id } from '#/api/ids'
 import { getConnectionsListThunk } from '#/api/people'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/decodeEntities'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { getOwnUserId } from '#/core/state/selectors'
@@ -54,7 +55,7 @@ export default function ViewMembersScreen() {
             {isAdmin(ownId) && !isAdmin(person.userId) && (
               <IconButton
                 name="trash"
-                label={`${t('DELETE')} ${fullName(person)}`}
+                label={`${t('DELETE')} ${decodeEntities(fullName(person))}`}
                 color={newDesignColors.red}
                 onPress={() => remove(person.userId)}
               />

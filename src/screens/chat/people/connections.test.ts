@@ -1,3 +1,4 @@
+import { titleOf } from '../conversations'
 import { conversationWith, peopleOf, searchConnections } from './connections'
 
 const ann = { userId: 8, firstName: 'Ann', lastName: 'Archer', profileImagePath: '/ann.png' }
@@ -14,7 +15,7 @@ test.each([
 })
 
 test('a new conversation bears the name of the other one', () => {
-  expect(conversationWith(shay)).toMatchObject({ otherUserId: 12, otherUserName: "Shay O'Brien" })
+  expect(titleOf(conversationWith(shay))).toBe("Shay O'Brien")
 })
 
 test('the people of a group are those who have not left it, known or not', () => {

@@ -1,6 +1,5 @@
 import type { ChatConversation } from '#/api/chat'
 import type { SocialUserItem } from '#/api/people'
-import { decodeEntities } from '#/core/decodeEntities'
 import { fullName } from '#/core/format'
 
 import { currentMembers, hasInName } from '../conversations'
@@ -11,12 +10,12 @@ export type Person = Pick<SocialUserItem, 'userId' | 'profileImagePath'> &
 
 /** Each name is searched alone. */
 export const searchConnections = <One extends Person>(people: One[], text: string) =>
-  people.filter(({ firstName, lastName }) => hasInName(text, decodeEntities(firstName), decodeEntities(lastName)))
+  people.filter(({ firstName, lastName }) => hasInName(text, firstName, lastName))
 
 /** The conversation with somebody to whom nobody has written yet. */
 export const conversationWith = (person: Person): ChatConversation => ({
   otherUserId: person.userId,
-  otherUserName: decodeEntities(fullName(person)),
+  otherUserName: fullName(person),
   otherUserImagePath: person.profileImagePath,
 })
 
