@@ -134,13 +134,13 @@ export const getMessagesThunk = question<ChatMessage[], MessagesOf>(
   },
 )
 
-/** A message that a reply answers, wherever it stands. */
-export const getMessagesByIdsThunk = question<ChatMessage[], { messageId: Id }>(
+/** Messages that replies answer, wherever they stand. */
+export const getMessagesByIdsThunk = question<ChatMessage[], { messageIds: Id[] }>(
   'getMessagesByIdsThunk',
   () => chatUrlWithBothTokens('/getMessagesByIds'),
   {
-    async send(url, _, { messageId }) {
-      const reply = await send<StoredMessage[]>(url, [messageId], { isQuiet: true })
+    async send(url, _, { messageIds }) {
+      const reply = await send<StoredMessage[]>(url, messageIds, { isQuiet: true })
       return reply && { ...reply, data: reply.data?.map(readMessage) }
     },
   },

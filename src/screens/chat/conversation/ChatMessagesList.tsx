@@ -14,6 +14,7 @@ import { isGroup } from '../conversations'
 import { useConversationView } from './conversationView'
 import { keyOfRow, messageRows, type MessageRow } from './messageRows'
 import { ChatMessageItem } from './messages/ChatMessageItem'
+import { useQuoted } from './useQuoted'
 
 interface ChatMessagesListProps {
   /** The newest first. */
@@ -24,7 +25,7 @@ interface ChatMessagesListProps {
 /** The messages by days, from the newest at the bottom up to the oldest that were asked for. */
 export function ChatMessagesList({ messages, loadMore }: ChatMessagesListProps) {
   const rows = useMemo(() => messageRows(messages), [messages])
-  const byId = useMemo(() => new Map(messages.map((message) => [String(message.messageId), message])), [messages])
+  const quoted = useQuoted(messages)
   const older = useLoadMore(messages, loadMore)
   const list = useRef<FlatList>(null)
 
@@ -42,7 +43,7 @@ export function ChatMessagesList({ messages, loadMore }: ChatMessagesListProps) 
       maintainVisibleContentPosition={keepPlace}
       data={rows}
       keyExtractor={keyOfRow}
-      renderItem={({ item }) => <ListedRow row={item} quoted={byId.get(String(item.message?.replyMessageId))} />}
+      renderItem={({ item }) => <ListedRow row={item} quoted={quoted(item.message?.replyMessageId)} />}
       onEndReached={older.loadMore}
       ListFooterComponent={older.loader}
       keyboardShouldPersistTaps="handled"

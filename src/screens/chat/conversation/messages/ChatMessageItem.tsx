@@ -13,7 +13,7 @@ import {
 
 interface ChatMessageItemProps {
   item: ChatMessage
-  /** The message that it answers, where that is held. */
+  /** The message that it answers, once it is there. */
   quoted?: ChatMessage
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 
-import { getMessagesByIdsThunk, getUrlMetaDataThunk, plainContent, type ChatMessage } from '#/api/messages'
+import { getUrlMetaDataThunk, plainContent, type ChatMessage } from '#/api/messages'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isWebAddress } from '#/core/format'
 import { useTranslation } from '#/i18n'
@@ -19,7 +19,7 @@ type TextMessage = Extract<ChatMessage, { msgType: 'TEXT' }>
 
 interface ChatMessageTextProps {
   item: TextMessage
-  /** The message that it answers, where that is held. */
+  /** The message that it answers, once it is there. */
   quoted?: ChatMessage
 }
 
@@ -29,7 +29,7 @@ export function ChatMessageText({ item, quoted }: ChatMessageTextProps) {
   if (item.isURL) return <LinkMessage message={item} address={item.text} />
   return (
     <Bubble message={item}>
-      {!!item.replyMessageId && <Quote message={item} quoted={quoted} />}
+      {quoted && <Quote message={item} answered={quoted} />}
       <Text variant="regularText14Black" style={isOwn(item) ? styles.own : styles.text}>
         {item.text}
       </Text>
@@ -66,13 +66,9 @@ function LinkMessage({ message, address }: { message: TextMessage; address: stri
   )
 }
 
-/** The answered message may stand further up than what is held. */
-function Quote({ message, quoted }: { message: ChatMessage; quoted?: ChatMessage }) {
+function Quote({ message, answered }: { message: ChatMessage; answered: ChatMessage }) {
   const { t } = useTranslation()
   const { isOwn, nameOf } = useConversationView()
-  const asked = useAnswer(getMessagesByIdsThunk, quoted ? undefined : { messageId: message.replyMessageId! })
-  const answered = quoted ?? asked.data?.[0]
-  if (!answered) return null
   const color = isOwn(message) ? newDesignColors.white : undefined
   const kind = messageKinds[answered.msgType]
   return (
