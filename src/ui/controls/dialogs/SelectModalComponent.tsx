@@ -12,7 +12,7 @@ export interface SelectOption {
   value: string
 }
 
-interface SelectModalComponentProps extends Omit<ModalComponentProps, 'onClickOk' | 'hideCloseIcon'> {
+interface SelectModalComponentProps extends Omit<ModalComponentProps, 'onClickOk'> {
   data: SelectOption[]
   /** The choice that is marked when the modal opens. */
   value?: SelectOption
@@ -20,14 +20,17 @@ interface SelectModalComponentProps extends Omit<ModalComponentProps, 'onClickOk
   estimatedItemHeight?: number
 }
 
-/** A list to choose from: with a tap, or with a footer by marking a row and pressing Save. */
-export function SelectModalComponent({
+/** A list to choose from: with a tap, or with a footer by marking a row and pressing Save. Each opening starts with `value`. */
+export const SelectModalComponent = (list: SelectModalComponentProps) => list.showModal && <OpenList {...list} />
+
+function OpenList({
   data,
   value,
   onClickOk,
   onClose,
   estimatedItemHeight = 38,
   disableFooter = true,
+  hideCloseIcon = true,
   contentStyle,
   ...modal
 }: SelectModalComponentProps) {
@@ -38,7 +41,7 @@ export function SelectModalComponent({
   return (
     <ModalComponent
       {...modal}
-      hideCloseIcon
+      hideCloseIcon={hideCloseIcon}
       disableFooter={disableFooter}
       onClose={onClose}
       onClickOk={() => marked && onClickOk?.(marked)}

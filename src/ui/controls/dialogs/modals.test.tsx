@@ -122,6 +122,25 @@ describe('a list to choose from', () => {
     expect(calls).toEqual([['ok', teams[2]]])
   })
 
+  test('forgets when it closes what was marked and not saved', () => {
+    const { calls, record } = recorder()
+    const list = (isOpen: boolean) => (
+      <SelectModalComponent
+        showModal={isOpen}
+        disableFooter={false}
+        data={teams}
+        value={teams[1]}
+        onClickOk={record('ok')}
+      />
+    )
+    const { rerender } = renderInApp(list(true))
+    press('Lions')
+    rerender(list(false))
+    rerender(list(true))
+    press('Save')
+    expect(calls).toEqual([['ok', teams[1]]])
+  })
+
   test('tells the number 1 from the text "1"', () => {
     renderInApp(<SelectModalComponent showModal data={teams} value={{ id: '1', value: 'Lions' }} />)
     expect(screen.queryByRole('radio', { checked: true })).toBeNull()

@@ -19,6 +19,7 @@ export interface SelectCardProps {
   suffix?: ReactNode
   style?: StyleProp<ViewStyle>
   listStyle?: StyleProp<ViewStyle>
+  hideCloseIcon?: boolean
   onChange: (option: SelectOption) => void
 }
 
@@ -34,6 +35,7 @@ export function SelectCard({
   suffix,
   style,
   listStyle,
+  hideCloseIcon,
   onChange,
 }: SelectCardProps) {
   const [isOpen, setIsOpen] = useState(false)
@@ -57,6 +59,7 @@ export function SelectCard({
           onClickOk={onChange}
           onClose={() => setIsOpen(false)}
           contentStyle={listStyle}
+          hideCloseIcon={hideCloseIcon}
         />
       )}
     </>

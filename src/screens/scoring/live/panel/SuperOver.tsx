@@ -2,6 +2,7 @@ import { useState } from 'react'
 
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import { getBattingTeamName, getLiveMatchDetails } from '#/core/state/selectors'
+import { getState } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { startSuperOver } from '#/scoring/engine'
 import { SelectModalComponent, type SelectOption } from '#/ui/controls/dialogs/SelectModalComponent'
@@ -30,6 +31,11 @@ export function SuperOver({ setIsLoading }: { setIsLoading: SetIsLoading }) {
     reportEndOfMatch()
     setDialog('winner')
   }
+  const chooseWinner = (winner: number) => {
+    // He can choose again once he has read that there is no network.
+    if (!getState().netInfo.isConnected) setDialog('winner')
+    endMatchWithWinner(session, winner, setIsLoading)
+  }
   return (
     <>
       <PanelButton title={t('SUPER_OVER')} disabled={useGlSelector(isBusy)} onPress={() => setDialog('battingTeam')} />
@@ -46,12 +52,7 @@ export function SuperOver({ setIsLoading }: { setIsLoading: SetIsLoading }) {
         onClose={close}
         contentStyle={{ width: '70%' }}
       />
-      <WinnerModal
-        isOpen={dialog === 'winner'}
-        marked={marked}
-        onClose={close}
-        onChoose={(winner) => endMatchWithWinner(session, winner, setIsLoading)}
-      />
+      <WinnerModal isOpen={dialog === 'winner'} marked={marked} onClose={close} onChoose={chooseWinner} />
     </>
   )
 }

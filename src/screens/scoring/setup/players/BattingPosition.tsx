@@ -40,13 +40,15 @@ export function BattingPosition({ playerId }: { playerId: PlayerId }) {
           showModal
           headerTitle={t('BATTING_POSITION')}
           data={numberOptions(maximum)}
-          value={position ? numberOption(position) : undefined}
+          // Nobody bats at 0: no row is marked, and "Save" leaves the positions as they are.
+          value={numberOption(position ?? 0)}
           disableFooter={false}
+          hideCloseIcon={false}
           contentStyle={{ width: '80%' }}
           onClose={close}
           onClickCancel={close}
           onClickOk={({ id }) => {
-            dispatch(setBattingPosition({ playerId, position: Number(id) }))
+            if (id) dispatch(setBattingPosition({ playerId, position: Number(id) }))
             close()
           }}
         />

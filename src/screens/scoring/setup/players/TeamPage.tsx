@@ -125,6 +125,7 @@ function Leaders({ team }: TeamProps) {
           value={sheet[leader]}
           onChange={(player) => dispatch(leaders[leader].choose({ team, player: player as PlayerOption }))}
           style={{ flex: 1 }}
+          hideCloseIcon={false}
         />
       ))}
     </HStack>
