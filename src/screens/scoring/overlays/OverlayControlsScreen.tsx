@@ -21,8 +21,17 @@ import { toastRefusal } from '#/ui/controls/dialogs/told'
 
 import { overlaySections } from './overlayViews'
 
-const showView = (match: { clubId: number; matchId: number }, viewId: number): Promise<Reply | undefined> =>
-  tellAgain(() => sendQuietly(requestUrl('/match/matchOverlayConfig', { ...match, viewId })))
+/** The view that was chosen last for each match. */
+const lastChosen = new Map<number, number>()
+
+/** Whatever another choice has overtaken isn't told again: it would take the other's place. */
+function showView(match: { clubId: number; matchId: number }, viewId: number) {
+  lastChosen.set(match.matchId, viewId)
+  return tellAgain(async (): Promise<Reply | undefined> => {
+    if (lastChosen.get(match.matchId) !== viewId) return undefined
+    return sendQuietly(requestUrl('/match/matchOverlayConfig', { ...match, viewId }))
+  })
+}
 
 /** Chooses what the broadcast shows of a match. */
 export default function OverlayControlsScreen() {
@@ -37,6 +46,7 @@ export default function OverlayControlsScreen() {
     setSelected(viewId)
     const refuse = toastRefusal(t('OVERLAY_CONTROLS'))
     const reply = await showView(match, viewId)
+    if (!reply && lastChosen.get(match.matchId) !== viewId) return
     const reason = typeof reply?.error === 'string' ? { errorMessage: reply.error } : reply
     if (isDone(reply)) ShowToast({ title: t('OVERLAY_CONTROLS_API_RESPONSE') })
     else refuse(reason)
