@@ -8,9 +8,6 @@ export const en = {
   SESSION_EXPIRED: 'Session Expired !!!',
   UPDATE: 'Update',
 
-  // core
-  SOMETHING_WRONG: 'Something went wrong, please try again',
-
   // navigation
   ADD_GROUP_MEMBERS: 'Add Group Members',
   ASSESSMENTS: 'Assessments',
@@ -657,7 +654,7 @@ export const en = {
   NO_MATCHES_AVAILABLE_TO_STREAM: 'There are no matches available to stream',
   OVERS_PER_INNINGS: 'How many overs per innings?',
   PICK_FROM_WHERE_YOU_LEFT: 'Pick from where you left',
-  PLEASE_ENTER_DEVICE_ID: 'Please enter Device ID',
+  PLEASE_ENTER_DEVICE_ID: 'Please enter device id',
   PLEASE_ENTER_MINIMUM_THREE_CHARACTERS: 'Please enter minimum 3 characters of search string',
   PREVIEW: 'Preview',
   PROCEED_WITH_THE_FLUXEN_MOBILE_STREAM:

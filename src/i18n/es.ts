@@ -10,9 +10,6 @@ export const es: Translation = {
   SESSION_EXPIRED: en.SESSION_EXPIRED,
   UPDATE: 'Actualizar',
 
-  // core
-  SOMETHING_WRONG: 'Algo salió mal, inténtalo de nuevo',
-
   // navigation
   ADD_GROUP_MEMBERS: en.ADD_GROUP_MEMBERS,
   ASSESSMENTS: 'Evaluaciones',

@@ -10,9 +10,6 @@ export const fi: Translation = {
   SESSION_EXPIRED: 'Istunto on vanhentunut !!!',
   UPDATE: 'Päivitä',
 
-  // core
-  SOMETHING_WRONG: 'Jokin meni vikaan, yritä uudelleen',
-
   // navigation
   ADD_GROUP_MEMBERS: en.ADD_GROUP_MEMBERS,
   ASSESSMENTS: 'Kokeet',

@@ -10,9 +10,6 @@ export const hi: Translation = {
   SESSION_EXPIRED: 'सत्र समाप्त हो गया !!!',
   UPDATE: 'अपडेट करें',
 
-  // core
-  SOMETHING_WRONG: 'कुछ गड़बड़ हो गई, कृपया पुनः प्रयास करें',
-
   // navigation
   ADD_GROUP_MEMBERS: 'समूह में सदस्य जोड़ें',
   ASSESSMENTS: 'मूल्यांकन',

@@ -4,13 +4,14 @@ import { noInternetInitialValues, setNoInternetInfo } from '../state/appSlices'
 import { screenInFront } from '../state/screenInFront'
 import { showError } from '../state/showError'
 import { dispatch, getState } from '../state/storeRef'
+import { SOMETHING_WRONG } from '../strings'
 import type { Reply } from './judge'
 
 /** Why something wasn't done, in the service's words where it has any. */
 export const failureText = (reply?: Reply) =>
   reply?.errorMessage ||
   reply?.message?.text ||
-  t(getState().netInfo.isConnected === false ? 'NO_INTERNET_CONNECTION' : 'SOMETHING_WRONG')
+  (getState().netInfo.isConnected === false ? t('NO_INTERNET_CONNECTION') : SOMETHING_WRONG)
 
 type Tell = (text: string) => unknown
 

@@ -146,7 +146,7 @@ function PlayerSorting({ team }: TeamProps) {
         onPress={() => setIsOpen(true)}
         style={{ minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 6 }}
       >
-        <Text variant="mediumText11Primary">{order}</Text>
+        <Text variant="mediumText11Primary">{order === ASCENDING_BY_NAMES ? t('ASCENDING_BY_NAMES') : order}</Text>
         <Icon name="settings" size={18} color={newDesignColors.primaryColor} />
       </Pressable>
       {isOpen && (

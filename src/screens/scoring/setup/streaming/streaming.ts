@@ -3,7 +3,7 @@ import { events, report } from '#/core/analytics'
 import { OVERLAY_BASE_URL } from '#/core/settings'
 import { showError } from '#/core/state/showError'
 import { storeValueForKey } from '#/core/storage'
-import { OOPS, SOMETHING_WRONG } from '#/core/strings'
+import { SOMETHING_WRONG } from '#/core/strings'
 import { t } from '#/i18n'
 import { streamer } from '#/platform/streamer'
 import { removeRTMPPrefix, type FixtureDetails } from '#/scoring/engine'
@@ -36,7 +36,7 @@ export function streamFailure(message = '') {
 export async function streamFromPhone({ fixture, section }: StreamedFixture, recording?: string) {
   // The service would open a stream that shows nothing.
   if (!streamer.canFilm) {
-    showError(t('NOT_AVAILABLE'), OOPS)
+    showError(t('NOT_AVAILABLE'), t('OOPS'))
     return 'refused'
   }
   const access = await streamer.askPermissions()
@@ -50,7 +50,7 @@ export async function streamFromPhone({ fixture, section }: StreamedFixture, rec
   } else {
     report(isContinued ? events.mobileEventCreateUnsuccessful : events.mobileLinkedEventCreateUnsuccessful)
     if (reply?.errorMessage) {
-      showError(streamFailure(reply.errorMessage), OOPS)
+      showError(streamFailure(reply.errorMessage), t('OOPS'))
     }
   }
   if (reply?.data) {
