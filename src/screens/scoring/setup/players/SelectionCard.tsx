@@ -26,6 +26,19 @@ export function SelectionCard({ fixture }: { fixture: FixtureDetails }) {
   const mayAskClub = Boolean(matchDetails?.clubStructure)
   return (
     <Box p={13} style={{ gap: 10 }}>
+      {mayAskClub && (
+        <HStack style={styles.line}>
+          <HtmlEntitiesText text={fixture.seriesName} variant="semiBoldText13Black" isTruncated style={{ flex: 1 }} />
+          <CustomButton
+            type="link"
+            title={t('ADD_PLAYERS_FROM_CLUB')}
+            textVariant="semiBoldText12Primary"
+            prefix={<Icon name="add" size={18} />}
+            pressableStyle={{ minHeight: 40 }}
+            onPress={() => openScreen('AddPlayersFromClub', { clubId: fixture.clubId })}
+          />
+        </HStack>
+      )}
       <Box style={styles.card}>
         <HStack style={styles.line}>
           <Box style={{ flex: 1, gap: 3 }}>
@@ -40,23 +53,13 @@ export function SelectionCard({ fixture }: { fixture: FixtureDetails }) {
         <FixtureTeams fixture={fixture} />
       </Box>
       {mayAskClub && (
-        <HStack style={[styles.line, { justifyContent: 'space-between' }]}>
-          <CustomButton
-            type="link"
-            title={t('ADD_PLAYERS_FROM_CLUB')}
-            textVariant="semiBoldText12Primary"
-            prefix={<Icon name="add" size={18} />}
-            pressableStyle={{ minHeight: 40 }}
-            onPress={() => openScreen('AddPlayersFromClub', { clubId: fixture.clubId })}
+        <HStack style={styles.line}>
+          <Text variant="semiBoldText12Black">{t('CLUB_PLAYERS')}</Text>
+          <Switch
+            label={t('CLUB_PLAYERS')}
+            value={showClubPlayers}
+            onValueChange={(show) => dispatch(setShowClubPlayers(show))}
           />
-          <HStack style={styles.line}>
-            <Text variant="semiBoldText12Black">{t('CLUB_PLAYERS')}</Text>
-            <Switch
-              label={t('CLUB_PLAYERS')}
-              value={showClubPlayers}
-              onValueChange={(show) => dispatch(setShowClubPlayers(show))}
-            />
-          </HStack>
         </HStack>
       )}
     </Box>

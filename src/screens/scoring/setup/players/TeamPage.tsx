@@ -51,6 +51,7 @@ export function TeamPage({ clubId, team }: TeamProps & { clubId: number }) {
   )
   const newPlayer = (id: PlayerId) => newPlayers.find(({ newPlayerId }) => newPlayerId === id)
 
+  const newPlayerButton = <NewPlayerButton clubId={clubId} team={team} isFull={isFull} />
   const finalPlayers = teamOf(details, team).finalEleven?.length
   if (finalPlayers) {
     const [before, after] = [t('MATCH_CAPTAIN_FINALIZED_PLAYERS_PREFIX'), t('MATCH_CAPTAIN_FINALIZED_PLAYERS_SUFFIX')]
@@ -61,9 +62,21 @@ export function TeamPage({ clubId, team }: TeamProps & { clubId: number }) {
       <TabList
         data={players}
         keyOf={({ id }) => id}
-        header={<TeamHeader clubId={clubId} team={team} isFull={isFull} />}
+        header={
+          <Box p={13} pb={10} style={{ gap: 8 }}>
+            <Leaders team={team} />
+            <PlayerSorting team={team} />
+            {players.length > 0 && newPlayerButton}
+          </Box>
+        }
         empty={
-          <EmptyDataComponent hideImage title={t('THE_TEAM_HAS_NO_PLAYERS_START_ADDING_THEM_NOW_TO_BEGIN_THE_MATCH')} />
+          <EmptyDataComponent
+            hideImage
+            title={t('THE_TEAM_HAS_NO_PLAYERS_START_ADDING_THEM_NOW_TO_BEGIN_THE_MATCH')}
+            style={{ gap: 10, paddingTop: 0 }}
+          >
+            {newPlayerButton}
+          </EmptyDataComponent>
         }
         renderRow={({ id, value }) => (
           <Box px={13} pb={10}>
@@ -91,19 +104,6 @@ export function TeamPage({ clubId, team }: TeamProps & { clubId: number }) {
     </>
   )
 }
-
-interface TeamHeaderProps extends TeamProps {
-  clubId: number
-  isFull: boolean
-}
-
-const TeamHeader = ({ clubId, team, isFull }: TeamHeaderProps) => (
-  <Box p={13} pb={10} style={{ gap: 8 }}>
-    <Leaders team={team} />
-    <PlayerSorting team={team} />
-    <NewPlayerButton clubId={clubId} team={team} isFull={isFull} />
-  </Box>
-)
 
 const leaders = {
   captain: { title: 'CAPTAIN', choose: setCaptain },
@@ -166,8 +166,13 @@ function PlayerSorting({ team }: TeamProps) {
   )
 }
 
+interface NewPlayerButtonProps extends TeamProps {
+  clubId: number
+  isFull: boolean
+}
+
 /** Enters players whom the team's list lacks, where the league allows it. */
-function NewPlayerButton({ clubId, team, isFull }: TeamHeaderProps) {
+function NewPlayerButton({ clubId, team, isFull }: NewPlayerButtonProps) {
   const { t } = useTranslation()
   const details = useMatchDetails()
   const isListEmpty = !useTeamSheet(team).players.length
