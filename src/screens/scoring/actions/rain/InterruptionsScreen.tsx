@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ScrollView } from 'react-native'
 
+import { isDone, type Reply } from '#/core/rest/judge'
 import { triggerForceUpdateForCreateBall } from '#/core/state/forceUpdate'
 import { useGlSelector, useMatchSession } from '#/core/state/gl'
 import type { MatchState } from '#/core/state/glTypes'
@@ -14,6 +15,7 @@ import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 import { Dropdown } from '#/ui/controls/inputs/Dropdown'
 import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -37,13 +39,15 @@ export default ofMatch(function InterruptionsScreen() {
   const leave = useClose()
   const session = useMatchSession()
   const { t } = useTranslation()
-  const [interruptions, setInterruptions] = useState<DLInterruption[]>([])
+  const [interruptions, setInterruptions] = useState<DLInterruption[]>()
+  const [failure, setFailure] = useState<Reply>()
   const [isBusy, setIsBusy] = useState(true)
   const [question, setQuestion] = useState<Question>()
   const close = () => setQuestion(undefined)
 
-  const show = (reply?: { data?: DLInterruption[] }) => {
-    if (reply?.data) setInterruptions(reply.data)
+  const show = (reply?: Reply<DLInterruption[]>) => {
+    if (isDone(reply)) setInterruptions(reply.data ?? [])
+    else setFailure(reply)
     setIsBusy(false)
     triggerForceUpdateForCreateBall()
   }
@@ -65,7 +69,7 @@ export default ofMatch(function InterruptionsScreen() {
   return (
     <Box bg={newDesignColors.backgroundColor} style={{ flex: 1 }}>
       <ScrollView contentContainerStyle={{ flexGrow: 1, padding: 13, gap: 12 }}>
-        {interruptions.map((interruption, index) => (
+        {interruptions?.map((interruption, index) => (
           <Dropdown
             key={interruption.dlId}
             title={`Interruptions ${index + 1}`}
@@ -78,7 +82,8 @@ export default ofMatch(function InterruptionsScreen() {
             }
           />
         ))}
-        {!interruptions.length && <EmptyDataComponent title={t('NO_INTERRUPTIONS')} />}
+        {!interruptions && <FailureNotice reply={failure} onTryAgain={() => fetchInterruptions(session).then(show)} />}
+        {interruptions?.length === 0 && <EmptyDataComponent title={t('NO_INTERRUPTIONS')} />}
         <CustomButton
           title={t('ADD_INTERRUPTION')}
           textVariant="semiBoldText12White"
