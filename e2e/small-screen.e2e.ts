@@ -49,6 +49,7 @@ test('a full team says so', async () => {
   await service.changeMatch({ matchId: 9001, players1: [101, 102, 103], maximumPlayers: 3 })
   const page = await startPlay(service, { size })
   await openAction(page, 'Players', 'Add Players')
+  await press(page, 'Add New Player')
   await see(page, 'You have already selected maximum players, please remove a player to add new player')
   await picture(page, 'small-full-team')
 })

@@ -64,6 +64,7 @@ export function BallFields({ form, onChange, scope, onScopeChange, hasDismissal 
         {player('bowler', t('BOWLER'), SELECT_BOWLER)}
         <FloatingInput
           label={t('RUNS1')}
+          placeHolder="Enter"
           keyboardType="numeric"
           value={form.runs}
           onChange={(runs) => isNumber(runs) && onChange({ runs })}

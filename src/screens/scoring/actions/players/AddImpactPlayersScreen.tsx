@@ -10,6 +10,7 @@ import { ofMatch } from '#/screens/shared/ofMatch'
 import { useClose } from '#/screens/shared/useClose'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
+import { InfoModal } from '#/ui/controls/dialogs/InfoModal'
 import { SelectCard } from '#/ui/controls/inputs/SelectCard'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
 import { Box, HStack } from '#/ui/kit/Box'
@@ -18,7 +19,7 @@ import { newDesignColors } from '#/ui/theme/palettes'
 
 import { teamNumbers, type TeamNumber } from '../../setup/matchCreationDetails'
 import { substitute } from './impactPlayer'
-import { teamOfMatch } from './picks'
+import { inTheMiddle, teamOfMatch } from './picks'
 
 /** A player who isn't in the eleven replaces one who is. */
 export default ofMatch(function AddImpactPlayersScreen() {
@@ -29,6 +30,7 @@ export default ofMatch(function AddImpactPlayersScreen() {
   const [team, setTeam] = useState<TeamNumber>(1)
   const [chosen, setChosen] = useState<{ comesIn?: string; leaves?: string }>({})
   const [isSaving, setIsSaving] = useState(false)
+  const [isNeeded, setIsNeeded] = useState(false)
 
   const teams = teamNumbers.map((id) => ({ id, value: teamOfMatch(match, id).name ?? '' }))
   const { players, nonPlayingPlayers } = teamOfMatch(match, team)
@@ -47,6 +49,7 @@ export default ofMatch(function AddImpactPlayersScreen() {
   }
   const save = async () => {
     if (!comesIn || !leaves) return
+    if (inTheMiddle(session).some((id) => Number(id) === Number(leaves.id))) return setIsNeeded(true)
     setIsSaving(true)
     const isSaved = await substitute(session, { team, comesIn: String(comesIn.id), leaves: String(leaves.id) })
     setIsSaving(false)
@@ -88,6 +91,14 @@ export default ofMatch(function AddImpactPlayersScreen() {
         />
       </HStack>
       {isSaving && <BgLoader />}
+      <InfoModal
+        showModal={isNeeded}
+        headerTitle={t('ALERT')}
+        description={t('CURRENT_BATSMAN_RUNNER_BOWLER_CANNOT_BE_SUBSTITUTED')}
+        rightButtonTitle={t('OK')}
+        onClickOk={() => setIsNeeded(false)}
+        hideCloseIcon
+      />
     </Box>
   )
 })

@@ -80,15 +80,12 @@ export function PlayersPage({ team, mode, picks, onChange, onSwitchMode, onSave 
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={{ padding: 13, gap: 10 }}
         ListHeaderComponent={
-          <>
-            <HStack style={styles.heading}>
-              <Text variant="semiBoldText15Black" style={{ flexShrink: 1 }}>
-                {t(isAdding ? 'AVAILABLE_FOR_SELECTION' : 'CURRENTLY_PLAYING')}
-              </Text>
-              {isAdding && match.canAddPlayers && <NewPlayerLink isFull={isFull} onSave={enterPlayer} />}
-            </HStack>
-            {isFull && <Text variant="mediumText12Orange">{t('ALREADY_SELECTED_MAX_PLAYERS')}</Text>}
-          </>
+          <HStack style={styles.heading}>
+            <Text variant="semiBoldText15Black" style={{ flexShrink: 1 }}>
+              {t(isAdding ? 'AVAILABLE_FOR_SELECTION' : 'CURRENTLY_PLAYING')}
+            </Text>
+            {isAdding && match.canAddPlayers && <NewPlayerLink isFull={isFull} onSave={enterPlayer} />}
+          </HStack>
         }
         ListFooterComponent={
           <HStack style={styles.footer}>

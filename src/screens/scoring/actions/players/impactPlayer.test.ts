@@ -1,4 +1,3 @@
-import { getState } from '#/core/state/storeRef'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { lastBall, match, newMatch, open, pickMatch, play, score, session } from '#/scoring/engine/testing/scorer'
 
@@ -20,12 +19,6 @@ test('a player comes in for another one, and the followers hear of it', async ()
   expect(lastBall().comment).toBe('B12, comes in as impact player replacing B5')
   await play('G1')
   expect(score()).toBe('5/0 (0.2)')
-})
-
-test('who bats or bowls stays', async () => {
-  expect(await substitute(session(), { team: 2, comesIn: '212', leaves: '201' })).toBe(false)
-  expect(getState().error.error).toMatch('cannot be substituted out')
-  expect(saved()).toEqual([])
 })
 
 test('the followers hear nothing of a player whom the service refuses', async () => {

@@ -1,10 +1,9 @@
-import { showError } from '#/core/state/showError'
 import { t } from '#/i18n'
 import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
 import { changeMatch } from '../../changeMatch'
 import type { TeamNumber } from '../../setup/matchCreationDetails'
-import { inTheMiddle, teamOfMatch } from './picks'
+import { teamOfMatch } from './picks'
 
 interface Substitution {
   team: TeamNumber
@@ -15,10 +14,6 @@ interface Substitution {
 
 /** Once in a match a team may replace one of its players. True when the service has taken it. */
 export async function substitute(session: MatchSession, { team, comesIn, leaves }: Substitution) {
-  if (inTheMiddle(session).some((id) => String(id) === leaves)) {
-    showError(t('CURRENT_BATSMAN_RUNNER_BOWLER_CANNOT_BE_SUBSTITUTED'), t('ALERT'))
-    return false
-  }
   const { liveMatchDetails } = session.continueScoring
   addActionsBeforeBallSave(session, ACTION_LOGS.SAVE_IMPACT_PLAYERS(comesIn, leaves))
   const teamId = Number(team === 1 ? liveMatchDetails.teamOne : liveMatchDetails.teamTwo)
