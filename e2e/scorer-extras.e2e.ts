@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core'
 
 import { picture } from './browser'
 import { startForTests } from './service'
-import { press, pressButton, see, seeNot, visit } from './steps'
+import { press, pressButton, see, seeNot, settle, visit } from './steps'
 
 /** What a scorer does beside the scoring: he writes a result down, and directs the broadcast. */
 
@@ -133,12 +133,23 @@ test('the scorer chooses what the broadcast shows', async () => {
   await press(page, 'Hide Graphics')
   await see(page, 'Not now.')
   await picture(page, 'overlays-refused')
+  await seeNot(page, 'Not now.')
+
+  // The line fails the first choice when the second has been made.
+  let fail = () => {}
+  await page.route(/matchOverlayConfig/, (route) => void (fail = () => void route.abort()), { times: 1 })
+  await press(page, 'Scorebar')
+  await press(page, 'Match Summary')
+  await see(page, 'Overlay controls updated successfully')
+  fail()
+  await settle(page)
   const asked = await service.requests('/matchOverlayConfig')
   assert.deepEqual(
     asked.map(({ query }) => [query.matchId, query.viewId]),
     [
       ['9001', '3'],
       ['9001', '0'],
+      ['9001', '8'],
     ],
   )
 })

@@ -268,6 +268,12 @@ test('level scores: a super over, or a winner whom the scorer names', async () =
   await press(page, 'End Match')
   await see(page, 'Select Winner', 'Split Points')
   await picture(page, 'scoring-winner')
+  await page.context().setOffline(true)
+  await see(page, 'Offline')
+  await press(page, 'Split Points')
+  await press(page, 'OK')
+  await page.context().setOffline(false)
+  await see(page, 'Online', 'Select Winner')
   await page.getByTestId('backdrop').click({ position: { x: 10, y: 10 } })
   await seeNot(page, 'Select Winner')
 
