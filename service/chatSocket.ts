@@ -40,7 +40,9 @@ export function attachChatSocket(httpServer: HttpServer) {
       for (const member of members) if (present.includes(Number(member))) sockets.to(room(member)).emit(event, body)
     }
     socket.on('sendMessage', ({ members, message }: ToMembers & { message: StoredMessage }) => {
-      const stamped = { ...message, sender: userId, lastMsgUserId: userId, timeNow: new Date().toISOString() }
+      const timeNow = new Date().toISOString()
+      // The app also reads the other spelling of the id, which nobody has checked.
+      const stamped = { ...message, converstationId: undefined, sender: userId, lastMsgUserId: userId, timeNow }
       passOn('getMessage', message.conversationId, members, { message: stamped })
     })
     socket.on(

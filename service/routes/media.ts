@@ -20,7 +20,8 @@ const extensions: Record<string, string> = {
 
 /** Keeps a file and gives its path under the web root. */
 export function keep(file: StoredFile) {
-  const extension = extensions[file.type]
+  // The type is written by who uploads, and may be "constructor".
+  const extension = Object.hasOwn(extensions, file.type) ? extensions[file.type] : undefined
   const path = `/documentsRep/uploads/${randomUUID()}.${extension ?? 'bin'}`
   // Nothing that was uploaded may run as a page.
   store.files.set(path, extension ? file : { ...file, type: 'application/octet-stream' })

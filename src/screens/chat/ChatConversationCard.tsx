@@ -68,7 +68,7 @@ function ConversationLastMessage({ conversation }: { conversation: ChatConversat
   const { t } = useTranslation()
   const ownId = useSelector(getOwnUserId)
   const { lastMsg, lastMsgType = '', lastMessageDeletedMembers: deleters = [] } = conversation
-  const kind = messageKinds[lastMsgType]
+  const kind = messageKinds.get(lastMsgType)
   const deleted = includesId(deleters, ownId) ? 'YOU_DELETED_THIS_MESSAGE' : 'THIS_MESSAGE_WAS_DELETED'
   const [icon, text] = deleters.length
     ? (['block', t(deleted)] as const)

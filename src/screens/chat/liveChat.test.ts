@@ -63,11 +63,12 @@ test.each([
   expect([heldMessages(ann)!.length, heldMessages(eli)!.length]).toEqual([1, 0])
 })
 
-test('nothing comes from whom the user has blocked, and everything where others have blocked somebody', async () => {
+test('nothing comes from a third person or from whom the user has blocked, and everything where others have blocked somebody', async () => {
   const group: ChatConversation = { conversationId: 2, groupName: 'Lions', members: [7, 8, 9], chatBlockedMembers: [9] }
   const conversations = [{ ...ann, chatBlockedMembers: [8] }, { ...eli, chatBlockedMembers: [7] }, group]
   holdRows(getChatConversationsListThunk, {}, conversations)
   conversations.forEach((conversation) => holdRows(getMessagesThunk, messagesOf(conversation), []))
+  receive({ message: { ...message, conversationId: 3 } })
   receive({ message })
   receive({ message: { ...message, conversationId: 3, sender: 9 } })
   receive({ message: { ...message, conversationId: 2, sender: 9 } })

@@ -23,6 +23,7 @@ import {
   findConversation,
   isBlocked,
   isGroup,
+  isSupport,
   listedConversation,
 } from './conversations'
 import { SocketApis, type StatusChange } from './SocketApis'
@@ -125,6 +126,10 @@ export async function updateMessageStatus(conversationId: Id, writers: Id[]) {
 async function receive(message: StoredMessage) {
   if (isSameId(message.sender, ownId())) return
   const conversationId = conversationIdOf(message)
+  // Between two people, what anybody else says would read as the other one's words.
+  const known = knownConversation(conversationId)
+  const isBetweenTwo = known?.otherUserId && !isGroup(known) && !isSupport(known)
+  if (isBetweenTwo && !isSameId(message.sender, known.otherUserId)) return
   const listed = showAsLast(message, isRead(conversationId) ? 0 : 1)
   if (!knownConversation(conversationId)) await listed
   const conversation = knownConversation(conversationId)

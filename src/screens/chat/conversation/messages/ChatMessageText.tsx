@@ -70,7 +70,7 @@ function Quote({ message, answered }: { message: ChatMessage; answered: ChatMess
   const { t } = useTranslation()
   const { isOwn, nameOf } = useConversationView()
   const color = isOwn(message) ? newDesignColors.white : undefined
-  const kind = messageKinds[answered.msgType]
+  const kind = messageKinds.get(answered.msgType)
   return (
     <Box bg={isOwn(message) ? newDesignColors.gradientColor1 : newDesignColors.grey4} style={styles.quote}>
       <Text variant="semiBoldText12Black" color={color} isTruncated>
