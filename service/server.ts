@@ -74,7 +74,8 @@ async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
 
   const request = await readRequest(incoming)
   const { method, path } = request
-  const testRoute = findTestRoute(method, path)
+  // Pages of other sites that the developer has open name themselves, and learn nothing of what was asked.
+  const testRoute = incoming.headers.origin ? undefined : findTestRoute(method, path)
   if (testRoute) return sendJson(outgoing, 200, await answer(testRoute.handler, { ...request, params: {} }))
   const route = findRoute(method, path)
   const file = route ? undefined : findFile(path)
