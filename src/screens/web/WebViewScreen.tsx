@@ -6,7 +6,7 @@ import { WebPage } from '#/platform/WebPage'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { handOffScript } from './loginHandOff'
+import { forgetOthersScript, handOffScript } from './loginHandOff'
 
 const greeting = `window.ReactNativeWebView.postMessage('WebView initialized'); true;`
 
@@ -19,7 +19,7 @@ export default function WebViewScreen() {
       <WebPage
         address={link}
         title={title}
-        firstScript={greeting}
+        firstScript={forgetOthersScript() + greeting}
         scriptFor={handOffScript}
         onMessage={(message) => __DEV__ && console.log(message)}
       />

@@ -2,7 +2,7 @@ import { store } from '#/app/store'
 import { setLoginDetails, type LoginDetails } from '#/core/session/loginSlice'
 import { RESOURCE_URL } from '#/core/settings'
 
-import { handOffScript } from './loginHandOff'
+import { forgetOthersScript, handOffScript } from './loginHandOff'
 
 const { protocol, host, hostname } = new URL(RESOURCE_URL)
 const sam = {
@@ -19,11 +19,14 @@ const names = `userId userName fName lName X-Auth-Token profileImage isGlobalUse
   userTypeMap academyUserType`.split(/\s+/)
 
 /** Runs what is handed to a page that has loaded, in the page that stands there by then. */
-function visit(address: string, { standsAt = address, kept = {} as Record<string, string> } = {}) {
+function visit(
+  address: string,
+  { standsAt = address, kept = {} as Record<string, string>, script = handOffScript(address) } = {},
+) {
   const storage = new Map(Object.entries({ theme: 'dark', ...kept }))
   const messages: string[] = []
   const page = {
-    location: { origin: new URL(standsAt).origin },
+    location: new URL(standsAt),
     ReactNativeWebView: { postMessage: (message: string) => messages.push(message) },
   }
   const localStorage = {
@@ -31,7 +34,7 @@ function visit(address: string, { standsAt = address, kept = {} as Record<string
     setItem: (key: string, value: string) => storage.set(key, String(value)),
     removeItem: (key: string) => storage.delete(key),
   }
-  new Function('window', 'localStorage', handOffScript(address) ?? '')(page, localStorage)
+  new Function('window', 'localStorage', script ?? '')(page, localStorage)
   storage.delete('theme')
   return { storage, messages }
 }
@@ -81,4 +84,15 @@ test('what the page knows of the same user stays, where the record says nothing 
   signIn({ ...sam, userTypeMap: null })
   const { storage } = visit(RESOURCE_URL, { kept: { userId: '7', academyUserType: 'Coach' } })
   expect(storage.get('academyUserType')).toBe('Coach')
+})
+
+test.each([
+  [`${protocol}//web.${host}/app`, { ...sam, userId: 8 }, names],
+  [`${protocol}//web.${host}/app`, sam, []],
+  [RESOURCE_URL, undefined, []],
+  [`${protocol}//evil-${host}/`, sam, names],
+])('what %s, with its user, finds of the last one when it begins', (address, user, left) => {
+  signIn(user)
+  const { storage } = visit(address, { kept: { ...ann, userId: '8' }, script: forgetOthersScript() })
+  expect([...storage.keys()]).toEqual(left)
 })

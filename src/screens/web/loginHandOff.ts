@@ -34,6 +34,25 @@ function ownOrigin(address: string) {
   }
 }
 
+/** Takes away what a page knew of anybody but this user. */
+function forgetOthers(user?: LoginDetails) {
+  const isKnown = user ? `localStorage.getItem('userId') === ${JSON.stringify(textOf(user.userId))}` : 'false'
+  return `if (!(${isKnown})) ${JSON.stringify(keys)}.forEach(function (key) { localStorage.removeItem(key); });`
+}
+
+/**
+ * Runs before a page of the service begins, which would start as the last user of this phone. It holds no login, since it
+ * runs in the pages of others too.
+ */
+export function forgetOthersScript() {
+  const { protocol, host } = new URL(RESOURCE_URL)
+  return `(function () {
+    if (window.location.protocol !== ${JSON.stringify(protocol)}) return;
+    if (!('.' + window.location.host).endsWith(${JSON.stringify(`.${host}`)})) return;
+    ${forgetOthers(getUserLoginDetails(getState()))}
+  })();`
+}
+
 /**
  * Tells a page of the service who is signed in, in the page's own storage, and takes away what it knew of somebody else.
  * The script runs a moment later, when another site may stand in the page's place: it looks for itself where it is,
@@ -43,16 +62,13 @@ export function handOffScript(address: string) {
   const origin = ownOrigin(address)
   if (!origin) return undefined
   const user = getUserLoginDetails(getState())
-  const entries = user ? entriesOf(user) : []
-  const userId = user ? textOf(user.userId) : null
+  const tell =
+    user &&
+    `${JSON.stringify(entriesOf(user))}.forEach(function (entry) { localStorage.setItem(entry[0], entry[1]); });
+    window.ReactNativeWebView.postMessage('LocalStorage updated');`
   return `(function () {
     if (window.location.origin !== ${JSON.stringify(origin)}) return;
-    var userId = ${JSON.stringify(userId)};
-    if (userId === null || localStorage.getItem('userId') !== userId) {
-      ${JSON.stringify(keys)}.forEach(function (key) { localStorage.removeItem(key); });
-    }
-    if (userId === null) return;
-    ${JSON.stringify(entries)}.forEach(function (entry) { localStorage.setItem(entry[0], entry[1]); });
-    window.ReactNativeWebView.postMessage('LocalStorage updated');
+    ${forgetOthers(user)}
+    ${tell ?? ''}
   })(); true;`
 }
