@@ -200,9 +200,11 @@ test('a form that is read only can neither be changed nor submitted', async () =
   assert.deepEqual([submitted, values.isFriendly], [[], undefined])
 })
 
-test('the editor of formatted text reports clean HTML and runs nothing that the text brings', async () => {
+test('the editor of formatted text reports clean HTML and follows nothing that the text brings', async () => {
   const page = await served.open()
-  const stored = '<p>Dry pitch<img src="/none" onerror="ReactNativeWebView.postMessage(\'stolen\')"></p>'
+  const stored =
+    '<p>Dry pitch<img src="/none" onerror="ReactNativeWebView.postMessage(\'stolen\')"></p>' +
+    '<meta http-equiv="refresh" content="0;url=/none">'
   await page.setContent(
     `<script>reports = []; ReactNativeWebView = { postMessage: (html) => reports.push(html) }</script>${editorPage(stored, 'Report')}`,
   )

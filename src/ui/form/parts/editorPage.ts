@@ -91,7 +91,11 @@ const script = `
     ReactNativeWebView.postMessage(isEmpty ? '<p></p>' : text.innerHTML)
   }
 
-  text.innerHTML = content
+  // A text may lead away from this page as soon as it stands in it.
+  const written = document.createElement('div')
+  written.innerHTML = content
+  for (const meta of written.querySelectorAll('meta')) meta.remove()
+  text.append(...written.childNodes)
   run('defaultParagraphSeparator', 'p')
   text.addEventListener('input', () => {
     if (text.firstChild?.nodeType === Node.TEXT_NODE) run('formatBlock', 'p')
@@ -116,7 +120,7 @@ const script = `
 export const editorPage = (html: string, label: string) => `
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
-  <meta http-equiv="Content-Security-Policy" content="script-src 'nonce-editor'">
+  <meta http-equiv="Content-Security-Policy" content="script-src 'nonce-editor'; frame-src 'none'; object-src 'none'">
   <style>${style}</style>
   <div id="text" contenteditable role="textbox" aria-multiline="true" aria-label="${escapeUTF8(label)}"></div>
   <div id="tools" role="toolbar">${buttons.join('')}</div>
