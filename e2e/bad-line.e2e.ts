@@ -24,13 +24,13 @@ import {
 
 const service = startForTests()
 
-test('a page that is refused says why, and can be asked for again', async () => {
+test('a league whose details are refused says why over its tabs, and can be asked for them again', async () => {
   await service.refuse('/getLeagueDetails', 'This league is closed.')
   const page = await visit(service, '/home.do?clubId=38131')
-  await see(page, 'This league is closed.')
+  await see(page, 'This league is closed.', 'Results', 'Midweek League')
   await pictureAtRest(page, 'bad-line-refused')
   await press(page, 'Try again')
-  await see(page, 'Merrowfield League', 'Results')
+  await see(page, 'Merrowfield League')
 })
 
 test('what the service refuses is not shown as none', async () => {

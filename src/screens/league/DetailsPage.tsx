@@ -3,19 +3,19 @@ import { useEffect, useState, type ReactNode } from 'react'
 
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { stickyFooterAdUnitId } from '#/core/settings'
-import { useTranslation } from '#/i18n'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import type { HeaderOwner } from '#/screens/shared/detailsHeaderController'
 import { ShareSheet } from '#/screens/shared/ShareSheet'
 import { AdBanner } from '#/ui/ads/ads'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
-import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { SwiperTabs, type SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 import { Box } from '#/ui/kit/Box'
 
-interface DetailsPageProps<Details> {
+interface DetailsPageProps {
   owner: HeaderOwner
-  answer: AnswerView<Details>
+  /** What the header shows. The tabs ask beside it, and stand without it. */
+  answer: Pick<AnswerView<unknown>, 'failure' | 'reload'>
   title?: string
   /** Paths of the service. */
   logoFilePath?: string
@@ -33,7 +33,7 @@ interface DetailsPageProps<Details> {
 }
 
 /** The page of a league, a series or a team: its header over its tabs. */
-export function DetailsPage<Details>({
+export function DetailsPage({
   owner,
   answer,
   mayEditPictures,
@@ -43,15 +43,12 @@ export function DetailsPage<Details>({
   onChangeTab,
   children,
   ...header
-}: DetailsPageProps<Details>) {
+}: DetailsPageProps) {
   const [isSaving, setIsSaving] = useState(false)
   const [isSharing, setIsSharing] = useState(false)
   const navigation = useNavigation()
-  const { t } = useTranslation()
   useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) } as object), [navigation])
 
-  // Its tabs ask beside it, so nothing waits for the header.
-  if (!answer.data && !answer.isLoading) return <NothingThere answer={answer} text={t('NO_DATA_FOUND')} />
   return (
     <>
       <Box style={{ flex: 1 }}>
@@ -66,7 +63,12 @@ export function DetailsPage<Details>({
               {...header}
               renderEditFlag={mayEditPictures}
               getLoading={setIsSaving}
-              render={facts}
+              render={
+                <>
+                  {facts}
+                  {answer.failure && <FailureNotice reply={answer.failure} hideImage onTryAgain={answer.reload} />}
+                </>
+              }
             />
           }
         />

@@ -28,6 +28,8 @@ export default function LeagueSeriesTabs() {
   const answer = useAnswer(getSeriesDetailsThunk, { clubId, seriesId })
   const [filter, setFilter] = useState<LeagueFilter>({ seriesId })
   const details = answer.data
+  /** Nothing is said while it loads. */
+  const orDash = (fact?: string) => (answer.isLoading ? undefined : (fact ?? '-'))
   const tab = { page: 'series', clubId, seriesId } as const
   const matches = useMatchesTab({
     page: 'series',
@@ -45,9 +47,9 @@ export default function LeagueSeriesTabs() {
       mayEditPictures={Boolean(details?.canChangeBGImage)}
       facts={
         <>
-          <HeaderFact title="Series Type:" value={details && (details.seriesType ?? '-')} />
-          <HeaderFact title="Series Date:" value={details && (details.startDate ?? '-')} />
-          <HeaderFact title="Ball Type:" value={details && (details.ballType ?? '-')} />
+          <HeaderFact title="Series Type:" value={orDash(details?.seriesType)} />
+          <HeaderFact title="Series Date:" value={orDash(details?.startDate)} />
+          <HeaderFact title="Ball Type:" value={orDash(details?.ballType)} />
         </>
       }
       link={seriesLink({ clubId, seriesId, name: details?.name })}

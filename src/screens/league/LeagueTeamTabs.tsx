@@ -32,7 +32,7 @@ export default function LeagueTeamTabs() {
   return (
     <DetailsPage
       owner={{ type: 'team', clubId, seriesId, teamId }}
-      answer={matches.isLoading ? { ...answer, isLoading: true } : answer}
+      answer={answer}
       title={details?.teamName}
       logoFilePath={details?.logo_file_path}
       backGroundImagePath={details?.backGroundImagePath}
