@@ -5,14 +5,14 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { askedFor, startForTests } from './service'
-import { openTab, pictureAtRest, press, pressButton, see, seeNot, settle, shown, visit } from './steps'
+import { goBack, openTab, pictureAtRest, press, pressButton, see, seeNot, settle, shown, visit } from './steps'
 
 /** How a player gets his runs and wickets, and how he gets out. */
 
 const service = startForTests()
 
-async function openOwnAnalytics(size?: { width: number; height: number }) {
-  const page = await visit(service, '', { size })
+async function openOwnAnalytics(visited?: Page) {
+  const page = visited ?? (await visit(service))
   await pressButton(page, 'Menu')
   await press(page, 'View Profile')
   await openTab(page, 'Analytics')
@@ -99,7 +99,9 @@ test('a bowler sees how he gets his wickets, and what he gives away', async () =
     ...{ playerId: 700, zeroWicketHaul: 7, oneWicketHaul: 5, twoWicketHauls: 3 },
     ...{ threeWicketHauls: 0, fourWicketHauls: 1, fiveWicketHauls: 0 },
   })
-  const page = await openOwnAnalytics()
+  const page = await visit(service, '/home.do?clubId=12')
+  await goBack(page)
+  await openOwnAnalytics(page)
   await openTab(page, 'Bowling')
   await see(
     page,
@@ -118,7 +120,8 @@ test('a bowler sees how he gets his wickets, and what he gives away', async () =
     'Have 40% probability to take a wicket on the 6th ball of the over.',
   )
   assert.equal(await page.getByText('No ball every').count(), 0)
-  assert.equal(askedFor(await service.sent('/playerWicketHauls')).clubId, '38131')
+  // The league that he has looked at last.
+  assert.equal(askedFor(await service.sent('/playerWicketHauls')).clubId, '12')
   await showAt(page, 'Out type', 'bowling-out-types')
   await showAt(page, 'Poor economy rate - 9/over between 16-20 overs.', 'phases')
   await showAt(page, '43% Top order wickets', 'order')

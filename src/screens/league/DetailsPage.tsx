@@ -1,10 +1,12 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect, useState, type ReactNode } from 'react'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback, useEffect, useState, type ReactNode } from 'react'
 
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { stickyFooterAdUnitId } from '#/core/settings'
+import { dispatch } from '#/core/state/storeRef'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import type { HeaderOwner } from '#/screens/shared/detailsHeaderController'
+import { setSelectedLeague } from '#/screens/shared/leagueSlice'
 import { ShareSheet } from '#/screens/shared/ShareSheet'
 import { AdBanner } from '#/ui/ads/ads'
 import { BgLoader } from '#/ui/controls/placeholders/BgLoader'
@@ -13,7 +15,7 @@ import { SwiperTabs, type SwiperTab } from '#/ui/controls/tabs/SwiperTabs'
 import { Box } from '#/ui/kit/Box'
 
 interface DetailsPageProps {
-  owner: HeaderOwner
+  owner: Exclude<HeaderOwner, { type: 'player' }>
   /** What the header shows. The tabs ask beside it, and stand without it. */
   answer: Pick<AnswerView<unknown>, 'failure' | 'reload'>
   title?: string
@@ -47,7 +49,9 @@ export function DetailsPage({
   const [isSaving, setIsSaving] = useState(false)
   const [isSharing, setIsSharing] = useState(false)
   const navigation = useNavigation()
+  const { clubId } = owner
   useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) } as object), [navigation])
+  useFocusEffect(useCallback(() => void dispatch(setSelectedLeague({ clubId })), [clubId]))
 
   return (
     <>

@@ -1,10 +1,14 @@
+import { useFocusEffect } from '@react-navigation/native'
+
 import { getInternationalMatchesThunk, type InternationalMatch } from '#/api/matches'
 import { getInternationalNewsThunk } from '#/api/news'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { INTERNATIONAL_CLUB_ID, internationalAdUnitIds } from '#/core/settings'
+import { dispatch } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
 import { openScreen } from '#/navigation/navigate'
+import { setSelectedLeague } from '#/screens/shared/leagueSlice'
 import { MatchCard } from '#/screens/shared/MatchCard'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
 import { summaryOfListItem } from '#/screens/shared/matchSummary'
@@ -19,9 +23,12 @@ import { NewsList } from './NewsList'
 
 const openInternationalLeague = () => openScreen('LeagueTabs', { clubId: INTERNATIONAL_CLUB_ID })
 
+const selectInternationalLeague = () => void dispatch(setSelectedLeague({ clubId: INTERNATIONAL_CLUB_ID }))
+
 /** International cricket: its series, its matches and its news. */
 export default function InternationalScreen() {
   const { t } = useTranslation()
+  useFocusEffect(selectInternationalLeague)
   const answer = useAnswer(getInternationalMatchesThunk, {})
   const news = useAnswer(getInternationalNewsThunk, { clubId: INTERNATIONAL_CLUB_ID })
   if (answer.isLoading || news.isLoading) return <LoaderComponent />

@@ -5,7 +5,7 @@ import type { LeagueListItem } from '#/api/leagues'
 export const leagueSlice = createSlice({
   name: 'leagueSlice',
   initialState: {} as {
-    /** The one of his leagues that the user opened last. Pages know their own league by their params. */
+    /** The one whose page, series or team was opened last, for pages that belong to none. The others have it in their params. */
     selectedLeague?: Partial<LeagueListItem>
   },
   reducers: {
