@@ -189,17 +189,18 @@ export const getSeriesInTeamsThunk = question<{ seriesList?: SeriesWithDivisions
   { send: getBare },
 )
 
-/** The division of a series that a team is in, if it is in one. It fails where that can't be asked. */
-export async function divisionOfTeam({ clubId, seriesId, teamId }: TeamIds) {
-  const series = await ask(getSeriesInTeamsThunk, { leagueId: clubId!, seriesId })
-  if (!isDone(series)) throw new Error('The divisions are unknown')
-  const parent = series.data?.seriesList?.find(({ id }) => isSameId(id, seriesId))
-  for (const { id } of parent?.divisionsList ?? []) {
-    const teams = await ask(getTeamsListThunk, { clubId, seriesID: id })
-    if (!isDone(teams)) throw new Error('The teams of a division are unknown')
-    if (hasTeam(teams.data ?? {}, ({ teamID }) => isSameId(teamID, teamId))) return id
-  }
-  return undefined
+/** A team with the division of the series that it is in, if it is in one; or why that can't be told. */
+export async function getTeamWithDivision({ clubId, seriesId, teamId }: TeamIds) {
+  const [team, series] = await Promise.all([
+    ask(getTeamThunk, { clubId, seriesId, teamId }),
+    ask(getSeriesInTeamsThunk, { leagueId: clubId!, seriesId }),
+  ])
+  const divisions = series?.data?.seriesList?.find(({ id }) => isSameId(id, seriesId))?.divisionsList ?? []
+  const lists = await Promise.all(divisions.map(({ id }) => ask(getTeamsListThunk, { clubId, seriesID: id })))
+  const place = lists.findIndex((list) => hasTeam(list?.data ?? {}, ({ teamID }) => isSameId(teamID, teamId)))
+  const failed = [team, series, ...(place < 0 ? lists : [])].filter((reply): boolean => !isDone(reply))
+  if (!isDone(team) || failed.length) return { ...failed[0], responseState: false, data: undefined }
+  return { ...team, data: { ...team.data, division: divisions[place]?.id } }
 }
 
 interface SavedTeam {

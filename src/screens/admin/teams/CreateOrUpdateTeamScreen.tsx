@@ -1,15 +1,15 @@
 import { useRoute, type RouteProp } from '@react-navigation/native'
 
 import { getSeriesListThunk } from '#/api/series'
-import { divisionOfTeam, getTeamThunk } from '#/api/teams'
-import { ask } from '#/core/answers/held'
+import { getTeamWithDivision } from '#/api/teams'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { isDone } from '#/core/rest/judge'
 import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { newestFirst, seriesOptions } from '#/screens/shared/seriesChoice'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
+import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 
 import { useStart } from '#/screens/shared/useStart'
 import { TeamForm } from './TeamForm'
@@ -29,20 +29,18 @@ export default function CreateOrUpdateTeamScreen() {
       : []
   const series = offered[0]?.id
   const parts = useSeriesParts(clubId, series)
-  const team = useStart(async () => {
-    if (!teamId) return undefined
-    const ids = { clubId, seriesId: seriesDetails?.id, teamId }
-    const [reply, division] = await Promise.all([ask(getTeamThunk, ids), divisionOfTeam(ids).catch(() => null)])
-    return isDone(reply) && division !== null ? { ...reply.data, division } : undefined
-  })
+  const team = useStart(async () =>
+    teamId ? getTeamWithDivision({ clubId, seriesId: seriesDetails?.id, teamId }) : undefined,
+  )
 
-  if (list.isLoading || parts.isLoading || !team) return <LoaderComponent />
+  if (showAllSeries && !offered.length) return <NothingThere answer={list} text={t('LEAGUE_SERIES_EMPTY')} />
+  if (parts.isLoading || !team) return <LoaderComponent />
   // An empty form would wipe what the service knows.
-  if (teamId && !team.start) return <EmptyDataComponent title={t('NO_DATA_FOUND')} />
+  if (teamId && !isDone(team.start)) return <FailureNotice reply={team.start} onTryAgain={team.loadAgain} />
   return (
     <TeamForm
       params={params}
-      initialValues={teamValues(team.start, { series, groupId })}
+      initialValues={teamValues(team.start?.data, { series, groupId })}
       seriesOptions={offered}
       knownSeries={parts.seriesList}
     />
