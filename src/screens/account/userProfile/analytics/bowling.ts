@@ -6,6 +6,7 @@ import {
   countsChart,
   highest,
   lowest,
+  namedBars,
   percent,
   type Entry,
   type InsightChart,
@@ -34,7 +35,7 @@ export function phaseCharts(phases: BowlingPhase[] = [], withEconomy: boolean): 
     field: 'noOfOvers' | 'runs' | 'wickets' | 'extras',
     yAxisLabel: string,
     sentences?: InsightChart['sentences'],
-  ) => ({ bars: colouredBars(figures((phase) => phase[field])), xAxisLabel: 'Overs', yAxisLabel, sentences })
+  ) => ({ ...namedBars(figures((phase) => phase[field])), xAxisLabel: 'Overs', yAxisLabel, sentences })
   return [
     chart('noOfOvers', 'No.of.overs'),
     chart('runs', 'Runs', [
@@ -91,7 +92,7 @@ export function orderCharts(wickets: number[] | Counts = []): InsightChart[] {
 
 export function extrasCharts(extras: Counts = {}): InsightChart[] {
   const entries = Object.entries(extras)
-  return entries.length ? [{ bars: colouredBars(entries), xAxisLabel: 'Wides', yAxisLabel: 'No.Of Times' }] : []
+  return entries.length ? [{ ...namedBars(entries), xAxisLabel: 'Wides', yAxisLabel: 'No.Of Times' }] : []
 }
 
 const ordinals: Record<string, string> = { 'Ball 1': '1st', 'Ball 2': '2nd', 'Ball 3': '3rd' }

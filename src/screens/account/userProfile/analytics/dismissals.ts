@@ -56,11 +56,8 @@ export function bowlingOutTypes(counts: Counts = {}) {
 export function outBetween(byBalls: Counts = {}, byRuns: Counts = {}): InsightChart[] {
   const [balls, runs] = [Object.entries(byBalls), Object.entries(byRuns)]
   if (!balls.length || !runs.length) return []
-  const chart = (entries: Entry[], xAxisLabel: string, write: (most: Outlier) => string): InsightChart => ({
-    ...countsChart(entries, [xAxisLabel, 'No.Of. Times out'], write),
-    // More ranges have no room beside each other.
-    angle: entries.length > 7 ? 55 : 0,
-  })
+  const chart = (entries: Entry[], xAxisLabel: string, write: (most: Outlier) => string) =>
+    countsChart(entries, [xAxisLabel, 'No.Of. Times out'], write)
   return [
     chart(balls, 'Balls', ({ name, share }) => `Have ${share}% probability of getting out between ${name} balls`),
     chart(runs, 'Runs', ({ name, share }) => `Scored between ${name} runs ${share}% of time before getting out`),

@@ -53,6 +53,12 @@ const colorsObj = [
 export const colouredBars = (entries: Entry[]): ChartPoint[] =>
   entries.map(([x, y], index) => ({ x, y, fill: colorsObj[index] }))
 
+/** Bars with long names, which are turned where many of them have no room beside each other. */
+export const namedBars = (entries: Entry[]) => ({
+  bars: colouredBars(entries),
+  angle: entries.length > 7 && entries.some(([name]) => String(name).length > 2) ? 55 : 0,
+})
+
 /** A chart of counts, with what can be read from the highest of them. */
 export function countsChart(
   entries: Entry[],
@@ -60,7 +66,7 @@ export function countsChart(
   write: (most: Outlier) => string,
 ): InsightChart {
   const most = highest(entries)
-  return { bars: colouredBars(entries), xAxisLabel, yAxisLabel, sentences: [most && write(most)] }
+  return { ...namedBars(entries), xAxisLabel, yAxisLabel, sentences: [most && write(most)] }
 }
 
 /** A slice for each entry. What is 0 has no text, and keeps its colour from the others. */
