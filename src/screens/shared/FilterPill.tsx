@@ -13,15 +13,17 @@ interface FilterPillProps {
   title: string
   data: SelectOption[]
   value?: SelectOption
+  /** Nobody has chosen the value yet: it can be chosen, too. */
+  isPreset?: boolean
   onChoose: (option: SelectOption) => void
   style?: StyleProp<ViewStyle>
 }
 
 /** Says what a list is limited to, and offers other choices. */
-export function FilterPill({ title, data, value, onChoose, style }: FilterPillProps) {
+export function FilterPill({ title, data, value, isPreset = false, onChoose, style }: FilterPillProps) {
   const [isOpen, setIsOpen] = useState(false)
   const choose = (option: SelectOption) => {
-    if (option.id !== value?.id) onChoose(option)
+    if (isPreset || option.id !== value?.id) onChoose(option)
   }
   return (
     <>

@@ -55,6 +55,7 @@ export function LeagueFilterRow({
           title={t('SELECT_SERIES')}
           data={mayShowAll ? [allSeries, ...ofYear] : ofYear}
           value={ofYear.find(({ id }) => isSameId(id, chosenId)) ?? allSeries}
+          isPreset={Boolean(shown && !filter.seriesId)}
           onChoose={({ id }) => onChange({ year: filter.year, seriesId: id === allSeries.id ? undefined : id })}
           style={styles.series}
         />
