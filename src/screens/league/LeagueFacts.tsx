@@ -40,12 +40,8 @@ export function LeagueFacts({ clubId, details, isPlaying, onPressControlPanel }:
     <>
       <HtmlEntitiesText text={details?.location} variant="regularText12DotColor" />
       <HStack style={styles.followers}>
-        {social && (
-          <>
-            <Text variant="semiBoldText12Black">{social.followersCount ?? 0}</Text>
-            <Text variant="regularText12DotColor">{t('FOLLOWERS')}</Text>
-          </>
-        )}
+        {social && <Text variant="semiBoldText12Black">{social.followersCount ?? 0}</Text>}
+        <Text variant="regularText12DotColor">{t('FOLLOWERS')}</Text>
       </HStack>
       {!isGuest && (
         <HStack style={styles.buttons}>

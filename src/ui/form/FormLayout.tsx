@@ -76,7 +76,7 @@ const Titles = ({ title, titleVariant, description }: TitlesProps) =>
   ) : null
 
 /** Two fields stand below each other where they would break words. */
-const widthOfWord = 130
+const widthOfWord = 120
 
 /** A field, the fields of a list, or a row of such parts. */
 function FormPart({ item }: { item: FormItem }) {

@@ -6,6 +6,7 @@ import { useTranslation } from '#/i18n'
 import { Box } from '../../kit/Box'
 import { IconButton } from '../../kit/Icon'
 import { Modal, ModalBody, ModalFooter, ModalHeader, NativeModal } from '../../kit/Modal'
+import { Spinner } from '../../kit/Spinner'
 import { Text } from '../../kit/Text'
 import { newDesignColors } from '../../theme/palettes'
 import type { TextVariant } from '../../theme/variants'
@@ -113,11 +114,13 @@ export function ModalComponent({
               {...cancelButtonProps}
             />
           )}
+          {/* The waiting text of a button is too wide for half a modal. */}
           <SubmitButton
-            title={rightButtonTitle ?? t('SAVE_CAMEL_CASE')}
+            title={isBusy ? t('PLEASE_WAIT') : (rightButtonTitle ?? t('SAVE_CAMEL_CASE'))}
+            prefix={isBusy && <Spinner color={newDesignColors.white} />}
             textVariant={rightButtonVariant}
-            onPress={onClickOk}
-            loading={isBusy}
+            onPress={isBusy ? undefined : onClickOk}
+            pressableStyle={{ flex: isBusy ? 2 : 1 }}
             {...submitButtonProps}
           />
         </ModalFooter>
