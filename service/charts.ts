@@ -12,7 +12,7 @@ import {
 } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { ballsPerOver, count, inningsTotal, inPlay, resultOf, toOvers, turnsOf } from './figures'
+import { ballsOfOver, count, inningsTotal, inPlay, resultOf, toOvers, turnsOf } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, facedBy, isWicket, scoreOf } from './players'
 import { store } from './store'
@@ -91,8 +91,8 @@ export function chartDataSets(match: LiveMatch): ChartDataSets {
   const [one, two] = [playOf(match, 1), playOf(match, 2)]
   const [team1Name, team2Name] = match.sides.map(({ name }) => name)
   const [total1, total2] = [inningsTotal(match, 1), inningsTotal(match, 2)]
-  const perOver = ballsPerOver(match.facts)
-  const [overs1, overs2] = [oversOf(one, perOver), oversOf(two, perOver)]
+  const overs = (balls: BallRecord[]) => oversOf(balls, ballsOfOver(match, balls))
+  const [overs1, overs2] = [overs(one), overs(two)]
   const typesOf = (balls: BallRecord[]) => ({
     ...{ singles: runsOff(balls, 1), doubles: runsOff(balls, 2), threes: runsOff(balls, 3) },
     ...{ fours: runsOff(balls, 4), fives: runsOff(balls, 5), sixers: runsOff(balls, 6) },
@@ -174,8 +174,8 @@ function topBatters(match: LiveMatch, innings: InningsNumber, side: 0 | 1): TopB
     }))
 }
 
-function bowlerRow({ facts }: LiveMatch, balls: BallRecord[], id: PlayerId) {
-  const perOver = ballsPerOver(facts)
+function bowlerRow(match: LiveMatch, balls: BallRecord[], id: PlayerId) {
+  const perOver = ballsOfOver(match, balls)
   const { name, wickets, runs, balls: bowled, maidens } = bowlingOf(balls, id, perOver)
   return { bowlerName: name, wickets, runsGiven: runs, overs: toOvers(bowled, perOver), maidens } satisfies TopBowler
 }

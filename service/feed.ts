@@ -3,9 +3,9 @@ import { isComment, isLegalBall, isRunupMark, isSuperOverBall, noBallsArray } fr
 import type { BallRecord, InningsNumber } from '#/scoring/engine/stateTypes'
 
 import { rateText } from '#/scoring/engine/arithmetic/quotients'
-import { ballsPerOver, battingSide, toOvers } from './figures'
+import { ballsForApp, ballsOfOver, battingSide, oversUsed } from './figures'
 import { nameOf, ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, isWicket, placesOf, scoreOf } from './players'
+import { battingOf, bowlingOf, isWicket, scoreOf } from './players'
 import { latestPlayers } from './scorecard'
 
 /** A match ball by ball, as its followers read it. */
@@ -34,39 +34,43 @@ const entryOf = (ball: BallRecord): BallByBallEntry => ({
   direction: ball.direction ?? '',
 })
 
-function overOf(innings: BallRecord[], overNum: number, ballsPerOver: number): BallByBallOver {
+function overOf(match: LiveMatch, innings: BallRecord[], overNum: number): BallByBallOver {
   const balls = innings.filter(({ over }) => over === overNum)
   const soFar = innings.filter(({ over }) => over <= overNum)
   const last = balls.findLast((ball) => !isComment(ball)) ?? balls.at(-1)!
   const score = scoreOf(soFar)
+  const perOver = ballsOfOver(match, innings)
   const batter = battingOf(soFar, last.batsman)
   const runner = battingOf(soFar, last.runner)
-  const bowler = bowlingOf(soFar, last.bowler, ballsPerOver)
+  const bowler = bowlingOf(soFar, last.bowler, perOver)
   return {
     overNum,
     runs: scoreOf(balls),
     rcb: `${score}/${soFar.filter(isWicket).length}`,
-    runRate: rateText(score * ballsPerOver, soFar.filter(isLegalBall).length),
+    runRate: rateText(score * perOver, soFar.filter(isLegalBall).length),
     balls: balls.toReversed().map(entryOf),
     ...{ batsmanName: batter.name, batsmanRuns: batter.runs, batsmanBalls: batter.balls },
     ...{ runnerName: runner.name, runnerRuns: runner.runs, runnerBalls: runner.balls },
-    ...{ bowlerName: bowler.name, bowlerBalls: bowler.balls, bowlerMaidens: bowler.maidens },
+    ...{
+      bowlerName: bowler.name,
+      bowlerBalls: ballsForApp(match, bowler.balls, perOver),
+      bowlerMaidens: bowler.maidens,
+    },
     ...{ bowlerRuns: bowler.runs, bowlerWickets: bowler.wickets },
   }
 }
 
 export function ballFeed(match: LiveMatch): BallByBallData {
-  const { facts, sides } = match
-  const perOver = ballsPerOver(facts)
+  const { sides } = match
   const records = ballsData(match)
   const inningsOf = (balls: BallRecord[], teamName?: string): BallByBallInnings | undefined => {
     if (!balls.length) return undefined
     const overs = [...new Set(balls.map(({ over }) => over))]
     return {
       runs: scoreOf(balls),
-      overs: toOvers(placesOf(balls, perOver), perOver),
+      overs: oversUsed(match, balls),
       teamName,
-      oversMap: Object.fromEntries(overs.map((over) => [over, overOf(balls, over, perOver)])),
+      oversMap: Object.fromEntries(overs.map((over) => [over, overOf(match, balls, over)])),
     }
   }
   const ofPlay = (number: InningsNumber) => {

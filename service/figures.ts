@@ -1,9 +1,9 @@
-import { endsPair, isDismissal, isRunupMark, isSuperOverBall } from '#/scoring/engine/ballTypes'
+import { endsPair, isDismissal, isLegalBall, isRunupMark, isSuperOverBall } from '#/scoring/engine/ballTypes'
 import { isLater } from '#/scoring/engine/clientId'
 import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { ballsData, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, fieldingOf, isWicket, placesOf, scoreOf } from './players'
+import { battingOf, bowlingOf, fieldingOf, isWicket, scoreOf } from './players'
 import { store } from './store'
 
 /** The balls that "12.3" overs stand for. */
@@ -16,6 +16,38 @@ export const toOvers = (balls: number, ballsPerOver: number) =>
   `${Math.floor(balls / ballsPerOver)}.${balls % ballsPerOver}`
 
 export const ballsPerOver = ({ seriesType }: { seriesType: string }) => (seriesType === '100b' ? 5 : 6)
+
+/**
+ * The balls of the overs that these records are of. The scorer may have chosen others for the match than its format has,
+ * but for super overs. Only finished overs tell: most have as many.
+ */
+export function ballsOfOver(match: LiveMatch, records: BallRecord[]) {
+  const usual = ballsPerOver(match.facts)
+  if (records.some(isSuperOverBall)) return usual
+  const finished = [1, 2, 3, 4].flatMap((number) => {
+    const overs = recordsOf(match, number)
+      .filter(isLegalBall)
+      .map(({ over }) => over)
+    const last = Math.max(...overs)
+    return [...new Set(overs)].filter((over) => over < last).map((over) => overs.filter((one) => one === over).length)
+  })
+  const counts = [usual, ...finished]
+  const times = (count: number) => counts.filter((other) => other === count).length
+  return counts.reduce((most, count) => (times(count) > times(most) ? count : most))
+}
+
+/** The app makes overs of balls by the format: for it, two overs of four balls are twelve. */
+export const ballsForApp = ({ facts }: LiveMatch, balls: number, perOver: number) =>
+  toBalls(toOvers(balls, perOver), ballsPerOver(facts))
+
+/** How far an innings or a super over is. The numbers of its overs tell, whatever one of them lacks. */
+export function oversUsed(match: LiveMatch, records: BallRecord[]) {
+  const perOver = ballsOfOver(match, records)
+  const last = Math.max(0, ...records.map(({ over }) => over))
+  const legalBalls = records.filter((ball) => ball.over === last && isLegalBall(ball)).length
+  const oversBefore = records.some(isSuperOverBall) ? 0 : last
+  return toOvers(oversBefore * perOver + Math.min(legalBalls, perOver), perOver)
+}
 
 type Turns = [first: InningsNumber, second: InningsNumber]
 
@@ -63,15 +95,19 @@ export function gainedFromWickets(match: LiveMatch, inningsNumber: number) {
 export function inningsTotal(match: LiveMatch, inningsNumber: number) {
   const { facts, summary } = match
   const turn = `t${battingSide(match, inningsNumber) ? 2 : 1}_${inningsNumber > 2 ? 2 : 1}` as const
+  if (summary) {
+    const balls = summary[`${turn}balls`]
+    const overs = toOvers(balls, ballsPerOver(facts))
+    return { runs: summary[`${turn}total`], wickets: summary[`${turn}wickets`], balls, overs }
+  }
   const records = recordsOf(match, inningsNumber)
-  const [runs, wickets, legalBalls] = summary
-    ? [summary[`${turn}total`], summary[`${turn}wickets`], summary[`${turn}balls`]]
-    : [
-        scoreOf(records) + gainedFromWickets(match, inningsNumber),
-        records.filter(isWicket).length,
-        placesOf(records, ballsPerOver(facts)),
-      ]
-  return { runs, wickets, balls: legalBalls, overs: toOvers(legalBalls, ballsPerOver(facts)) }
+  const overs = oversUsed(match, records)
+  return {
+    runs: scoreOf(records) + gainedFromWickets(match, inningsNumber),
+    wickets: records.filter(isWicket).length,
+    balls: toBalls(overs, ballsPerOver(facts)),
+    overs,
+  }
 }
 
 /** How a match ended: who won, 0 for nobody, and the same in words. Nothing while it is under way. */

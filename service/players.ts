@@ -21,10 +21,6 @@ export const total = <Item>(items: Item[], value: (item: Item) => number) =>
 export const scoreOf = (balls: BallRecord[]) =>
   total(balls, (ball) => (isComment(ball) ? 0 : ball.ballType === 'Remove Penalties' ? -ball.runs : ball.runs))
 
-/** How far an innings has come, in balls. One that was bowled on top of an over shares the place of its last one. */
-export const placesOf = (balls: BallRecord[], ballsPerOver: number) =>
-  new Set(balls.filter(isLegalBall).map(({ over, ball }) => `${over}.${Math.min(ball, ballsPerOver)}`)).size
-
 /** A batter is out, also where no ball was bowled for it. At the end of a pair nobody is. */
 export const isWicket = (ball: BallRecord) => isDismissal(ball) && !endsPair(ball)
 

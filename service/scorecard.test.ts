@@ -2,8 +2,20 @@ import fc from 'fast-check'
 
 import type { FeedInningsKey } from '#/api/scorecards'
 import { allBalls, type InningsNumber } from '#/scoring/engine'
+import { ballsOfOver } from '#/scoring/engine/arithmetic/overs'
+import { storeBluetoothActions } from '#/scoring/engine/options'
 import { latestRecord } from '#/scoring/engine/recompute/place'
-import { bowling, match, newMatch, session } from '#/scoring/engine/testing/scorer'
+import {
+  bowl,
+  bowling,
+  deletePastBall,
+  deliveries,
+  match,
+  newMatch,
+  open,
+  play,
+  session,
+} from '#/scoring/engine/testing/scorer'
 import { inningsScore } from '#/screens/scoring/live/card/teamScores'
 import { formats, randomScorer } from '#/screens/scoring/live/panel/testing/randomScorer'
 import { openFirstInnings } from '#/screens/scoring/live/startingRuns'
@@ -52,7 +64,7 @@ function whatFollowersRead() {
   const { latestBatting, latestBowling, ...feed } = ballFeed(keptMatch())
   const name = `${isSuperOverClicked ? 'superOverInnings' : 'innings'}${currentInningsNumber}Balls` as FeedInningsKey
   const { runs, overs = '' } = feed[name] ?? {}
-  const ballsPerOver = liveMatchDetails.seriesType === '100b' ? 5 : 6
+  const ballsPerOver = ballsOfOver(match())
   const batters = Object.values(latestBatting ?? {}).flatMap((row) =>
     row ? [`${row.playerID}: ${row.runsScored} (${row.ballsFaced})`] : [],
   )
@@ -60,7 +72,7 @@ function whatFollowersRead() {
   const bowled = bowler && [toBalls(bowler.overs!, ballsPerOver), bowler.maidens, bowler.runs, bowler.wickets]
   return {
     runs,
-    overs: ballsPerOver === 5 ? toBalls(overs, 5) : overs,
+    overs: liveMatchDetails.seriesType === '100b' ? toBalls(overs, 5) : overs,
     batters: batters.sort(),
     bowler: bowled && `${bowler.playerID}: ${bowled.join('-')}`,
   }
@@ -96,4 +108,19 @@ test.each(formats)('%s', async (name, format) => {
     if (name !== 'pair cricket') expect(shown).toEqual([card.innings1?.total ?? 0, card.innings2?.total ?? 0])
   })
   await fc.assert(addsUp, { numRuns: process.env.SOAK ? 300 : 5, endOnFailure: true })
+})
+
+test('overs of four balls, one of which has lost a ball since', async () => {
+  await newMatch()
+  storeBluetoothActions(session(), { ballsPerOver: 4 })
+  await open()
+  for (const bowler of [202, 201, 202]) {
+    await play('G1 G1 G1 G1')
+    await bowl(bowler)
+  }
+  await play('G0 G0')
+  await deletePastBall(deliveries()[2]!)
+  expect(whatFollowersRead()).toEqual(whatTheScorerSees())
+  // For the app these are 1.3 and 1.2 overs.
+  expect(scoreCard(keptMatch()).innings1).toMatchObject({ runRate: '3.14', bowling: [{ balls: 9 }, { balls: 8 }] })
 })

@@ -5,9 +5,19 @@ import { isDelivery } from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { extrasOf } from './charts'
-import { ballsPerOver, battingSide, gainedFromWickets, inningsTotal, inPlay, toOvers } from './figures'
+import {
+  ballsForApp,
+  ballsOfOver,
+  battingSide,
+  gainedFromWickets,
+  inningsTotal,
+  inPlay,
+  oversUsed,
+  toBalls,
+  toOvers,
+} from './figures'
 import { ballsData, nameOf, type LiveMatch } from './liveMatches'
-import { battingOf, bowlingOf, isWicket, placesOf, scoreOf } from './players'
+import { battingOf, bowlingOf, isWicket, scoreOf } from './players'
 import { store } from './store'
 
 /** The rows of a scorecard, counted from the balls of an innings. */
@@ -60,7 +70,7 @@ export function latestPlayers(match: LiveMatch): Pick<BallByBallData, 'latestBat
   const play = inPlay(match)
   if (!play) return {}
   const { balls, batsman, runner, bowler } = play
-  const perOver = ballsPerOver(match.facts)
+  const perOver = ballsOfOver(match, balls)
   const batter = (id: PlayerId) => (id ? battingRow(balls, id) : undefined)
   const bowlerOf = (id?: PlayerId) => {
     if (!id) return undefined
@@ -78,8 +88,8 @@ function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | 
   const records = ballsData(match)[`inning${number}Balls`].filter((ball) => !ball.isSuperOver)
   if (!records.length) return null
   const { players, impactPlayerOut, name } = match.sides[battingSide(match, number)]
-  const perOver = ballsPerOver(match.facts)
-  const { runs, wickets, overs, balls: legalBalls } = inningsTotal(match, number)
+  const perOver = ballsOfOver(match, records)
+  const { runs, wickets, overs } = inningsTotal(match, number)
   const deliveries = records.filter(isDelivery)
   // Some are in, or out again, without a ball, and have a place in the card all the same.
   const batters = new Set(records.flatMap(({ batsman, runner }) => [batsman, runner]).filter(Boolean))
@@ -91,17 +101,20 @@ function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | 
     total: runs,
     wickets,
     overs,
-    runRate: rateText(runs * perOver, legalBalls),
+    runRate: rateText(runs * perOver, toBalls(overs, perOver)),
     extras: { b: byes, lb: lbyes, w: wides, nb: noballs, p: penalties },
     batting: [...new Set([...batters, ...players])].map((id) => ({
       ...battingRow(records, id),
       impactPlayerOut: id === impactPlayerOut,
     })),
-    bowling: [...bowlers].map((id) => bowlingRow(deliveries, id, perOver)),
+    bowling: [...bowlers].map((id) => {
+      const { balls = 0, ...row } = bowlingRow(deliveries, id, perOver)
+      return { ...row, balls: ballsForApp(match, balls, perOver) }
+    }),
     fallOfWickets: records.filter(isWicket).map((ball, index) => {
       const soFar = records.slice(0, records.indexOf(ball) + 1)
-      const over = toOvers(placesOf(soFar, perOver), perOver)
-      return { playerName: nameOf(Number(ball.outPerson)), total: `${scoreOf(soFar)}/${index + 1} (${over})` }
+      const score = `${scoreOf(soFar)}/${index + 1}`
+      return { playerName: nameOf(Number(ball.outPerson)), total: `${score} (${oversUsed(match, soFar)})` }
     }),
   }
 }
