@@ -118,6 +118,17 @@ test('a conversation goes back page by page, also after new messages', async () 
   assert.equal((await pagesAsked()).length, 1)
 })
 
+test('what was read on one phone counts no more on the other', async () => {
+  const sam = await openChats(service)
+  await sam.getByRole('tab', { name: 'Chat 2', exact: true }).waitFor()
+  await press(sam, 'My Games')
+  await pressButton(sam, 'Notifications')
+  const onOtherPhone = await openAnn()
+  await onOtherPhone.waitForTimeout(1500)
+  await goBack(sam)
+  await sam.getByRole('tab', { name: 'Chat 1', exact: true }).waitFor()
+})
+
 test('two people write to each other, and see what was read', async () => {
   const sam = await openAnn()
   const ann = await openChats(service, 'ann')

@@ -3,6 +3,8 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, type ReactNode } from 'react'
 import { useSelector } from 'react-redux'
 
+import { getChatConversationsListThunk } from '#/api/chat'
+import { ask } from '#/core/answers/held'
 import { getIsConnected, getSkipLogin } from '#/core/state/selectors'
 import { getState } from '#/core/state/storeRef'
 import { useTranslation } from '#/i18n'
@@ -29,7 +31,11 @@ export function HomeTabs() {
   useFocusEffect(
     useCallback(() => {
       if (isConnected === false) return
-      const follow = () => followIncomingMessages().catch((error) => console.log('No connection for the chat:', error))
+      const follow = () =>
+        followIncomingMessages()
+          // Nobody tells what was read on another phone. A new connection asks for it by itself.
+          .then((isOldConnection) => (isOldConnection ? ask(getChatConversationsListThunk, {}) : undefined))
+          .catch((error) => console.log('No connection for the chat:', error))
       const timer = setTimeout(follow, 1000)
       return () => clearTimeout(timer)
     }, [isConnected]),

@@ -200,13 +200,17 @@ const logged = (work: Promise<unknown>) => void work.catch((error) => console.lo
 /** The connection that is listened to already. */
 let followed: SocketApis | undefined
 
-/** Keeps all that is held of the chat up to date, and tells senders that their messages arrived. */
+/**
+ * Keeps all that is held of the chat up to date, and tells senders that their messages arrived. Says whether it did so
+ * already.
+ */
 export async function followIncomingMessages() {
-  if (!getUserLoginDetails(getState())) return
+  if (!getUserLoginDetails(getState())) return false
   const socket = await SocketApis.getInstance()
-  if (followed === socket) return
+  if (followed === socket) return true
   followed = socket
   socket.getMessage(({ message }) => logged(receive(message)))
   socket.messageStatusChangedEvent((event) => logged(changeStatuses(event)))
   socket.onConnect(() => logged(catchUp()))
+  return false
 }
