@@ -18,8 +18,7 @@ interface SentMessage {
   members?: string[]
   message: StoredMessage
 }
-export interface StatusChange {
-  conversationId: number | string
+export interface StatusChange extends Pick<StoredMessage, 'conversationId' | 'converstationId'> {
   status: ChatMessageStatus
 }
 

@@ -23,6 +23,7 @@ const message = { messageId: 50, conversationId: 1, sender: 8, msgType: 'TEXT', 
 
 const statuses = jest.fn()
 let receive: (event: { message: StoredMessage }) => void
+let changeStatus: (event: object) => void
 
 beforeEach(async () => {
   store.dispatch({ type: 'RESET' })
@@ -30,7 +31,7 @@ beforeEach(async () => {
   statuses.mockClear()
   const socket = {
     getMessage: (listener: typeof receive) => void (receive = listener),
-    messageStatusChangedEvent: jest.fn(),
+    messageStatusChangedEvent: (listener: typeof changeStatus) => void (changeStatus = listener),
     onConnect: jest.fn(),
     updateMessageStatusEvent: statuses,
   }
@@ -75,3 +76,13 @@ test('nothing comes from a third person or from whom the user has blocked, and e
   await waitFor(() => expect(statuses).toHaveBeenCalledTimes(2))
   expect(conversations.map((conversation) => heldMessages(conversation)!.length)).toEqual([0, 1, 1])
 })
+
+test.each(['conversationId', 'converstationId'])(
+  'a message was read in the conversation that "%s" names',
+  async (name) => {
+    holdRows(getChatConversationsListThunk, {}, [ann])
+    holdRows(getMessagesThunk, messagesOf(ann), [{ ...message, sender: 7, status: 'Sent' } as never])
+    changeStatus({ [name]: 1, status: 'Read' })
+    await waitFor(() => expect(heldMessages(ann)).toMatchObject([{ status: 'Read' }]))
+  },
+)

@@ -142,8 +142,8 @@ async function receive(message: StoredMessage) {
   await updateMessageStatus(conversationId, [message.sender])
 }
 
-async function changeStatuses({ conversationId, status }: StatusChange) {
-  const conversation = knownConversation(conversationId)
+async function changeStatuses({ status, ...about }: StatusChange) {
+  const conversation = knownConversation(conversationIdOf(about))
   if (!conversation) return
   const { changeMessages } = await loadMessages()
   changeMessages(conversation, (message) => (message.status === 'Read' ? message : { ...message, status }))
