@@ -7,6 +7,7 @@ import { encryptChatText } from '../keys'
 export interface KeptMessage extends StoredMessage {
   messageId: number
   sender: number
+  timestamp: string
   deletedFor: number[]
   /** Who has deleted it for everybody. */
   deletedBy?: number

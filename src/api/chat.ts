@@ -10,6 +10,18 @@ export type ChatMessageType = 'TEXT' | 'IMAGE' | 'VIDEO' | 'FILE' | 'LOCATION' |
 
 export type ChatMessageStatus = 'Sent' | 'Delivered' | 'UnRead' | 'Read'
 
+/** When a message was stored, and when it was passed on, if it comes live. One that has just been sent may have neither. */
+export interface MessageTimes {
+  timestamp?: string
+  timeNow?: string
+}
+
+/** The time that is shown of a message. */
+export const shownTime = ({ timestamp, timeNow }: MessageTimes) => timeNow ?? timestamp ?? new Date().toISOString()
+
+/** What two people write at once stands in this order on both phones. Without a time it is the last one. */
+export const storedAt = ({ timestamp, timeNow }: MessageTimes) => timestamp ?? timeNow ?? ''
+
 /** One conversation, with one person or a group, as the chat interface sends it. */
 export interface ChatConversation {
   /** Missing until a conversation has its first message. */
@@ -40,8 +52,11 @@ export interface ChatConversation {
   lastMsgTimeStamp?: string
   /** Who has deleted the last message. */
   lastMessageDeletedMembers?: Id[]
-  /** What has come live since the list did: its last message of that time, and those that were counted after it. */
-  live?: { since?: string; heard: Id[] }
+  /**
+   * What has come live since the list did: when its last message of that time was stored, and the one that is last by now, and
+   * those that were counted after it.
+   */
+  live?: { since?: string; last?: string; heard: Id[] }
 }
 
 /** For how long a conversation is muted. */

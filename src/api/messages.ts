@@ -3,7 +3,14 @@ import { decryptText, encryptText } from '#/core/chatCipher'
 import { optional, requestUrl } from '#/core/rest/requestUrl'
 import { send, sendQuietly, tellAgain } from '#/core/rest/send'
 
-import { chatUrl, chatUrlWithBothTokens, type ChatMessageStatus, type ChatMessageType } from './chat'
+import {
+  chatUrl,
+  chatUrlWithBothTokens,
+  shownTime,
+  type ChatMessageStatus,
+  type ChatMessageType,
+  type MessageTimes,
+} from './chat'
 import type { Id } from './ids'
 
 interface MessageFrame {
@@ -20,7 +27,7 @@ interface MessageFrame {
 }
 
 /** A message as it travels and is stored: its content is enciphered, and is a text for every kind. */
-export interface StoredMessage extends MessageFrame {
+export interface StoredMessage extends Omit<MessageFrame, 'timestamp'>, MessageTimes {
   msgType: ChatMessageType
   text?: string | null
 }
@@ -50,6 +57,8 @@ export type ChatMessage = Omit<MessageFrame, 'status'> &
   MessageContent & {
     /** The last two are those of a message that isn't stored. */
     status?: ChatMessageStatus | 'Sending' | 'Unsent'
+    /** By which it stands among the others, where another time is shown. */
+    storedAt?: string
   }
 
 export const isUnsent = ({ status }: ChatMessage) => status === 'Sending' || status === 'Unsent'
@@ -99,6 +108,7 @@ const isPlainPath = (msgType: ChatMessageType, text: unknown): text is string =>
 
 export const readMessage = ({ msgType, text, ...frame }: StoredMessage): ChatMessage => ({
   ...frame,
+  timestamp: shownTime(frame),
   ...contentOf(msgType, isPlainPath(msgType, text) ? text : decryptText(text)),
 })
 

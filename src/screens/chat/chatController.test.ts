@@ -118,6 +118,19 @@ test('what two people write at once stands in the order of the service', async (
   expect(heldMessages(ann)!.map(plainContent)).toEqual(['Second', 'First', 'Earlier'])
 })
 
+test('a message stands where the service has it, whatever its time and the clock of this phone', () => {
+  holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, [])
+  const join = (id: number, timestamp?: string, timeNow?: string) =>
+    joinMessage(ann, { ...message(id, ''), timestamp, timeNow })
+  join(1)
+  join(2, undefined, '2026-05-01T10:00:05Z')
+  join(3, '2026-05-01T10:00:07Z', '2026-05-01T10:00:08Z')
+  join(4, '2026-05-01T10:00:06Z', '2026-05-01T10:00:09Z')
+  expect(heldMessages(ann)!.map(({ messageId }) => messageId)).toEqual([3, 4, 2, 1])
+  const times = heldMessages(ann)!.map(({ timestamp }) => timestamp.slice(17))
+  expect(times).toEqual(['08Z', '09Z', '05Z', expect.stringMatching(/^\d\d\.\d{3}Z$/)])
+})
+
 describe('a message of which the reply was lost', () => {
   const yes: Outgoing = { msgType: 'TEXT', text: 'Yes' }
   const hold = () => holdRows(getMessagesThunk, { conversationId: 1, receiverId: 8 }, stored.map(readMessage).reverse())

@@ -19,7 +19,8 @@ jest.mock('#/navigation/navigate', () => ({ navigationRef: { isReady: () => true
 
 const eli: ChatConversation = { conversationId: 3, members: [7, 9], otherUserId: 9, unReadCount: 0 }
 const ann: ChatConversation = { conversationId: 1, members: [7, 8], otherUserId: 8, unReadCount: 2 }
-const message = { messageId: 50, conversationId: 1, sender: 8, msgType: 'TEXT', text: 'x' } as StoredMessage
+const timeNow = '2026-05-01T10:00:00Z'
+const message: StoredMessage = { messageId: 50, conversationId: 1, sender: 8, msgType: 'TEXT', text: 'x', timeNow }
 
 const statuses = jest.fn()
 let receive: (event: { message: StoredMessage }) => void
@@ -60,7 +61,8 @@ test.each([
   receive({ message })
   await waitFor(() => expect(statuses).toHaveBeenCalled())
   expect(statuses).toHaveBeenCalledWith({ senderId: '7', conversationId: 1, members: [8], status })
-  expect(list()).toEqual([expect.objectContaining({ conversationId: 1, lastMsg: 'x', unReadCount }), eli])
+  const listed = { conversationId: 1, lastMsg: 'x', lastMsgTimeStamp: timeNow, unReadCount }
+  expect(list()).toEqual([expect.objectContaining(listed), eli])
   expect([heldMessages(ann)!.length, heldMessages(eli)!.length]).toEqual([1, 0])
 })
 

@@ -1,5 +1,7 @@
 import {
   getChatConversationsListThunk,
+  shownTime,
+  storedAt,
   updateMessageStatusThunk,
   updateUnreadCountOfUserThunk,
   type ChatConversation,
@@ -77,32 +79,33 @@ export const changeListed = (conversationId: Id, changes: Partial<ChatConversati
  * for.
  */
 export async function showAsLast(message: StoredMessage, addUnread: number) {
-  const { text, msgType, sender, timestamp } = message
+  const { text, msgType, sender } = message
   const conversationId = conversationIdOf(message)
   if (!listedConversation({ conversationId })) await comingAnswer(getChatConversationsListThunk, {})
   if (!listedConversation({ conversationId })) return void (await ask(getChatConversationsListThunk, {}))
   changeList((conversations) => {
     const conversation = findConversation(conversations, { conversationId })
     if (!conversation) return conversations
-    const { lastMsg, lastMsgTimeStamp, live = { since: lastMsgTimeStamp, heard: [] }, unReadCount = 0 } = conversation
-    const isBefore = (time?: string) => Boolean(time) && new Date(timestamp) < new Date(time!)
+    const { lastMsg, lastMsgTimeStamp: since, live = { since, last: since, heard: [] }, unReadCount = 0 } = conversation
+    const order = storedAt(message)
+    const isBefore = (time = '') => new Date(order) < new Date(time)
     // The list may have come with it already. No text is enciphered in the same way twice.
     const isKnown = text === lastMsg || isBefore(live.since) || live.heard.includes(message.messageId)
     if (isKnown) return conversations
 
     // Two people may write at the same time, and the later message come first.
-    const isLast = !isBefore(lastMsgTimeStamp)
+    const isLast = !isBefore(live.last)
     const changed: ChatConversation = {
       ...conversation,
       ...(isLast && {
         lastMsg: text ?? undefined,
         lastMsgType: msgType,
-        lastMsgTimeStamp: timestamp,
+        lastMsgTimeStamp: shownTime(message),
         lastMsgUserId: sender,
         lastMessageDeletedMembers: [],
       }),
       unReadCount: unReadCount + addUnread,
-      live: { ...live, heard: [...live.heard, message.messageId] },
+      live: { ...live, ...(isLast && { last: order }), heard: [...live.heard, message.messageId] },
     }
     if (!isLast) return conversations.map((one) => (one === conversation ? changed : one))
     return [changed, ...conversations.filter((one) => one !== conversation)]

@@ -1,4 +1,4 @@
-import type { ChatConversation } from '#/api/chat'
+import { storedAt, type ChatConversation } from '#/api/chat'
 import { getMessagesThunk, readMessage, type ChatMessage, type MessagesOf, type StoredMessage } from '#/api/messages'
 import { askNewest, comingAnswer, rowAdded } from '#/core/answers/growing'
 import { changeAnswer, heldAnswer } from '#/core/answers/held'
@@ -23,8 +23,9 @@ export const changeMessages = (conversation: ChatConversation, change: (message:
  * of the service, on both phones.
  */
 export function joinMessage(conversation: ChatConversation, stored: StoredMessage, changes?: Partial<ChatMessage>) {
-  const message = { ...readMessage(stored), ...changes } as ChatMessage
-  const isNewer = ({ timestamp }: ChatMessage) => new Date(timestamp) > new Date(message.timestamp)
+  const order = storedAt(stored)
+  const message = { ...readMessage(stored), storedAt: order, ...changes } as ChatMessage
+  const isNewer = (held: ChatMessage) => new Date(held.storedAt ?? held.timestamp) > new Date(order)
   rowAdded(getMessagesThunk, messagesOf(conversation), message, isNewer)
 }
 
