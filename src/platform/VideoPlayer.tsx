@@ -24,7 +24,8 @@ export function VideoPlayer({ address, width, height, onLoad, cover }: VideoPlay
   useEffect(() => {
     const subscription = player.addListener('videoTrackChange', ({ videoTrack }) => {
       const { width = 0, height = 0 } = videoTrack?.size ?? {}
-      // What a phone filmed upright is stored lying, and this doesn't tell that it is turned.
+      // What a phone filmed upright is stored lying, and this doesn't tell that it is turned. A thumbnail would, but Android
+      // downloads the video once more for it.
       if (width && height > width) onLoad?.(height / width)
     })
     return () => subscription.remove()
