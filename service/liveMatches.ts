@@ -69,8 +69,10 @@ export interface LiveMatch {
   documents?: string[]
   /** Who won where play left the sides level, as the scorer says. */
   decision?: Decision
-  /** The result as it was entered by hand. It holds in place of the balls. */
+  /** The result as it was entered by hand. It holds in place of the balls until somebody scores on. */
   summary?: MatchSummary
+  /** What was written about the match with it. */
+  comment?: string
 }
 
 export const nameOf = (id: PlayerId) => {

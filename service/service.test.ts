@@ -316,6 +316,16 @@ describe('a match that is under way', () => {
     expect(await page()).toEqual(before)
   })
 
+  test('has the totals that were entered until somebody scores on, and keeps what was written', async () => {
+    const details = () => told<MatchSummaryDetails>('match/allSports/matchSummaryDetails')
+    const form = { ...transformMatchData(await details()), t1_1total: '30', summary: 'Rain at tea' }
+    await ask(`/core/scoring/livescore/saveLiveMatchInfo?${match}`, summaryPayload(form))
+    await save(ball(1, { inningsNumber: 1, ballType: 'Auto Comment Ball' }))
+    expect(await details()).toMatchObject({ innings1Total: { runs: 30 } })
+    await save(ball(2, { inningsNumber: 1, runs: 4 }))
+    expect(await details()).toMatchObject({ innings1Total: { runs: 25 }, comment: 'Rain at tea' })
+  })
+
   test('tells of its super over, under the name of the side that bats in it', async () => {
     const { players2 } = await told<LiveMatchDetails>('scoring/livescore/getLiveMatchInfo')
     const [batsman, runner] = Object.keys(players2!).map(Number)

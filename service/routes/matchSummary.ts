@@ -32,6 +32,7 @@ export function saveSummary(request: RouteContext, summary: MatchSummary) {
   const { tossWon, battingFirst, overs, isComplete } = summary
   changeMatch(match, { tossWon, battingFirst, isComplete, ...(overs && { overs }) })
   match.summary = summary
+  match.comment = summary.comment
   match.streams = summary.live_streaming_link
   match.documents = summary.matchDocLinks
 }
@@ -64,7 +65,7 @@ function details(fixture: Fixture) {
     isCompleted: fixture.isComplete,
     abandonedType: summary?.abandoneType ?? '',
     winner: summary?.winner ?? null,
-    comment: summary?.comment ?? '',
+    comment: match?.comment ?? '',
     docLinks: match?.documents ?? [],
   }
 }

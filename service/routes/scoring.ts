@@ -1,3 +1,4 @@
+import { isDelivery, isDismissal, isPenalty } from '#/scoring/engine/ballTypes'
 import type { BallRecord, ClientId } from '#/scoring/engine/stateTypes'
 
 import { ballsPerOver, inningsTotal, mvpRanking, parScores, recordsOf, toBalls, toOvers } from '../figures'
@@ -27,6 +28,8 @@ function saveBalls(request: RouteContext) {
   }
 
   const accepted = balls.filter(({ clientId }) => isAcknowledged(request, clientId))
+  const isPlay = (ball: BallRecord) => isDelivery(ball) || isPenalty(ball) || isDismissal(ball)
+  if (accepted.some((ball) => isPlay(ball) && !match.balls.has(String(ball.clientId)))) match.summary = undefined
   return Object.fromEntries(
     accepted.map((ball) => {
       const key = String(ball.clientId)
