@@ -4,6 +4,7 @@ import { describe, test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
+import { startPlay } from './scorer'
 import { startForTests } from './service'
 import {
   fill,
@@ -253,6 +254,34 @@ test('taps on push messages open what they are about', async () => {
   await tapPushMessage(page, { page: 'Match', clubId: '1&x=2', matchId: 9 })
   await page.waitForTimeout(500)
   assert.equal(await page.getByLabel('Back', { exact: true }).count(), 0)
+})
+
+test('a tap on a push message comes before what is open, and waits for a login', async () => {
+  const post = { page: 'Post', postId: 55 }
+  const page = await startPlay(service)
+  const dialog = page.getByRole('dialog')
+  await press(page, 'Wide')
+  await dialog.waitFor()
+  await tapPushMessage(page, post)
+  await see(page, 'Post Details')
+  assert.equal(await dialog.count(), 0)
+  await goBack(page)
+  await dialog.getByText('WD', { exact: true }).waitFor()
+
+  for (const button of ['More', 'Select Language', 'Menu']) {
+    await tapPushMessage(page, { page: 'Fixture', clubId: 12, fixtureId: 5 })
+    await dialog.waitFor({ state: 'hidden' })
+    await seeTab(page, 'My Games')
+    await pressButton(page, button)
+    await dialog.waitFor()
+  }
+
+  await press(page, 'Settings')
+  await press(page, 'Log Out')
+  await see(page, 'Welcome Back !')
+  await tapPushMessage(page, post)
+  await signIn(page)
+  await see(page, 'Post Details')
 })
 
 test('a guest streams in the main app, and needs an account to post or score', async () => {

@@ -11,12 +11,12 @@ import { pushService } from '#/platform/push'
 import { deeplinkNavigationHandler } from './deepLinks'
 import { DrawerContent } from './DrawerContent'
 import { HomeTabs } from './HomeTabs'
-import { handleNotificationOpened } from './pushTaps'
+import { followWaitingTap, handleNotificationOpened } from './pushTaps'
 import type { DrawerRoutes } from './routes'
 
 const Drawer = createDrawerNavigator<DrawerRoutes>()
 
-/** The side menu over the tabs. From here the app follows a link that waited, and taps on push messages. */
+/** The side menu over the tabs. From here the app follows links that waited, and taps on push messages. */
 export default function MyDrawer() {
   const navigation = useNavigation()
   const loginDetails = useSelector(getUserLoginDetails)
@@ -32,6 +32,7 @@ export default function MyDrawer() {
         if (__DEV__) console.log('notificationOpenedCallback: ', JSON.stringify(opened))
         handleNotificationOpened(opened)
       })
+      followWaitingTap()
     }, 200)
     return () => clearTimeout(timer)
   }, [loginDetails])

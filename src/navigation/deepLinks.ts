@@ -6,7 +6,7 @@ import { getDeeplinkPath } from '#/core/state/selectors'
 import { dispatch, getState } from '#/core/state/storeRef'
 import { linkOfStart } from '#/platform/links'
 
-import { followLink, redirectToBrowser } from './links'
+import { clearTheWay, followLink, redirectToBrowser } from './links'
 import { hasAppStack, openScreen } from './navigate'
 import type { RootRoutes } from './routes'
 
@@ -27,8 +27,10 @@ function getStateFromPath(path: string) {
 
 /** An app that runs keeps what is open: a link in a message must not end the match that its reader scores. */
 function getActionFromState({ routes }: Pick<PartialState<NavigationState>, 'routes'>) {
+  if (!hasAppStack()) return undefined
+  clearTheWay()
   const { name, params } = routes.at(-1)!
-  return hasAppStack() ? StackActions.push(name, params) : undefined
+  return StackActions.push(name, params)
 }
 
 /** Links to the service's web pages open in the app. */

@@ -1,4 +1,8 @@
+import { setIsLanguageModalOpen, setSessionExpired } from '#/core/session/loginSlice'
 import { LINK_ORIGINS } from '#/core/settings'
+import { setIsMultiSportSupportModalOpen } from '#/core/state/appSlices'
+import { getSkipLogin } from '#/core/state/selectors'
+import { dispatch, getState } from '#/core/state/storeRef'
 import { openInSystem } from '#/platform/links'
 import { openInAppBrowser } from '#/platform/webBrowser'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
@@ -11,6 +15,13 @@ export interface Target<Route extends RootRoute = RootRoute> {
   params?: RootRoutes[Route]
 }
 const target = <Route extends RootRoute>(name: Route, params?: RootRoutes[Route]): Target => ({ name, params })
+
+/** What is opened from outside isn't covered by a question of the app. The dialogs of a screen wait for its return. */
+export function clearTheWay() {
+  dispatch(setIsLanguageModalOpen(false))
+  dispatch(setIsMultiSportSupportModalOpen(false))
+  if (getSkipLogin(getState())) dispatch(setSessionExpired(false))
+}
 
 /** Ids from outside end up in request addresses, so nothing but letters, digits, "-" and "_" is taken for one. */
 export const isSafeId = (id: unknown): id is string | number => /^[\w-]+$/.test(String(id ?? ''))

@@ -163,6 +163,13 @@ export function closeBackTo(name: RootRoute, key: string) {
   closeAll((route) => routes.indexOf(route as never) >= first && routes.indexOf(route as never) <= last)
 }
 
+const inTab = <Tab extends TabRoute>(tab: Tab, params?: TabRoutes[Tab]): RootRoutes['myDrawer'] =>
+  ({ screen: 'AppStack', params: { screen: tab, params } }) as never
+
 /** Shows a tab at the foot of the app, closing the screens over it. */
 export const openTab = <Tab extends TabRoute>(tab: Tab, params?: TabRoutes[Tab]) =>
-  returnTo('myDrawer', { screen: 'AppStack', params: { screen: tab, params } as never })
+  returnTo('myDrawer', inTab(tab, params))
+
+/** The same with the tabs made anew: no menu, sheet or dialog of theirs stays open. */
+export const openFreshTab = <Tab extends TabRoute>(tab: Tab, params?: TabRoutes[Tab]) =>
+  navigationRef.resetRoot({ routes: [{ name: 'myDrawer', params: inTab(tab, params) }] })

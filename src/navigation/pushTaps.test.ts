@@ -1,10 +1,10 @@
 import '#/app/store'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
 
-import { openScreen, openTab } from './navigate'
+import { openFreshTab, openScreen } from './navigate'
 import { handleNotificationOpened } from './pushTaps'
 
-jest.mock('./navigate', () => ({ openScreen: jest.fn(), openTab: jest.fn() }))
+jest.mock('./navigate', () => ({ hasAppStack: () => true, openScreen: jest.fn(), openFreshTab: jest.fn() }))
 jest.mock('#/screens/shared/openUserProfile', () => ({ userProfileNavigationHandler: jest.fn() }))
 
 const scorecard = (initialTab: number) => ['ScoreCardScreen', expect.objectContaining({ initialTab, showReload: true })]
@@ -25,7 +25,7 @@ test.each<[data: object | undefined, opened: unknown[]]>([
   [undefined, []],
 ])('a tap on %j', (additionalData, expected) => {
   const opened: unknown[] = []
-  for (const open of [openScreen, openTab]) {
+  for (const open of [openScreen, openFreshTab]) {
     const mocked = open as jest.Mock
     mocked.mockImplementation((...to) => void opened.push(...to))
   }

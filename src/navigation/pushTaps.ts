@@ -2,8 +2,8 @@ import type { OpenedNotification } from '#/platform/push'
 import { matchCentreParams } from '#/screens/shared/matchCentre'
 import { userProfileNavigationHandler } from '#/screens/shared/openUserProfile'
 
-import { isSafeId } from './links'
-import { openScreen, openTab } from './navigate'
+import { clearTheWay, isSafeId } from './links'
+import { hasAppStack, openFreshTab, openScreen } from './navigate'
 
 /** The data that the service's sender puts into a push message. */
 interface PushAdditionalData {
@@ -20,10 +20,15 @@ interface PushAdditionalData {
 const MATCH_INFO_TAB = 0
 const FULL_SCORECARD_TAB = 3
 
-/** Opens what a tapped push message is about. */
-export function handleNotificationOpened({ notification }: OpenedNotification) {
-  const data = notification?.additionalData as PushAdditionalData | undefined
+/** Tapped after a sign-out. */
+let waiting: OpenedNotification | undefined
+
+/** Opens what a tapped push message is about, after the login if there is none. */
+export function handleNotificationOpened(opened: OpenedNotification) {
+  if (!hasAppStack()) return void (waiting = opened)
+  const data = opened.notification?.additionalData as PushAdditionalData | undefined
   if (!data) return
+  clearTheWay()
   const { page, notificationType, clubId, fixtureId, postId, userId } = data
   const matchId = data.matchId || data.matchID
 
@@ -31,8 +36,15 @@ export function handleNotificationOpened({ notification }: OpenedNotification) {
     const initialTab = page === 'Match' ? MATCH_INFO_TAB : FULL_SCORECARD_TAB
     openScreen('ScoreCardScreen', { ...matchCentreParams({ clubId, matchId }), initialTab })
   }
-  if (page === 'Fixture' && clubId && fixtureId) openTab('My Games', { screen: 'Schedule' })
+  if (page === 'Fixture' && clubId && fixtureId) openFreshTab('My Games', { screen: 'Schedule' })
   if (page === 'Post' && isSafeId(postId)) openScreen('PostDetailsScreen', { postId })
   if ((page === 'UserProfile' || notificationType === 'connectRequest') && isSafeId(userId))
     void userProfileNavigationHandler({ id: userId })
+}
+
+/** Opens what was tapped on the login screen. */
+export function followWaitingTap() {
+  const opened = waiting
+  waiting = undefined
+  if (opened) handleNotificationOpened(opened)
 }

@@ -1,25 +1,12 @@
-import { NavigationContext } from '@react-navigation/native'
 import { useInfiniteQuery } from '@tanstack/react-query'
-import { useCallback, useContext, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 
 import type { ResponseEnvelope } from '../rest/envelope'
 import type { Reply } from '../rest/judge'
+import { useIsInSight } from '../state/useIsInSight'
 import { answers, lastFailureOf, sameMoment, type Unanswered } from './client'
 import { ask } from './held'
 import { howToAsk, type Question } from './question'
-
-/** Whether the screen is on top. What stands outside the screens, as modals do, always is. */
-function useIsInSight() {
-  const navigation = useContext(NavigationContext)
-  const follow = useCallback(
-    (changed: () => void) => {
-      const stops = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)]
-      return () => stops.forEach((stop) => stop?.())
-    },
-    [navigation],
-  )
-  return useSyncExternalStore(follow, () => navigation?.isFocused() ?? true)
-}
 
 /**
  * How long an answer needs no other one. If it is from a later time, the phone's clock was turned back: it is old then.

@@ -1,6 +1,8 @@
 import { createContext, useContext, useId, useLayoutEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useIsInSight } from '#/core/state/useIsInSight'
+
 import { createSharedState } from './sharedState'
 
 /** What is drawn over a window, lowest first. */
@@ -10,9 +12,11 @@ const Layers = createContext(createLayers())
 
 /**
  * Draws its children over the whole app, wherever it stands itself. They live in the `PortalHost`, so contexts that are
- * provided between the root and here don't reach them.
+ * provided between the root and here don't reach them. While another screen covers theirs they are gone, as it is.
  */
-export function Portal({ children }: { children: ReactNode }) {
+export const Portal = ({ children }: { children: ReactNode }) => useIsInSight() && <Opened>{children}</Opened>
+
+function Opened({ children }: { children: ReactNode }) {
   const id = useId()
   const layers = useContext(Layers)
   useLayoutEffect(() => layers.set(new Map(layers.get()).set(id, children)), [layers, id, children])
