@@ -4,7 +4,7 @@ import { describe, test } from 'node:test'
 import type { Page } from 'playwright-core'
 
 import { openPage, picture } from './browser'
-import { startPlay } from './scorer'
+import { openAction, startPlay } from './scorer'
 import { startForTests } from './service'
 import {
   fill,
@@ -174,6 +174,18 @@ test('Back and Escape close what lies over a screen, and nothing else', async ()
     await dialog.waitFor({ state: 'detached' })
     await seeTab(page, 'My Games')
   }
+})
+
+test('Back leads to no scoring of a match that has its result', async () => {
+  const page = await startPlay(service)
+  await openAction(page, 'Match Settings', 'End Match')
+  await press(page, 'Update Match Summary')
+  await see(page, 'Who Won Toss:')
+  await page.getByRole('checkbox').last().click()
+  await press(page, 'Submit')
+  await see(page, 'Match summary updated successfully', 'Commentary')
+  await page.goBack()
+  await see(page, 'Live Scoring', 'Upcoming games')
 })
 
 describe('links of the web site', () => {

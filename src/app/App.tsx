@@ -6,8 +6,7 @@ import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-nati
 import { getStoredValueForKey } from '#/core/storage'
 import { AUTH } from '#/core/strings'
 import { AuthStack } from '#/navigation/AuthStack'
-import { closeLayersOnBack } from '#/navigation/browserBack'
-import { deeplinkingConfig } from '#/navigation/deepLinks'
+import { useBrowser } from '#/navigation/browser'
 import { navigationRef } from '#/navigation/navigate'
 import { screenLater } from '#/navigation/screenLater'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -28,8 +27,6 @@ const Overlays = later(
 
 // Whoever has a login will see these screens first: they load while the app starts.
 if (getStoredValueForKey(AUTH) || getStoredValueForKey('skipLogin')) void AppStack.preload()
-
-closeLayersOnBack()
 
 /** Known beforehand, so that the first drawing needn't wait for measuring. A browser's window has no notches. */
 const windowMetrics = initialWindowMetrics ?? {
@@ -59,7 +56,7 @@ export function App() {
   const isStarting = useStartup()
   return (
     <SafeAreaProvider initialMetrics={windowMetrics}>
-      <NavigationContainer linking={deeplinkingConfig} ref={navigationRef} theme={theme}>
+      <NavigationContainer {...useBrowser()} ref={navigationRef} theme={theme}>
         <SafeAreaView edges={['left', 'right', 'bottom']} style={{ flex: 1 }}>
           {isStarting ? <LoaderComponent /> : <Stacks />}
           <PortalHost />

@@ -39,8 +39,6 @@ export const deeplinkingConfig: LinkingOptions<RootRoutes> = {
   getInitialURL: linkOfStart,
   getStateFromPath,
   getActionFromState: getActionFromState as LinkingOptions<RootRoutes>['getActionFromState'],
-  // Params hold functions, and a reload should start afresh: the address bar never shows a screen.
-  getPathFromState: () => '/',
 }
 
 /** Follows the link that waited for the app's screens. */

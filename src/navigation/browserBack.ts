@@ -1,2 +1,0 @@
-/** Phones have a back key. */
-export const closeLayersOnBack = () => {}
