@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import { forgetSession } from '#/core/session/loginRecord'
 import { setSessionExpired } from '#/core/session/loginSlice'
 import { dispatch } from '#/core/state/storeRef'
+import { storeValueForKey } from '#/core/storage'
 import { useTranslation } from '#/i18n'
 import { handleSignOut } from '#/screens/account/session'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
@@ -25,7 +26,10 @@ function Invitation({ isGuest }: { isGuest: boolean }) {
   // The flag stays up until the session has ended, or the old token's refusal would raise it again.
   const logIn = async () => {
     // A guest has no session that the service would have to end.
-    if (isGuest) return forgetSession()
+    if (isGuest) {
+      storeValueForKey('clubId')
+      return forgetSession()
+    }
     setIsSigningOut(true)
     await handleSignOut().finally(close)
   }
