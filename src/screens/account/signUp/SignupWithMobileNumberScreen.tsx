@@ -6,9 +6,9 @@ import { withoutSeparators } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
 import { useCountries } from '#/screens/shared/useCountries'
+import { CountryCodeComponent, type SelectedCountry } from '#/ui/controls/inputs/CountryCodeComponent'
 import { FloatingInputWithOutEditIcon } from '#/ui/controls/inputs/FloatingInputWithOutEditIcon'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
-import { CountryCodeComponent, type SelectedCountry } from '#/ui/media/CountryCodeComponent'
 
 import { SignUpPage } from './SignUpPage'
 

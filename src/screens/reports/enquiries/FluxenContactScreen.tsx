@@ -8,10 +8,10 @@ import { useCountries } from '#/screens/shared/useCountries'
 import { useClose } from '#/screens/shared/useClose'
 import { useSave } from '#/screens/shared/useSave'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
+import { CountryCodeComponent, type SelectedCountry } from '#/ui/controls/inputs/CountryCodeComponent'
 import { emailKeys } from '#/ui/controls/inputs/TextInput'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
-import { CountryCodeComponent, type SelectedCountry } from '#/ui/media/CountryCodeComponent'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 const initialValues: FluxenContactRequest = { name: '', email: '', mobile: '', purpose: '', message: '' }
