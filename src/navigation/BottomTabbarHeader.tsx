@@ -1,3 +1,4 @@
+// The bar at the top of the app, over every tab. The one at its foot is `CustomTabBar.tsx`.
 import { DrawerActions, useNavigation } from '@react-navigation/native'
 import { StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -25,7 +26,6 @@ interface TopBarProps {
   showNotification?: boolean
 }
 
-/** The bar over every tab. */
 export function BottomTabbarHeader({ showLanguage = true, showSearch = true, showNotification = true }: TopBarProps) {
   const { t } = useTranslation()
   const navigation = useNavigation()

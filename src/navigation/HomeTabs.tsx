@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, type ReactNode } from 'react'
+import { useCallback } from 'react'
 import { useSelector } from 'react-redux'
 
 import { getChatConversationsListThunk } from '#/api/chat'
@@ -12,13 +12,9 @@ import { followIncomingMessages } from '#/screens/chat/liveChat'
 
 import { BottomTabbarHeader } from './BottomTabbarHeader'
 import { CustomTabBar } from './CustomTabBar'
+import type { ChatTabOptions } from './headers'
 import type { TabRoutes } from './routes'
 import { firstTab, tabs } from './tabs'
-
-interface ChatTabOptions {
-  /** Takes the place of the top bar while a conversation is picked. */
-  selectionHeader?: () => ReactNode
-}
 
 const Tabs = createBottomTabNavigator<TabRoutes>()
 

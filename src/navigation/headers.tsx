@@ -10,7 +10,7 @@ import { SecondaryHeaderComponent } from '#/ui/controls/headers/SecondaryHeaderC
 import { closeRoute } from './navigate'
 import type { RootRoute, RootRoutes } from './routes'
 
-/** What a screen may set for its own header with `navigation.setOptions`, besides the stack's own options. */
+/** What a screen may set for its own header, besides the stack's own options: see `HeaderNavigation`. */
 interface ScreenHeaderOptions {
   title?: string
   onPressShare?: () => void
@@ -20,6 +20,17 @@ interface ScreenHeaderOptions {
   onPressRefresh?: () => void
   isReloading?: boolean
   headerRight?: () => ReactNode
+}
+
+/** The same for the tab of the conversations. */
+export interface ChatTabOptions {
+  /** Takes the place of the top bar while a conversation is picked. */
+  selectionHeader?: () => ReactNode
+}
+
+/** What `useNavigation` gives to a screen that sets them. */
+export interface HeaderNavigation<Options = ScreenHeaderOptions> {
+  setOptions: (options: Options) => void
 }
 
 /** What a header is made from when it is drawn, so that titles follow the language, the params and the screen. */

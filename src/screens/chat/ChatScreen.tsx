@@ -7,6 +7,7 @@ import { getChatConversationsListThunk, getRecentlyActiveListThunk, type ChatCon
 import { useAnswer } from '#/core/answers/useAnswer'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
+import type { ChatTabOptions, HeaderNavigation } from '#/navigation/headers'
 import { openScreen } from '#/navigation/navigate'
 import { ModalMessage } from '#/ui/controls/dialogs/InfoModal'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
@@ -122,7 +123,7 @@ interface SelectionProps {
 /** The header over the list while a conversation is picked, and what its buttons ask. */
 function Selection({ conversation, run, end }: SelectionProps) {
   const { t } = useTranslation()
-  const navigation = useNavigation()
+  const navigation = useNavigation<HeaderNavigation<ChatTabOptions>>()
   const act = (work: () => Promise<unknown>) =>
     run(async () => {
       await work()
@@ -143,9 +144,9 @@ function Selection({ conversation, run, end }: SelectionProps) {
           onDelete={isStored ? () => setIsDeleting(true) : undefined}
         />
       ),
-    } as object),
+    }),
   )
-  useEffect(() => () => navigation.setOptions({ selectionHeader: undefined } as object), [navigation])
+  useEffect(() => () => navigation.setOptions({ selectionHeader: undefined }), [navigation])
 
   const close = () => setIsDeleting(false)
   const deleteIt = () =>

@@ -4,6 +4,7 @@ import { useCallback, useEffect, useState, type ReactNode } from 'react'
 import type { AnswerView } from '#/core/answers/useAnswer'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { dispatch } from '#/core/state/storeRef'
+import type { HeaderNavigation } from '#/navigation/headers'
 import { DetailsHeader } from '#/screens/shared/DetailsHeader'
 import type { HeaderOwner } from '#/screens/shared/detailsHeaderController'
 import { setSelectedLeague } from '#/screens/shared/leagueSlice'
@@ -48,9 +49,9 @@ export function DetailsPage({
 }: DetailsPageProps) {
   const [isSaving, setIsSaving] = useState(false)
   const [isSharing, setIsSharing] = useState(false)
-  const navigation = useNavigation()
+  const navigation = useNavigation<HeaderNavigation>()
   const { clubId } = owner
-  useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) } as object), [navigation])
+  useEffect(() => navigation.setOptions({ onPressShare: () => setIsSharing(true) }), [navigation])
   useFocusEffect(useCallback(() => void dispatch(setSelectedLeague({ clubId })), [clubId]))
 
   return (

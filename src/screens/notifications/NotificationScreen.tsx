@@ -7,6 +7,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { getSkipLogin, getUserLoginDetails } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
+import type { HeaderNavigation } from '#/navigation/headers'
 import { cardStyle } from '#/screens/shared/cardStyle'
 import { AdBanner } from '#/ui/ads/ads'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
@@ -43,8 +44,8 @@ export default function NotificationScreen() {
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const { isBusy, run } = useBusy()
 
-  const navigation = useNavigation()
-  useEffect(() => navigation.setOptions({ onPressMore: () => setIsMenuOpen(true) } as object), [navigation])
+  const navigation = useNavigation<HeaderNavigation>()
+  useEffect(() => navigation.setOptions({ onPressMore: () => setIsMenuOpen(true) }), [navigation])
   const choose = (action: 'read' | 'clear') => () => {
     setIsMenuOpen(false)
     void run(() => updateList(action, openList))

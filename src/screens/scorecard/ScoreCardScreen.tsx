@@ -7,6 +7,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { stickyFooterAdUnitId } from '#/core/settings'
 import { useTranslation } from '#/i18n'
+import type { HeaderNavigation } from '#/navigation/headers'
 import type { RootRoutes } from '#/navigation/routes'
 import { AdBanner } from '#/ui/ads/ads'
 import { refresh } from '#/ui/controls/dialogs/told'
@@ -66,20 +67,19 @@ export default function ScoreCardScreen() {
 
 /** Gives the bar over the page its title and what its buttons do. */
 function usePageHeader(match: MatchTabProps['match'], onReload: () => Promise<unknown>) {
-  const navigation = useNavigation()
+  const navigation = useNavigation<HeaderNavigation>()
   const [isSharing, setIsSharing] = useState(false)
   const { isBusy, run } = useBusy()
   const reload = useEffectEvent(() => void run(() => refresh(onReload)))
   const { teamOneName = '', teamTwoName = '' } = match
   const title = decodeEntities(`${teamOneName} vs ${teamTwoName}`)
   useEffect(() => {
-    const header = {
+    navigation.setOptions({
       title,
       onPressShare: () => setIsSharing(true),
       onPressRefresh: () => reload(),
       isReloading: isBusy,
-    }
-    navigation.setOptions(header as object)
+    })
   }, [navigation, title, isBusy])
   return { isSharing, setIsSharing }
 }

@@ -10,6 +10,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { decodeEntities } from '#/core/decodeEntities'
 import { getOwnUserId } from '#/core/state/selectors'
 import { toggled } from '#/core/toggled'
+import type { HeaderNavigation } from '#/navigation/headers'
 import { useClose } from '#/screens/shared/useClose'
 import type { ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
@@ -38,7 +39,7 @@ import { useSending } from './useSending'
 
 /** What people write to each other, and what they can do with it. */
 export default function ConversationScreen() {
-  const navigation = useNavigation()
+  const navigation = useNavigation<HeaderNavigation>()
   const conversation = useConversation()
   const { conversationId, otherUserId, otherUserName } = conversation
   // Before there is a conversation nobody can have written anything, but to the support account.
@@ -67,7 +68,7 @@ export default function ConversationScreen() {
       navigation.setOptions({
         onPressMore: () => setIsShowingOptions(true),
         onPressCancel: isSelecting ? () => setSelection(undefined) : undefined,
-      } as object),
+      }),
     [navigation, isSelecting],
   )
 

@@ -8,6 +8,7 @@ import { useAnswer } from '#/core/answers/useAnswer'
 import { getProfileImageUrl } from '#/core/format'
 import { withAccount } from '#/core/session/guestMode'
 import { useTranslation } from '#/i18n'
+import type { HeaderNavigation } from '#/navigation/headers'
 import type { RootRoutes } from '#/navigation/routes'
 import { useClose } from '#/screens/shared/useClose'
 import { ActionSheetComponent, type ActionSheetHandle } from '#/ui/controls/dialogs/ActionSheetComponent'
@@ -109,7 +110,7 @@ function Words({ post, areTagsLinks }: { post: FeedPost; areTagsLinks: boolean }
 
 /** Comes up from the foot when the bar's button is pressed. */
 function Menu({ post }: { post: FeedPost }) {
-  const navigation = useNavigation()
+  const navigation = useNavigation<HeaderNavigation>()
   const sheet = useRef<ActionSheetHandle>(null)
   const close = useClose()
   const { entries, dialog } = usePostMenu(post, (isDeleted) => {
@@ -117,8 +118,7 @@ function Menu({ post }: { post: FeedPost }) {
     close()
   })
   useEffect(() => {
-    const header = { onPressMore: () => withAccount(() => sheet.current?.open()) }
-    navigation.setOptions(header as object)
+    navigation.setOptions({ onPressMore: () => withAccount(() => sheet.current?.open()) })
   }, [navigation])
   return (
     <>
