@@ -1,6 +1,5 @@
 import { configure } from '@testing-library/react-native'
 
-import { answers } from './src/core/answers/client'
 import { glConfig } from './src/core/state/glConfig'
 
 // Waits end with what they wait for.
@@ -10,6 +9,12 @@ configure({ asyncUtilTimeout: 60_000 })
 globalThis.self ??= globalThis as never
 // And their engine lacks this.
 Reflect.deleteProperty(Array.prototype, 'toSorted')
+
+// What the app waits for, measures or repeats while it runs must not keep the tests running.
+for (const name of ['setTimeout', 'setInterval'] as const) {
+  const start = global[name]
+  global[name] = ((...timer: Parameters<typeof start>) => start(...timer).unref()) as never
+}
 
 // The device's stores and services have no native part here.
 jest.mock('#/platform/keyValueStore', () => {
@@ -29,6 +34,3 @@ glConfig.logging.useStoreLogger = false
 
 // The tests know the sample season by its days.
 process.env.SAMPLE_DAY = '05/05/2026'
-
-// No answer leaves a timer behind that would keep a test file from ending.
-answers.setDefaultOptions({ queries: { ...answers.getDefaultOptions().queries, gcTime: Infinity } })

@@ -13,12 +13,6 @@ class AnsweredRequest {
   }
 }
 
-// The reporter measures for as long as the app runs, from the moment it is loaded. That must not keep the tests running.
-for (const name of ['setTimeout', 'setInterval'] as const) {
-  const start = global[name]
-  global[name] = ((run: () => void, delay?: number) => start(run, delay).unref()) as never
-}
-
 test('a report tells which requests were made, but not their queries and bodies', async () => {
   const sent: string[] = []
   global.fetch = async (_, init) => {
