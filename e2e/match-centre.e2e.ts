@@ -96,12 +96,15 @@ test('whoever comes before the first ball sees it, and keeps what he has on a ba
   await picture(page, 'match-centre-before')
   const ball = { over: 0, ball: 1, runsDisplay: 4, runs: 4, ballType: 'Good Ball', bowlerName: 'Eli East' }
   const commentary = 'Driven &amp; <b>gone</b>.</br>What a start!<img src=x onerror=alert(1)>'
-  const over = { overNum: 0, runs: 4, balls: [{ ...ball, strikerName: 'Ann Archer', commentary }] }
+  const wicket = { over: 0, ball: 2, runsDisplay: 'W', ballType: 'No Count Ball', commentary: 'Ben Brook, timed out' }
+  const over = { overNum: 0, runs: 4, balls: [wicket, { ...ball, strikerName: 'Ann Archer', commentary }] }
   const data = { innings1Balls: { teamName: 'Lions', runs: 4, overs: '0.1', oversMap: { 0: over } } }
   await service.answer({ path: '/getBallByBall', body: { responseState: true, data } })
   await pressButton(page, 'Reload')
   await see(page, 'Lions', 'Eli East to Ann Archer', 'CRR: 24.00')
   await seeLine(page, 'Driven & gone. What a start!')
+  await seeLine(page, '4 W 4 Runs')
+  await seeLine(page, 'W 0.2 Ben Brook, timed out')
   await picture(page, 'match-centre-first-ball')
 
   await page.context().setOffline(true)

@@ -1,12 +1,19 @@
 import type { BallByBallData, BallByBallEntry, BallByBallInnings, BallByBallOver } from '#/api/scorecards'
-import { isComment, isLegalBall, isRunupMark, isSuperOverBall, noBallsArray } from '#/scoring/engine/ballTypes'
+import {
+  isComment,
+  isLegalBall,
+  isRemark,
+  isRunupMark,
+  isSuperOverBall,
+  noBallsArray,
+} from '#/scoring/engine/ballTypes'
 import type { BallRecord, InningsNumber } from '#/scoring/engine/stateTypes'
 
 import { rateText } from '#/scoring/engine/arithmetic/quotients'
 import { ballsForApp, ballsOfOver, battingSide, oversUsed } from './figures'
 import { nameOf, ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, isWicket, scoreOf } from './players'
-import { latestPlayers } from './scorecard'
+import { howOut, latestPlayers } from './scorecard'
 
 /** A match ball by ball, as its followers read it. */
 
@@ -19,13 +26,19 @@ function runsDisplay(ball: BallRecord) {
   return runs ? String(runs) : '.'
 }
 
+/** Who leaves without a ball, and why. */
+const departure = (ball: BallRecord) =>
+  ball.outMethod && isRemark(ball)
+    ? `<b>${nameOf(ball.outPerson)}</b>, ${isWicket(ball) ? howOut(ball) : 'retired'}`
+    : ''
+
 const entryOf = (ball: BallRecord): BallByBallEntry => ({
   over: ball.over,
   ball: ball.ball,
   runsDisplay: runsDisplay(ball),
   runs: ball.runs,
   ballType: ball.ballType,
-  commentary: ball.comment,
+  commentary: ball.comment || departure(ball),
   striker: ball.batsman,
   strikerName: nameOf(ball.batsman),
   bowler: ball.bowler,

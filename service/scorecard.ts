@@ -32,14 +32,15 @@ const playerOf = (id: PlayerId) => {
   }
 }
 
-function howOut({ outMethod, bowler, wicketTaker1, wicketTaker2 }: BallRecord) {
+export function howOut({ outMethod, bowler, wicketTaker1, wicketTaker2 }: BallRecord) {
   const by = nameOf(bowler)
   const fielder = nameOf(Number(wicketTaker2) || Number(wicketTaker1))
   if (outMethod === 'ct' || outMethod === 'ctw') return fielder === by ? `c & b ${by}` : `c ${fielder} b ${by}`
   if (outMethod === 'st') return `st ${fielder} b ${by}`
   if (outMethod === 'ro') return `run out ${fielder}`
   return (
-    { b: `b ${by}`, lbw: `lbw b ${by}`, ht: `hit wicket b ${by}` }[outMethod] ?? getWicketTypes(outMethod).toLowerCase()
+    { b: `b ${by}`, lbw: `lbw b ${by}`, ht: `hit wicket b ${by}` }[outMethod] ??
+    getWicketTypes(outMethod).trim().toLowerCase()
   )
 }
 

@@ -13,7 +13,7 @@ import { Text } from '#/ui/kit/Text'
 import { frame } from '#/ui/theme/frame'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { ballLabel, ballRange, showRuns, type CommentaryRow } from './commentaryRows'
+import { ballLabel, ballRange, hasMark, showRuns, type CommentaryRow } from './commentaryRows'
 
 /** Stands in the comment that the scorer's app writes when an impact player comes in. */
 const impactPlayerComes = ', comes in as impact player replacing'
@@ -32,7 +32,7 @@ export function BallByBallCommentary({ entry, batsmanName, isLast, seriesType }:
           {commentary?.includes(impactPlayerComes) ? (
             <Icon name="back" size={18} color={newDesignColors.liveGreen} />
           ) : (
-            !isRemark(entry) && (
+            hasMark(entry) && (
               <>
                 <Box bg={getBallColor({ runsDisplay, runs })} style={styles.chip}>
                   <Text variant="semiBoldText10White" isTruncated>
@@ -81,7 +81,7 @@ export function EndOfOverComponent({ over, teamName = '', seriesType }: EndOfOve
         <Box style={{ flex: 1, gap: 4 }}>
           <Text variant="mediumTextBlack">
             {(over.balls ?? [])
-              .filter((entry) => !isRemark(entry))
+              .filter(hasMark)
               .map(({ runsDisplay }) => showRuns(runsDisplay))
               .reverse()
               .join('  ')}

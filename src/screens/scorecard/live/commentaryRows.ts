@@ -43,6 +43,9 @@ export function commentaryRows(
   })
 }
 
+/** Whether it has a mark of its own, as a wicket has also where no ball was bowled for it. */
+export const hasMark = (entry: BallByBallEntry) => !isRemark(entry) || entry.runsDisplay === 'W'
+
 /** A dot ball counts nothing. */
 export const showRuns = (runsDisplay: string | number = '') => (runsDisplay === '.' ? '0' : String(runsDisplay))
 
