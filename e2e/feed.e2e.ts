@@ -121,6 +121,15 @@ test('an opinion shows at once wherever the post stands, and goes when it is ref
   const text = 'Nets at six & bring the new balls'
   const page = await visitFeed()
   await seeCounts(page, text, '3,1,2,0')
+  // The dislike can't be taken back, so the like isn't sent, and has nothing to add to the reason.
+  const refusal = { responseState: false, errorMessage: 'Closed' }
+  await service.answer({ path: '/post/like', delayMs: 500, body: refusal })
+  await pressIn(page, text, 'Like')
+  await seeCounts(page, text, '4,0,2,0')
+  await seeCounts(page, text, '3,1,2,0')
+  await see(page, 'Closed')
+
+  await service.clearRequests()
   await pressIn(page, text, 'Like')
   await seeCounts(page, text, '4,0,2,0')
   await page.waitForTimeout(300)

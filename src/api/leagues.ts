@@ -175,7 +175,7 @@ export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
       clubId,
       userId: getOwnUserId(getState()),
     }),
-  { send: getSocial },
+  { ids: ['pageId'], send: getSocial },
 )
 
 export const isFollowed = ({ following }: LeagueSocialData) => Number(following) === 1

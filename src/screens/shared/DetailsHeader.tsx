@@ -15,7 +15,6 @@ import { Avatar } from '#/ui/controls/cards/Avatar'
 import { HtmlEntitiesText } from '#/ui/controls/texts/HtmlEntitiesText'
 import { Box, HStack, Pressable } from '#/ui/kit/Box'
 import { Image } from '#/ui/kit/Image'
-import { useBusy } from '#/ui/kit/useBusy'
 import { CarouselModal, type CarouselModalHandle } from '#/ui/media/CarouselModal'
 import { EditIcon } from '#/ui/media/EditIcon'
 import { GalleryActionSheet, type GalleryActionSheetHandle } from '#/ui/media/GalleryActionSheet'
@@ -114,13 +113,13 @@ export function DetailsHeader({
 function FollowButton({ clubId }: { clubId: Id }) {
   const { t } = useTranslation()
   const { data: social } = useAnswer(getLeagueSocialThunk, { clubId })
-  const { run } = useBusy()
   if (!social) return null
   const isFollowing = isFollowed(social)
   return (
     <SubmitButton
       title={t(isFollowing ? 'FOLLOWING' : 'FOLLOW')}
-      onPress={() => void run(() => toggleFollowing(clubId))}
+      ignoresBounces
+      onPress={() => void toggleFollowing(clubId)}
       textStyle={{ fontSize: 11, color: isFollowing ? newDesignColors.black : newDesignColors.white }}
       pressableStyle={[styles.follow, isFollowing && styles.following]}
     />

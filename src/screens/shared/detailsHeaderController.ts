@@ -11,8 +11,9 @@ import type { HeaderPicture, HeaderPictures } from '#/api/media'
 import { getUserDetailsThunk, saveUserLogoThunk } from '#/api/people'
 import { getSeriesDetailsThunk, saveSeriesLogoThunk } from '#/api/series'
 import { getTeamThunk, saveTeamsLogoThunk } from '#/api/teams'
-import { changeAnswer, heldAnswer, newest } from '#/core/answers/held'
+import { heldAnswer, newest } from '#/core/answers/held'
 import type { Question } from '#/core/answers/question'
+import { changeRow } from '#/core/answers/rowChanges'
 import { isDone } from '#/core/rest/judge'
 import { changeLoginDetails } from '#/core/session/loginRecord'
 import { setSessionExpired } from '#/core/session/loginSlice'
@@ -21,6 +22,8 @@ import { dispatch, getState } from '#/core/state/storeRef'
 import { t } from '#/i18n'
 import { told } from '#/ui/controls/dialogs/told'
 
+import { toldInTurn } from './inTurn'
+
 /** What a header belongs to. */
 export type HeaderOwner =
   | { type: 'league'; clubId: Id }
@@ -28,20 +31,25 @@ export type HeaderOwner =
   | { type: 'team'; clubId: Id; seriesId?: Id; teamId: Id }
   | { type: 'player'; playerId?: Id; userId?: Id }
 
-const toggled = (social: LeagueSocialData): LeagueSocialData =>
-  isFollowed(social)
-    ? { ...social, following: 0, followersCount: Number(social.followersCount ?? 1) - 1 }
-    : { ...social, following: 1, followersCount: Number(social.followersCount ?? 0) + 1 }
+const followed =
+  (isFollowing: boolean) =>
+  (social: LeagueSocialData): LeagueSocialData => {
+    if (isFollowed(social) === isFollowing) return social
+    const followersCount = Number(social.followersCount ?? 0) + (isFollowing ? 1 : -1)
+    return { ...social, following: Number(isFollowing), followersCount: Math.max(0, followersCount) }
+  }
 
 /** The header shows the change at once; it is taken back when the service refuses it. */
 export async function toggleFollowing(clubId: Id) {
   const social = heldAnswer(getLeagueSocialThunk, { clubId })
   if (!social || !getUserLoginDetails(getState())) return void dispatch(setSessionExpired(true))
 
-  changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
-  const action = isFollowed(social) ? 'UNFOLLOWED' : 'FOLLOWED'
-  const change = followUnfollowThunk({ clubId, pageIdToFollow: social.pageId, action })
-  if (!isDone(await told(t('FOLLOW'), change))) changeAnswer(getLeagueSocialThunk, { clubId }, toggled)
+  const { pageId } = social
+  const isFollowing = !isFollowed(social)
+  const action = isFollowing ? 'FOLLOWED' : 'UNFOLLOWED'
+  await changeRow({ pageId }, followed(isFollowing), () =>
+    toldInTurn(t('FOLLOW'), `league ${clubId}`, () => followUnfollowThunk({ clubId, pageIdToFollow: pageId, action })),
+  )
 }
 
 /** What tells the paths of an owner's pictures. */

@@ -1,12 +1,11 @@
 import { postLikeThunk, removeLikeThunk, sharePostThunk, type FeedPost } from '#/api/posts'
 import { heldRow } from '#/core/answers/heldRow'
 import { changeRow } from '#/core/answers/rowChanges'
-import { isDone, type Reply } from '#/core/rest/judge'
+import type { Reply } from '#/core/rest/judge'
 import { WEB_APP_URL } from '#/core/settings'
-import { getState } from '#/core/state/storeRef'
 import { t } from '#/i18n'
 import { shareText } from '#/platform/links'
-import { told } from '#/ui/controls/dialogs/told'
+import { toldInTurn } from '#/screens/shared/inTurn'
 
 export type Opinion = 'like' | 'dislike'
 
@@ -23,24 +22,6 @@ const withOpinion = (opinion: Opinion, isGiven: boolean) => (post: FeedPost) => 
   const { flag, count } = fieldsOf[opinion]
   const next = Math.max(0, Number(opinionCount(post, opinion)) + (isGiven ? 1 : -1))
   return { ...post, [flag]: isGiven ? '1' : '0', [count]: String(next) }
-}
-
-/** The last request of each user and post that is on its way, and whether all went well up to it. */
-const onTheirWay = new Map<string, Promise<boolean>>()
-
-/**
- * Sends the requests of a post one after another, since one may take back what another has given. What follows a refused
- * one isn't sent: it began with what isn't so.
- */
-function inTurn(postId: number, send: () => Promise<Reply | undefined>) {
-  // What was begun under an earlier login never ends.
-  const key = `${getState().login.turn}/${postId}`
-  const before = onTheirWay.get(key) ?? Promise.resolve(true)
-  const reply = before.then((isFine) => (isFine ? send() : undefined))
-  const turn = reply.then(isDone)
-  onTheirWay.set(key, turn)
-  void turn.then(() => onTheirWay.get(key) === turn && onTheirWay.delete(key))
-  return reply
 }
 
 function send(postId: number, opinion: Opinion, isGiven: boolean) {
@@ -60,10 +41,7 @@ export async function toggleOpinion({ postId, ...shown }: FeedPost, opinion: Opi
   await Promise.all(
     steps.map(([side, isSet]) =>
       changeRow({ postId }, withOpinion(side, isSet), () =>
-        told(
-          t('LIKES'),
-          inTurn(postId, () => send(postId, side, isSet)),
-        ),
+        toldInTurn(t('LIKES'), `post ${postId}`, () => send(postId, side, isSet)),
       ),
     ),
   )

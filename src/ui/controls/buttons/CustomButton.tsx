@@ -23,6 +23,8 @@ export interface CustomButtonProps {
   suffixStyle?: StyleProp<ViewStyle>
   /** Shows that it is busy; presses do nothing meanwhile. */
   loading?: boolean
+  /** Where a second press by mistake would do harm. */
+  ignoresBounces?: boolean
   type?: 'normal' | 'link'
 }
 
@@ -38,6 +40,7 @@ export function CustomButton({
   prefixStyle,
   suffixStyle,
   loading = false,
+  ignoresBounces,
   type = 'normal',
 }: CustomButtonProps) {
   const { t } = useTranslation()
@@ -48,6 +51,7 @@ export function CustomButton({
       disabled={disabled}
       aria-disabled={disabled}
       aria-busy={loading}
+      ignoresBounces={ignoresBounces}
       onPress={() => !loading && onPress?.()}
       style={[pill, { opacity: disabled ? 0.6 : 1 }, pressableStyle, isLink && bare]}
     >
