@@ -110,6 +110,9 @@ test('people are found by what was searched, and followed', async () => {
   // Another name has no results before it is searched.
   await field.fill('anna')
   await seeNot(page, 'Ann Archer')
+  await service.reply('/getSearchResults', undefined)
+  await field.press('Enter')
+  await see(page, 'No people matched your search.')
 })
 
 test('a page of streams that gets lost is asked for again', async () => {

@@ -96,8 +96,8 @@ export default function SearchScreen() {
   const sections: Section[] = []
   if (tab === 'All' && !isSearch && suggestions.data?.length)
     sections.push({ title: 'Suggestions', data: suggestions.data.map(personRow) })
-  if (results.data) {
-    const { leaguesList = [], usersList = [] } = results.data
+  if (results.answeredAt) {
+    const { leaguesList = [], usersList = [] } = results.data ?? {}
     if (tab !== 'People')
       sections.push({
         title: 'Leagues',
@@ -105,13 +105,13 @@ export default function SearchScreen() {
           key: `league ${league.clubId}`,
           element: <LeagueCard league={{ ...league, logo_file_path: league.logoFilePath }} onPress={openLeague} />,
         })),
-        empty: <EmptyDataComponent title={t('SEARCH_NO_LEAGUES_FOUND')} hideImage />,
+        empty: <EmptyDataComponent title={t('SEARCH_NO_LEAGUES_FOUND')} />,
       })
     if (tab !== 'Leagues')
       sections.push({
         title: 'Peoples',
         data: usersList.map(personRow),
-        empty: <EmptyDataComponent title={t('SEARCH_NO_PEOPLE_FOUND')} hideImage />,
+        empty: <EmptyDataComponent title={t('SEARCH_NO_PEOPLE_FOUND')} />,
       })
   }
 
