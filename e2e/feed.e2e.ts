@@ -8,6 +8,7 @@ import { askedFor, startForTests } from './service'
 import {
   copiedBy,
   eventually,
+  holdBack,
   isThere,
   openTab,
   pictureAtRest,
@@ -16,6 +17,7 @@ import {
   scroll,
   see,
   seeNot,
+  settle,
   shown,
   visit,
   visitMyGames,
@@ -94,6 +96,21 @@ test('the feed is read to its end, each post once', async () => {
     pages.slice(0, 3).map(({ offSet }) => offSet),
     ['0', '9', '18'],
   )
+})
+
+test('the feed shows once all that stands in it and above it has come', async () => {
+  const page = await visitMyGames(service)
+  const parts = ['/getConnectionSuggestions', '/getScoreCardSummary']
+  const heldBack = await Promise.all(parts.map((path) => holdBack(page, path)))
+  await openTab(page, 'Home')
+  await service.sent('/getScoreCardSummary')
+  for (const letGo of heldBack) {
+    await settle(page)
+    await see(page, 'Please wait...')
+    assert.equal(await page.getByTestId('post').count(), 0)
+    letGo()
+  }
+  await see(page, 'Friend Suggestions', 'Nets at six & bring the new balls')
 })
 
 test('whoever reads far down keeps his place while the feed is loaded anew', async () => {

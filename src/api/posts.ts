@@ -1,6 +1,7 @@
 import { change, holds, isAdded } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { rowChanged } from '#/core/answers/rowChanges'
+import { newest } from '#/core/answers/held'
 import { heldRow } from '#/core/answers/heldRow'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { postText } from '#/core/rest/plainRequest'
@@ -12,6 +13,7 @@ import { getState } from '#/core/state/storeRef'
 
 import { isSameId, type Id, type MatchIds } from './ids'
 import { getPollThunk, pollDetailsHandlerThunk, pollValues, type PollDetails, type PollPayload } from './polls'
+import { getScoreCardSummaryThunk } from './scorecards'
 
 type Flag = '0' | '1'
 
@@ -110,13 +112,27 @@ async function withPolls(posts: FeedPost[], isQuiet?: boolean): Promise<FeedPost
   })
 }
 
+/** The match that a post is about, if there is one. */
+export function matchOfPost(post: Partial<MatchIds>): MatchIds | undefined {
+  const [clubId, matchId] = [Number(post.clubId), Number(post.matchId)]
+  return clubId > 0 && matchId > 0 ? { clubId, matchId } : undefined
+}
+
+/** Waits for all that stands in posts: what came later would push away what is being read. */
+async function withContents(posts: FeedPost[], isQuiet?: boolean) {
+  const matches = posts.flatMap((post) => matchOfPost(post) ?? [])
+  const summaries = matches.map((match) => newest(getScoreCardSummaryThunk, match))
+  const [complete] = await Promise.all([withPolls(posts, isQuiet), ...summaries])
+  return complete
+}
+
 /** Every list of posts: whatever is done to one of them, or to a poll, is seen in all. */
 const listOfPosts = {
   ids: ['postId'],
   holds: 'pollId',
   async send(url: string, options: { isQuiet: boolean }) {
     const reply = await send<FeedPost[]>(url, undefined, options)
-    return isDone(reply) ? { ...reply, data: await withPolls(reply.data ?? [], options.isQuiet) } : reply
+    return isDone(reply) ? { ...reply, data: await withContents(reply.data ?? [], options.isQuiet) } : reply
   },
 }
 
@@ -147,7 +163,7 @@ export const getPostByIdThunk = question<FeedPost, { postId: Id }>(
     async send(url, { isQuiet }) {
       const reply = await send<FeedPost>(url, undefined, { isQuiet })
       if (!isDone(reply) || !reply.data) return reply
-      const [post] = await withPolls([reply.data], isQuiet)
+      const [post] = await withContents([reply.data], isQuiet)
       return { ...reply, data: post! }
     },
   },

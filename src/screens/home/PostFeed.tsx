@@ -24,15 +24,17 @@ const hashTagRow = rowsWith(false)
 
 interface PostFeedProps {
   answer: AnswerView<FeedPost[]>
-  /** Stands above the posts, and is loaded anew with them. */
+  /** Stands above the posts. */
   header?: ReactElement
+  /** What the header shows. It is waited for, and loaded anew, with the posts. */
   others?: AnswerView<unknown>[]
   isOfHashTag?: boolean
 }
 
 /** Posts below each other, as far as somebody reads. */
 export function PostFeed({ answer, header, others = [], isOfHashTag = false }: PostFeedProps) {
-  if (answer.isLoading) return <LoaderComponent />
+  const answers = [answer, ...others]
+  if (answers.some(({ isLoading }) => isLoading)) return <LoaderComponent />
   return (
     <TabList
       data={answer.data}
@@ -42,7 +44,7 @@ export function PostFeed({ answer, header, others = [], isOfHashTag = false }: P
       header={header}
       empty={<NothingThere answer={answer} text="" hideImage />}
       onEndReached={answer.loadMore}
-      onRefresh={() => Promise.all([answer, ...others].map(({ reload }) => reload()))}
+      onRefresh={() => Promise.all(answers.map(({ reload }) => reload()))}
     />
   )
 }

@@ -1,4 +1,5 @@
 import type { MatchIds } from '#/api/ids'
+import { matchOfPost } from '#/api/posts'
 import { getScoreCardSummaryThunk } from '#/api/scorecards'
 import { useAnswer } from '#/core/answers/useAnswer'
 import { ScorecardSummaryComponent } from '#/screens/shared/ScorecardSummaryComponent'
@@ -11,8 +12,7 @@ interface SharedMatchProps extends Partial<MatchIds> {
 
 /** The match that a post is about, if there is one. */
 export function SharedMatch({ mx, ...post }: SharedMatchProps) {
-  const [clubId, matchId] = [Number(post.clubId), Number(post.matchId)]
-  const { data } = useAnswer(getScoreCardSummaryThunk, clubId > 0 && matchId > 0 ? { clubId, matchId } : undefined)
+  const { data } = useAnswer(getScoreCardSummaryThunk, matchOfPost(post))
   if (!data || !Object.keys(data).length) return null
   return (
     <Box mx={mx}>

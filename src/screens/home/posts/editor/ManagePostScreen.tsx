@@ -4,7 +4,15 @@ import { Keyboard, Platform } from 'react-native'
 import { useSelector } from 'react-redux'
 import { object, string } from 'yup'
 
-import { createPostThunk, editPostThunk, getHomePageFeedThunk, getPostByIdThunk, type FeedPost } from '#/api/posts'
+import {
+  createPostThunk,
+  editPostThunk,
+  getHomePageFeedThunk,
+  getPostByIdThunk,
+  matchOfPost,
+  type FeedPost,
+} from '#/api/posts'
+import { getScoreCardSummaryThunk } from '#/api/scorecards'
 import { ask } from '#/core/answers/held'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { useAnswer } from '#/core/answers/useAnswer'
@@ -42,7 +50,8 @@ function PostEditor(params: Params) {
   const { mode, postId } = params
   const edited = mode === 'Edit' ? postId : undefined
   const loaded = useStart(async () => (edited ? ask(getPostByIdThunk, { postId: edited }) : undefined))
-  if (!loaded) return <LoaderComponent />
+  const match = useAnswer(getScoreCardSummaryThunk, matchOfPost(params))
+  if (!loaded || match.isLoading) return <LoaderComponent />
   const post = isDone(loaded.start) ? loaded.start.data : undefined
   // An empty form would be saved over the post, and show to everybody what was for friends.
   if (edited && !post) return <FailureNotice reply={loaded.start} onTryAgain={loaded.loadAgain} />
