@@ -21,10 +21,11 @@ interface MatchListProps {
   /** What the "more" button of a match does, where it has one. */
   onMore?: (match: MatchListItem) => (() => void) | undefined
   footer?: ReactElement
+  loadingText?: string
 }
 
 /** Matches that lead to their match centres; more of them come at the end. */
-export const MatchList = ({ answer, matches, emptyText, isResult = false, onMore, footer }: MatchListProps) => (
+export const MatchList = ({ answer, matches, emptyText, isResult = false, onMore, ...list }: MatchListProps) => (
   <TabList
     data={matches}
     keyOf={({ clubId, matchId }, index) => (matchId ? `${clubId} ${matchId}` : index)}
@@ -38,8 +39,8 @@ export const MatchList = ({ answer, matches, emptyText, isResult = false, onMore
       />
     )}
     empty={<NothingThere answer={answer} text={emptyText} hideImage={isResult} />}
-    footer={footer}
     onEndReached={answer.loadMore}
     onRefresh={answer.reload}
+    {...list}
   />
 )

@@ -41,6 +41,7 @@ export function ResultsScreen({ page, clubId, filter: { seriesId, teamId }, choi
         matches={answer.data}
         emptyText={t(emptyTexts[page])}
         isResult
+        loadingText="Load More"
         onMore={(match) => (match.canDelete === 1 ? () => manage(match) : undefined)}
       />
       <ActionSheetComponent

@@ -59,6 +59,7 @@ export function ScheduleScreen(list: MatchListProps) {
         }
         footer={<Box h={60} />}
         onEndReached={answer.loadMore}
+        loadingText="Load More"
         onRefresh={answer.reload}
       />
 

@@ -108,7 +108,7 @@ export function SwiperTabs({
   }
   useImperativeHandle(ref, () => ({ changeActiveIndex: choose }))
 
-  const { loadMore, loader } = useLoadMore(rows?.data, rows?.onEndReached)
+  const { loadMore, loader } = useLoadMore(rows?.data, rows?.onEndReached, rows?.loadingText)
   const pull = usePull(async () => {
     await onRefreshCallback?.()
     await chosenTab?.ref?.current?.onRefresh?.()

@@ -26,6 +26,8 @@ export interface TabListProps<Row> {
   footer?: ReactElement | null
   /** Loads more rows. Not called again before the promise that it returns has settled; without one there are no more. */
   onEndReached?(): unknown
+  /** Stands beside the loader meanwhile, in place of its own text. */
+  loadingText?: string
   /** What a pull loads anew. */
   onRefresh?(): unknown
 }
@@ -53,7 +55,7 @@ export const longList = { initialNumToRender: 6, maxToRenderPerBatch: 5, windowS
 
 function OwnList<Row>(list: TabListProps<Row>) {
   const { data, renderRow, keyOf, header, empty, footer, onEndReached, onRefresh } = list
-  const { loadMore, loader } = useLoadMore(data, onEndReached)
+  const { loadMore, loader } = useLoadMore(data, onEndReached, list.loadingText)
   const { steadyRows, follow } = useSteadyRows(list)
   return (
     <FlatList
@@ -83,7 +85,7 @@ function OwnList<Row>(list: TabListProps<Row>) {
  * A list reaches its end again and again while more is on its way, and an empty one has no more. Gives what to call
  * there, and what stands at the end of the rows: a loader, or a button where more couldn't be had.
  */
-export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => unknown) {
+export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => unknown, loadingText?: string) {
   const isLoading = useRef(false)
   const [loader, setLoader] = useState<ReactElement>()
   async function loadMore() {
@@ -91,7 +93,7 @@ export function useLoadMore(data: readonly unknown[] = [], onEndReached?: () => 
     const more = onEndReached?.()
     if (!more) return
     isLoading.current = true
-    setLoader(<LoaderComponent text="Load More" />)
+    setLoader(<LoaderComponent text={loadingText} />)
     let reply: unknown
     try {
       reply = await more
