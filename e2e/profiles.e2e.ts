@@ -249,6 +249,17 @@ test('the user manages his account on his own profile', async () => {
   await see(page, 'Login')
 })
 
+test('a picture that was changed elsewhere is the user’s everywhere once he has seen it', async () => {
+  const account = { userId: 7, playerID: 700, firstName: 'Sam', lastName: 'Field', claimStatus: 'Verified' }
+  const profileImagePath = '/documentsRep/profiles/Ann-Archer.svg'
+  await service.replyAlways('/getUserDetails', { ...account, profileImagePath })
+  const page = await openOwnProfile()
+  await goBack(page)
+  await pressButton(page, 'Menu')
+  await see(page, 'View Profile')
+  await page.locator('img[src$="Ann-Archer.svg"]').filter({ visible: true }).first().waitFor()
+})
+
 test('an account without a player has a profile without tabs', async () => {
   await service.replyAlways('/getUserDetails', {
     userId: 8,

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 
@@ -8,6 +9,7 @@ import { getStatsThunk } from '#/api/statistics'
 import { renew } from '#/core/answers/change'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
+import { changeLoginDetails } from '#/core/session/loginRecord'
 import { getOwnUserId, getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
 import type { ProfileIds } from '#/navigation/routes'
@@ -40,15 +42,19 @@ export function ProfileHeader(props: ProfileHeaderProps) {
   const { t } = useTranslation()
   const isGuest = Boolean(useSelector(getSkipLogin))
   const isOwn = isSameId(useSelector(getOwnUserId), user.userId)
-  const { claimStatus } = user
+  const { claimStatus, profileImagePath = '' } = user
   const name = fullName(user)
+  useEffect(() => {
+    // It may have been changed on another device.
+    if (isOwn) changeLoginDetails({ profileImage: profileImagePath })
+  }, [isOwn, profileImagePath])
   return (
     <Box pb={10} style={{ gap: 12 }}>
       <DetailsHeader
         type="player"
         {...ids}
         title={name}
-        logoFilePath={user.profileImagePath}
+        logoFilePath={profileImagePath}
         backGroundImagePath={user.backGroundImagePath}
         renderEditFlag={isOwn && !user.playerProfileLocked}
         getLoading={setIsSaving}
