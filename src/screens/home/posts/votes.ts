@@ -6,10 +6,12 @@ import { isDone } from '#/core/rest/judge'
 import { t } from '#/i18n'
 import { told } from '#/ui/controls/dialogs/told'
 
+/** The shares that its author has seen before no longer hold. */
 const voted = (post: FeedPost): FeedPost => {
   const { pollsData } = post
   if (!pollsData || pollsData.status === 1) return post
-  return { ...post, pollsData: { ...pollsData, status: 1, pollVotes: (pollsData.pollVotes ?? 0) + 1 } }
+  const pollVotes = (pollsData.pollVotes ?? 0) + 1
+  return { ...post, pollsData: { ...pollsData, status: 1, pollVotes }, pollsResponse: undefined }
 }
 
 /** Votes for an option. A poll stays open for a vote that wasn't counted, which only the service knows. */
