@@ -24,7 +24,13 @@ export function PostText({ post: { content = '', hashTags = [] }, areTagsLinks }
   return (
     <Box style={styles.text}>
       {preview === undefined ? (
-        <HtmlText text={content} variant="regularText11Black" style={styles.line} linkStyle={styles.link} gap={0} />
+        <HtmlText
+          text={content}
+          variant={isOpen ? 'mediumText11DotColor' : 'regularText11Black'}
+          style={styles.line}
+          linkStyle={styles.link}
+          gap={0}
+        />
       ) : (
         <>
           <Text variant="regularText11Black" style={styles.line}>

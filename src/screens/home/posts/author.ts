@@ -15,11 +15,14 @@ export interface Author {
 export function authorOf(post: FeedPost): Author {
   const { pollId, pollsData, postLeagueName } = post
   const userId = post.postUserId ?? pollsData?.createdBy ?? 0
-  if (!userId && postLeagueName) return { userId, name: postLeagueName, picture: post.postLeagueLogoFilePath }
-  const { createdUserName, profileImagePath } = pollsData ?? {}
-  return pollId
-    ? { userId, name: createdUserName || post.postUserName || 'Unknown User', picture: profileImagePath }
-    : { userId, name: post.postUserName || 'Unknown User', picture: post.postUserProfilePicPath }
+  const isLeague = !userId && Boolean(postLeagueName)
+  const ownPicture = isLeague ? post.postLeagueLogoFilePath : post.postUserProfilePicPath
+  const userName = (pollId && pollsData?.createdUserName) || post.postUserName || 'Unknown User'
+  return {
+    userId,
+    name: isLeague ? postLeagueName! : userName,
+    picture: pollId ? pollsData?.profileImagePath : ownPicture,
+  }
 }
 
 export const isOwn = (post: FeedPost) => isSameId(authorOf(post).userId, getOwnUserId(getState()))

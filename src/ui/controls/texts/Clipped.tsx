@@ -37,7 +37,7 @@ export function Clipped({
       {(isLong || fullHeight > height + 1) && (
         <Pressable
           onPress={onReadMore ?? (() => setIsOpen(!isOpen))}
-          style={[{ alignSelf: 'flex-start' }, thumbRoom(16)]}
+          style={[{ alignSelf: onReadMore ? 'center' : 'flex-start' }, thumbRoom(16)]}
         >
           <Text variant={linkVariant}>{isOpen ? 'Read less' : 'Read more'}</Text>
         </Pressable>

@@ -2,10 +2,12 @@ import { useState } from 'react'
 import { ScrollView } from 'react-native'
 
 import type { FeedPost } from '#/api/posts'
+import { decodeEntities } from '#/core/decodeEntities'
 import { Clipped } from '#/ui/controls/texts/Clipped'
 import { HtmlText } from '#/ui/controls/texts/HtmlText'
 import { Actionsheet } from '#/ui/kit/Actionsheet'
 import { newDesignColors } from '#/ui/theme/palettes'
+import type { TextVariant } from '#/ui/theme/variants'
 
 import { authorOf } from '../author'
 import { UserProfile } from './UserProfile'
@@ -22,10 +24,10 @@ interface LongTextProps {
 export function LongText({ post, text }: LongTextProps) {
   const [isOpen, setIsOpen] = useState(false)
   if (!text) return null
-  const draw = (color: string) => (
+  const draw = (variant: TextVariant, color: string) => (
     <HtmlText
       text={text}
-      variant="mediumText11"
+      variant={variant}
       style={{ color, lineHeight }}
       linkStyle={{ color, textDecorationLine: 'none' }}
       gap={0}
@@ -35,15 +37,15 @@ export function LongText({ post, text }: LongTextProps) {
     <>
       <Clipped
         height={5 * lineHeight}
-        isLong={text.replace(/<[^<>]*>/g, '').length > 225}
+        isLong={decodeEntities(text.replace(/<[^<>]*>/g, '')).length > 225}
         linkVariant="semiBoldText11White"
         onReadMore={() => setIsOpen(true)}
       >
-        {draw(newDesignColors.white)}
+        {draw('mediumText11', newDesignColors.white)}
       </Clipped>
       <Actionsheet isOpen={isOpen} onClose={() => setIsOpen(false)} style={{ gap: 12 }}>
         <UserProfile author={authorOf(post)} />
-        <ScrollView style={{ flexGrow: 0 }}>{draw(newDesignColors.black)}</ScrollView>
+        <ScrollView style={{ flexGrow: 0 }}>{draw('semiBoldText12Black', newDesignColors.black)}</ScrollView>
       </Actionsheet>
     </>
   )
