@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 
 import type { NotificationItem } from '#/api/notifications'
@@ -20,10 +20,16 @@ interface NotificationCardProps {
 export function NotificationCard({ item, onPress, children }: NotificationCardProps) {
   const { message, profilePicPath, timeDifference, readUnreadStatus } = item
   const name = fullName(item)
+  const [isPressed, setIsPressed] = useState(false)
   const age = !!timeDifference && <Text variant="mediumText11DotColor">{timeDifference}</Text>
   return (
-    <HStack style={[styles.card, readUnreadStatus !== 1 && styles.unread]}>
-      <Pressable onPress={onPress} style={styles.notification}>
+    <HStack style={[styles.card, readUnreadStatus !== 1 && styles.unread, isPressed && styles.pressed]}>
+      <Pressable
+        onPress={onPress}
+        onPressIn={() => setIsPressed(true)}
+        onPressOut={() => setIsPressed(false)}
+        style={styles.notification}
+      >
         <Avatar size={40} logoFilePath={getProfileImageUrl(profilePicPath)} />
         <Box style={styles.texts}>
           {!!name && <HtmlEntitiesText text={name} variant="semiBoldText13Black" />}
@@ -41,5 +47,6 @@ const styles = StyleSheet.create({
   card: { ...frame, alignItems: 'center', gap: 10, paddingRight: 12 },
   notification: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 12, paddingLeft: 12 },
   unread: { backgroundColor: newDesignColors.secondaryColor2 },
+  pressed: { transform: [{ scale: 0.95 }] },
   texts: { flex: 1, gap: 4 },
 })
