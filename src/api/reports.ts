@@ -124,16 +124,16 @@ export interface ReportIds extends MatchIds {
 
 /**
  * Reads a report. One that nobody has filed yet may come as an error; but a server on the way that fails says nothing
- * about it.
+ * about it. `blank` stands for one that comes without anything in it.
  */
-async function readReport<Report>(path: string, { clubId, matchId, fixtureId = '' }: ReportIds) {
+async function readReport<Report>(path: string, { clubId, matchId, fixtureId = '' }: ReportIds, blank?: Report) {
   const result = await getApi<ResponseEnvelope<Report> & { error?: unknown }>(
     requestUrl(path, { clubId, matchId, fixtureId }),
   )
   if (!result?.data) return undefined
   const { data: reply, errorStatus = 0 } = result
   if (reply.error && errorStatus < 500) return { responseState: true, data: undefined }
-  return errorStatus ? { ...reply, responseState: false } : reply
+  return errorStatus ? { ...reply, responseState: false } : { ...reply, data: reply.data ?? blank }
 }
 
 export const getCaptainReport = (match: ReportIds) =>
@@ -143,7 +143,7 @@ export const submitCaptainMatchReportThunk = ({ clubId, matchId }: ReportIds, re
   tellAgain(() => sendQuietly<string>(requestUrl('/match/saveCaptainMatchReport', { clubId, matchId }), report))
 
 export const getUmpireReport = (match: ReportIds) =>
-  readReport<AssociationMatchReport>('/match/getUmpireMatchReport', match)
+  readReport<AssociationMatchReport>('/match/getUmpireMatchReport', match, {})
 
 export const submitUmpireMatchThunk = ({ clubId, matchId, fixtureId = '' }: ReportIds, report: UmpireMatchReport) =>
   tellAgain(() =>
