@@ -4,6 +4,7 @@ import { useState, type ReactNode } from 'react'
 
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { isDone } from '#/core/rest/judge'
+import { showError } from '#/core/state/showError'
 import { LOGIN_SCREEN } from '#/core/strings'
 import { useTranslation } from '#/i18n'
 import type { AuthRoutes } from '#/navigation/routes'
@@ -13,7 +14,7 @@ import { CheckBox } from '#/ui/controls/inputs/CheckBox'
 import { HStack } from '#/ui/kit/Box'
 import { Text } from '#/ui/kit/Text'
 import { useBusy } from '#/ui/kit/useBusy'
-import { toldInModal } from '#/ui/controls/dialogs/told'
+import { showRefusal } from '#/ui/controls/dialogs/told'
 
 import { AccountPage } from '../AccountPage'
 import { Agreement } from '../Agreement'
@@ -40,8 +41,10 @@ export function SignUpPage({ children, validate, register, onRegistered, otherWa
   const { isBusy, run } = useBusy()
 
   async function signUp() {
-    const reply = await toldInModal(t('SIGN_UP'), register())
-    if (isDone(reply) && isFocused()) onRegistered(reply.data)
+    const refuse = showRefusal(t('SIGN_UP'), (text) => showError(text, t('OOPS')))
+    const reply = await register()
+    if (!isDone(reply)) refuse(reply)
+    else if (isFocused()) onRegistered(reply.data)
   }
   const submit = () => {
     if (!validate()) return
