@@ -29,7 +29,7 @@ const newsUrl = ({ clubId, limit = 10, offSet }: LeagueIds & Paging) =>
 
 export const getNewsThunk = question<NewsItem[], LeagueIds & Paging>('getNewsThunk', newsUrl, {
   pageSize: 10,
-  ids: ['title', 'date'],
+  ids: ['title', 'date', 'newsLink'],
 })
 
 export const getInternationalNewsThunk = question<NewsItem[], LeagueIds & Paging>(
@@ -37,7 +37,7 @@ export const getInternationalNewsThunk = question<NewsItem[], LeagueIds & Paging
   newsUrl,
   {
     pageSize: 10,
-    ids: ['title', 'date'],
+    ids: ['title', 'date', 'newsLink'],
   },
 )
 
