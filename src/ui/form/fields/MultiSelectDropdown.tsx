@@ -34,7 +34,7 @@ export function MultiSelectDropdown({
     .filter((id) => !options.some((option) => option.id === id))
     .map((id) => ({ id, value: String(id) }))
   const entries = [...options, ...created].map(({ id, value: text }) => ({ id, value: decodeEntities(text) }))
-  const isNew = search && !entries.some(({ id }) => alike(id, search))
+  const isNew = search.trim() && !entries.some(({ id }) => alike(id, search))
   const shown = [
     ...entries.filter((entry) => entry.value.toLowerCase().includes(search.toLowerCase())),
     ...(isNew ? [{ id: search, value: `Create "${search}"` }] : []),

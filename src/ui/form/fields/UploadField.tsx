@@ -1,7 +1,7 @@
 import { useRef, type ReactNode } from 'react'
 import type { ViewStyle } from 'react-native'
 
-import { getFileExtension, getFilenameFromUri, getProfileImageUrl } from '#/core/format'
+import { getFileExtension, getFilenameFromUri, getFileUrl, getProfileImageUrl } from '#/core/format'
 import { useTranslation } from '#/i18n'
 import type { PickedFile } from '#/platform/files'
 
@@ -114,7 +114,7 @@ const ProfilePicture = ({ path, isLocked, onPress, children }: PickerProps) => (
 
 /** A press opens the file. */
 function StoredFile({ path, onRemove }: { path: string; onRemove?: () => void }) {
-  const fileUrl = getProfileImageUrl(path)
+  const fileUrl = getFileUrl(path)
   const fileName = getFilenameFromUri(path) ?? ''
   const kind = fileIconObj[getFileExtension(path) ?? '']
   return (
@@ -124,7 +124,7 @@ function StoredFile({ path, onRemove }: { path: string; onRemove?: () => void })
           {kind ? (
             <FileIcon {...kind} />
           ) : (
-            <Image source={fileUrl} style={{ width: 53, height: 35, borderRadius: 4 }} />
+            <Image source={getProfileImageUrl(path)} style={{ width: 53, height: 35, borderRadius: 4 }} />
           )}
         </Box>
         <Text variant="mediumText12Black" isTruncated style={{ flex: 1 }}>
