@@ -5,9 +5,10 @@ import { getStoredValueForKey, keyValueStore, storeValueForKey } from '#/core/st
 import { shareText } from '#/platform/links'
 
 import { LocalStorageController } from './LocalStorageController'
+import { setLiveMatchDetails } from './liveScoringState'
 import { readSavedBalls } from './savedBalls'
 import { openSession } from './session'
-import type { BallRecord, SavedBallsRecord } from './stateTypes'
+import type { BallRecord, LiveMatchDetails, SavedBallsRecord } from './stateTypes'
 import { rememberReplaced } from './storedMatch'
 
 const session = () => openSession({ clubId: 12, matchId: 345 })
@@ -61,11 +62,12 @@ beforeEach(() => {
   sent.length = 0
 })
 
-test('lists the matches that the device keeps, and asks the service for the first', async () => {
+test('lists the matches that were scored on the device, and asks the service for the first', async () => {
   storeValueForKey('match-12-1deleted-balls', '[5]')
-  storeValueForKey('match-12-2save-balls', '[]')
-  keep(savedMatch(3, []))
-  keep(savedMatch(4, []))
+  storeValueForKey('match-12-1save-balls', '[]')
+  keep(savedMatch(2, []))
+  keep(savedMatch(3, [ball(1, true)]))
+  keep(savedMatch(4, [], [ball(2, true)]))
   expect(Object.keys(await controller.getLocalStorage())).toEqual(['match-12-3save-balls', 'match-12-4save-balls'])
   expect(sent).toEqual([['getBalls 3', undefined]])
 })
@@ -75,6 +77,13 @@ test('keeps the names and the date of a match that is opened by its ids alone', 
   const match = { clubId: 12, matchId: 7 }
   openSession(match).device.storeBallsInLocalStorage()
   expect(readSavedBalls(match)).toMatchObject({ matchDate: '2024-05-01', teamOneName: 'Lions', teamTwoName: 'Tigers' })
+})
+
+test('names the sides in the order of the match, which isn’t always that of its fixture', () => {
+  const match = openSession({ clubId: 12, matchId: 8, teamOneName: 'Tigers', teamTwoName: 'Lions' })
+  match.dispatch(setLiveMatchDetails({ matchId: 8, teamOneName: 'Lions', teamTwoName: 'Tigers' } as LiveMatchDetails))
+  match.device.storeBallsInLocalStorage()
+  expect(readSavedBalls(match)).toMatchObject({ teamOneName: 'Lions', teamTwoName: 'Tigers' })
 })
 
 test('uploads what the device holds by now, not the copy that is shown, and leaves the open match alone', async () => {

@@ -50,7 +50,8 @@ export class LocalStorageController {
   async getLocalStorage() {
     let matches: Record<string, SavedBallsRecord>
     try {
-      matches = allSavedBalls()
+      const scored = Object.entries(allSavedBalls()).filter(([, match]) => allBalls(match).length)
+      matches = Object.fromEntries(scored)
     } catch (error) {
       console.error('Error getting local storage:', error)
       return {}

@@ -37,6 +37,7 @@ export class OfflineController {
   storeBallsInLocalStorage(balls = this.getStoreData().ballsData) {
     const { matchData } = this.getStoreData()
     const { clubId, matchId, fixture } = this.session
+    const { teamOneName = '', teamTwoName = '' } = matchData.matchId ? matchData : fixture
     const isKept = writeSavedBalls(this.session, {
       ...mapInnings(balls, (innings) => ownBalls(this.session, innings)),
       matchId,
@@ -44,9 +45,9 @@ export class OfflineController {
       isComplete: matchData.isComplete,
       matchDate: fixture.date,
       teamOneId: matchData.teamOne,
-      teamOneName: fixture.teamOneName || matchData.teamOneName,
+      teamOneName,
       teamTwoId: matchData.teamTwo,
-      teamTwoName: fixture.teamTwoName || matchData.teamTwoName,
+      teamTwoName,
     })
     tellWhetherKept(isKept)
   }

@@ -5,7 +5,7 @@ import { ballsInPlay } from './liveScoringState'
 import { calculateCurrentInningsData } from './recompute/match'
 import { latestDelivery } from './recompute/place'
 import type { MatchIds } from './savedBalls'
-import { allBalls } from './scorebook'
+import { allBalls, changedFields } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, ClientId, Decisions } from './stateTypes'
 import { formerFields, type FormerFields } from './storedMatch'
@@ -127,9 +127,14 @@ export class Journal {
   get lastTap() {
     const { ballsData } = this.session.continueScoring
     const find = sameRecordIn(allBalls(ballsData))
+    // Another phone may have put back what it changed, with an action log of its own.
+    const isChanged = ({ actionsBeforeBall: _, ...former }: FormerFields) => {
+      const ball = find(former)
+      return Boolean(ball && changedFields(former as BallRecord, ball).length)
+    }
     const last = this.kept.taps.findLast(({ written, replaced, decided }) =>
       written.length || replaced.length
-        ? [...written, ...replaced.map((former) => former.clientId)].some((clientId) => find({ clientId }))
+        ? written.some((clientId) => find({ clientId })) || replaced.some(isChanged)
         : !isSame(this.holding(decided), this.decided),
     )
     const latest = ballsInPlay(this.session.continueScoring).at(-1)

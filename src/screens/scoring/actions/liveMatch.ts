@@ -3,7 +3,7 @@ import { backToHub, screenInFront } from '#/navigation/navigate'
 import { ACTION_LOGS, addActionsBeforeBallSave, type MatchSession } from '#/scoring/engine'
 
 import { changeMatch } from '../changeMatch'
-import { isReadyTo } from '../live/unsavedBalls'
+import { isReadyTo } from '../offline/unsavedBalls'
 import { returnToScoring } from './returnToScoring'
 
 export async function changeMaxOvers(session: MatchSession, overs: number) {

@@ -116,6 +116,17 @@ describe('a batter who retires', () => {
     expect([score(), batters()]).toEqual(['4/0 (0.1)', ['101: 4 (1)', '102: 0 (0)']])
   })
 
+  test('whom another phone has brought back since is no tap to take back any more', async () => {
+    await play('G4')
+    const before = lastBall()
+    await retireBatter(session(), 'nonStriker')
+    service.balls.set(String(before.clientId), { ...before, actionsBeforeBall: ['Undo elsewhere'] })
+    await loadMatch()
+    expect(batters()).toEqual(['101: 4 (1)', '102: 0 (0)'])
+    await undo(session())
+    expect(score()).toBe('0/0 (0.0)')
+  })
+
   test('is nobody when the place is free', async () => {
     await play('G0(b 101)')
     const before = match().ballsData

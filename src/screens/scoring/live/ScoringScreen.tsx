@@ -25,6 +25,8 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
+import { askIfLeftBehind } from '../offline/unsavedBalls'
+import { UnsavedBallsModal } from '../offline/UnsavedBallsModal'
 import TossScreen from '../toss/TossScreen'
 import { ScoringCard } from './card/ScoringCard'
 import { inTime, isNothingKnown, leaveMatch, openMatch } from './openMatch'
@@ -34,8 +36,6 @@ import { openFirstInnings } from './startingRuns'
 import { BattingStats } from './strips/BattingStats'
 import { BowlingStats } from './strips/BowlingStats'
 import { LastBallDescription } from './strips/LastBallDescription'
-import { askIfLeftBehind } from './unsavedBalls'
-import { UnsavedBallsModal } from './UnsavedBallsModal'
 
 /** A match that couldn't be loaded may well have its toss. */
 const isTossDue = ({ continueScoring: { liveMatchDetails, isChangeTossRequested } }: MatchState) =>

@@ -7,7 +7,7 @@ import * as fakeService from '#/scoring/engine/testing/fakeService'
 import type * as scorerModule from '#/scoring/engine/testing/scorer'
 
 import type * as openMatchModule from './openMatch'
-import type * as unsavedBallsModule from './unsavedBalls'
+import type * as unsavedBallsModule from '../offline/unsavedBalls'
 
 /**
  * Random scorers on a bad network, each with two matches that he turns between as he likes. Only he changes their records:
@@ -58,7 +58,7 @@ function startApp() {
   return {
     ...jest.requireActual<typeof scorerModule>('#/scoring/engine/testing/scorer'),
     ...jest.requireActual<typeof openMatchModule>('./openMatch'),
-    ...jest.requireActual<typeof unsavedBallsModule>('./unsavedBalls'),
+    ...jest.requireActual<typeof unsavedBallsModule>('../offline/unsavedBalls'),
     useNetwork: () => Object.assign(global, { fetch: request }),
     kill: () => void (isRunning = false),
   }

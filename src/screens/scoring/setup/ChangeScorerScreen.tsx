@@ -16,7 +16,7 @@ import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { Box, HStack } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 
-import { isReadyTo } from '../live/unsavedBalls'
+import { isReadyTo } from '../offline/unsavedBalls'
 import { PlayerCard } from './players/PlayerCard'
 
 interface User {

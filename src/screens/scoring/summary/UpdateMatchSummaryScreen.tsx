@@ -19,7 +19,7 @@ import { Box } from '#/ui/kit/Box'
 import { newDesignColors } from '#/ui/theme/palettes'
 import { showRefusal } from '#/ui/controls/dialogs/told'
 
-import { isReadyTo } from '../live/unsavedBalls'
+import { isReadyTo } from '../offline/unsavedBalls'
 import {
   loadMatchSummary,
   summaryPayload,

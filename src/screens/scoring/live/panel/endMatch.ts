@@ -7,7 +7,7 @@ import { excuteFunction, forgetMatch, isEverythingSaved, titleAbout, type MatchS
 import { closeScoring } from '#/screens/shared/matchCentre'
 
 import { changeMatch } from '../../changeMatch'
-import { isReadyTo } from '../unsavedBalls'
+import { isReadyTo } from '../../offline/unsavedBalls'
 
 /** Puts the scoring screen behind its loader, or takes it out again. */
 export type SetIsLoading = (isLoading: boolean) => void

@@ -6,7 +6,7 @@ import { closeScoring } from '#/screens/shared/matchCentre'
 import { refusalInMatch } from '#/screens/shared/refusalInMatch'
 
 import { addStartingRuns } from '../startingRuns'
-import { isReadyTo } from '../unsavedBalls'
+import { isReadyTo } from '../../offline/unsavedBalls'
 import type { SetIsLoading } from './endMatch'
 
 /** A lead after both first innings lets the side that holds it ask for the follow-on. */
