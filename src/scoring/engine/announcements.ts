@@ -14,7 +14,7 @@ export const batterAnnouncement = (name: string) => `<b>${name}</b>${TO_THE_CREA
 export function withCareer(announcement: string, { battingStats }: PlayerStats = {}) {
   const career = battingStats?.[0]
   if (!career || !announcement.endsWith(TO_THE_CREASE)) return announcement
-  const { matches, runsScored, highestScore } = career
+  const { matches = 0, runsScored = 0, highestScore = 0 } = career
   return `${announcement} </br> MAT:${matches} | RUNS:${runsScored} | AVG:${battingAverage(career)} | HR:${highestScore}`
 }
 

@@ -20,9 +20,11 @@ const isKnownMatchKey = (key: string) => key.startsWith('match-') && key.endsWit
 export const rememberMatch = (fixture: KnownMatch['fixture'], details: LiveMatchDetails) =>
   storeValueForKey(knownMatchKey(fixture), JSON.stringify({ fixture, details } satisfies KnownMatch))
 
-/** Adds the names of everybody whom the match has had so far. */
+/** Adds the names of everybody whom the match has had so far. A side without players may come without their order. */
 export const withNames = (details: LiveMatchDetails, before?: LiveMatchDetails): LiveMatchDetails => ({
   ...details,
+  players1BattingOrder: details.players1BattingOrder ?? [],
+  players2BattingOrder: details.players2BattingOrder ?? [],
   names: {
     ...before?.names,
     ...details.names,

@@ -7,6 +7,7 @@ import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { getApi, postApi, type RestResult } from '#/core/rest/restClient'
 import { tellAgain } from '#/core/rest/send'
+import { withoutNulls } from '#/core/rest/withoutNulls'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 import {
   CLUB_LIST_THUNK,
@@ -19,7 +20,7 @@ import {
 } from '#/core/strings'
 
 import { setBallsData, setDuplicateBallsData } from './liveScoringState'
-import { allBalls, withAllInnings } from './scorebook'
+import { allBalls, scorebookSent } from './scorebook'
 import type { MatchSession } from './session'
 import type { BallRecord, BallsData, ClientId, LiveMatchDetails, PlayerId, SaveBallsReply } from './stateTypes'
 import { deleteAgain, loadedScorebook } from './storedMatch'
@@ -38,7 +39,8 @@ type Params = Parameters<typeof requestUrl>[1]
 
 const scoringUrl = (path: string, params: Params) => requestUrl(path, params, { token: getGlState().login.user })
 
-const replyOf = async <Data>(exchange: Promise<RestResult<ResponseEnvelope<Data>>>) => (await exchange)?.data
+const replyOf = async <Data>(exchange: Promise<RestResult<ResponseEnvelope<Data>>>) =>
+  withoutNulls((await exchange)?.data)
 
 const get = <Data = unknown>(path: string, params: Params, options?: Parameters<typeof getApi>[1]) =>
   replyOf<Data>(getApi(scoringUrl(path, params), { outlastsLogin: true, ...options }))
@@ -123,8 +125,8 @@ export const updateManOfTheMatchThunk = createGlAsyncThunk(
 
 /** Reads a match's records and leaves the live-scoring state alone. */
 export async function fetchBalls({ clubId, matchId }: Match, options?: Parameters<typeof getApi>[1]) {
-  const reply = await get<BallsData>('/scoring/livescore/getBalls', { clubId, matchId }, options)
-  return reply?.data ? { ...reply, data: withAllInnings(reply.data) } : reply
+  const reply = await get<Partial<BallsData>>('/scoring/livescore/getBalls', { clubId, matchId }, options)
+  return reply && { ...reply, data: reply.responseState ? scorebookSent(reply.data) : undefined }
 }
 
 /** What the scorer does while the records are on their way stays. Without an answer he goes on with what the device has. */

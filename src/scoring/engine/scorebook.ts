@@ -1,3 +1,4 @@
+import { safeToNumber } from '#/core/format'
 import { inningsKeyObj, inningsKeys } from '#/core/settings'
 
 import { sameRecordIn, toClientId, withClientId } from './clientId'
@@ -20,10 +21,31 @@ export const emptyScorebook = (): BallsData => ({
 const withTexts = (ball: BallRecord) => ({ ...ball, comment: ball.comment ?? '', outMethod: ball.outMethod ?? '' })
 
 /** Innings and texts that are empty may be missing in what the service sends, and in what earlier versions have stored. */
-export const withAllInnings = <Scorebook extends BallsData>(scorebook: Scorebook): Scorebook => ({
+export const withAllInnings = <Scorebook extends BallsData>(scorebook: Scorebook, read = withTexts): Scorebook => ({
   ...scorebook,
-  ...Object.fromEntries(inningsKeys.map((key) => [key, (scorebook[key] ?? []).map(withTexts)])),
+  ...Object.fromEntries(inningsKeys.map((key) => [key, (scorebook[key] ?? []).map(read)])),
 })
+
+const numbers = [
+  'inningsNumber',
+  'over',
+  'ball',
+  'runs',
+  'batsman',
+  'runner',
+  'bowler',
+  'outPerson',
+  'wicketTaker1',
+  'wicketTaker2',
+] as const
+
+/** A scorebook as the service sends it: numbers may be texts or missing, and a match without a ball may have none. */
+export const scorebookSent = (scorebook?: Partial<BallsData>) =>
+  withAllInnings({ ...emptyScorebook(), ...scorebook }, (ball) => {
+    const record = withTexts(ball)
+    for (const field of numbers) record[field] = safeToNumber(record[field])
+    return record
+  })
 
 export const inningsKey = (inningsNumber: number): InningsKey => inningsKeyObj[inningsNumber as InningsNumber]
 

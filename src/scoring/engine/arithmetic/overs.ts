@@ -21,7 +21,7 @@ const oversText = (balls: number, ballsPerOver: number): OversText =>
   `${Math.floor(balls / ballsPerOver)}.${balls % ballsPerOver}`
 
 /** The balls that an overs text or number stands for. */
-const ballCount = (overs: OversText | number | null | undefined, ballsPerOver: number) => {
+export const ballCount = (overs: OversText | number | null | undefined, ballsPerOver: number) => {
   const [whole, balls] = String(overs ?? '').split('.')
   return (parseInt(whole!, 10) || 0) * ballsPerOver + (parseInt(balls!, 10) || 0)
 }
@@ -38,7 +38,7 @@ export const getTotalBalls = (overs?: OversText | number | null, seriesType?: st
 export const calculateBallsInOver = (match: ContinueScoringState, balls?: number) =>
   oversText(balls || 0, ballsOfOver(match) || 6)
 
-/** Six balls an over, whatever the format: bowlers' economies and the scoreboard's rates are made with it. */
+/** Six balls an over, whatever the format: bowlers' economies are made with it. */
 export const formulaOverToBalls = (overs?: OversText | number | null) => ballCount(overs, 6)
 
 /** The legal balls of one turn where each side bats twice over the overs of one innings ("2X"). */

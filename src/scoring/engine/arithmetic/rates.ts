@@ -2,7 +2,7 @@ import { safeToNumber } from '#/core/format'
 
 import { goodBallsBatsmanArr } from '../ballTypes'
 import type { BallType } from '../stateTypes'
-import { formulaOverToBalls, getBallsPerOverSeriesType, getTotalBalls } from './overs'
+import { ballCount, formulaOverToBalls, getBallsPerOverSeriesType, getTotalBalls } from './overs'
 import { quotientText, rateText } from './quotients'
 
 type NumberOrText = number | string | null
@@ -46,15 +46,17 @@ export function calculateRunRate({
   totalRuns,
   overs,
   seriesType,
+  ballsPerOver = getBallsPerOverSeriesType({ seriesType }),
 }: {
   totalRuns?: NumberOrText
   overs?: NumberOrText
   seriesType?: string
+  ballsPerOver?: number
 }) {
-  const balls = getTotalBalls(overs, seriesType)
+  const balls = ballCount(overs, ballsPerOver)
   const runs = safeToNumber(totalRuns)
   if (!balls) return '0.00'
-  return runs ? quotientText(runs * getBallsPerOverSeriesType({ seriesType }), balls, 2) : '0'
+  return runs ? quotientText(runs * ballsPerOver, balls, 2) : '0'
 }
 
 /** Negative once the target is passed. */
@@ -63,14 +65,16 @@ export function calculateRequiredRunRate({
   currentScore,
   oversBowled,
   totalOvers,
+  ballsPerOver = 6,
 }: {
   target: number
   currentScore: number
   oversBowled: string
   totalOvers: number
+  ballsPerOver?: number
 }) {
-  const ballsLeft = totalOvers * 6 - formulaOverToBalls(oversBowled)
-  return rateText((target - currentScore) * 6, ballsLeft)
+  const ballsLeft = totalOvers * ballsPerOver - ballCount(oversBowled, ballsPerOver)
+  return rateText((target - currentScore) * ballsPerOver, ballsLeft)
 }
 
 interface MatchHeader {

@@ -3,15 +3,16 @@ import type { MatchState } from '#/core/state/glTypes'
 
 import { isBatterComing } from '../announcements'
 import {
+  ballsOfOver,
   calculateBallsInOver,
   calculateRequiredRunRate,
   calculateRunRate,
   calculateRunsForExtras,
   oversLeft,
 } from '../arithmetic'
-import { isLegalBall, isRunupMark } from '../ballTypes'
+import { isRunupMark } from '../ballTypes'
 import { ballsInPlay } from '../liveScoringState'
-import { oversUsed } from '../matchRules'
+import { ballsUsed, oversUsed } from '../matchRules'
 import { runningOver } from '../runningOver'
 import { inningsDataKeys } from '../scorebook'
 import type { BallRecord, LiveMatchDetails, PlayerId } from '../stateTypes'
@@ -37,7 +38,7 @@ const asSuperOver = (match: LiveMatchDetails): LiveMatchDetails => ({ ...match, 
 
 /** The score as the scoreboard is sent it: eleven lines, always all of them and in this order. */
 export function scoreboardLines(state: MatchState) {
-  const { continueScoring, actions } = state
+  const { continueScoring } = state
   const { striker, nonStriker, bowler, currentInningsNumber: number, isSuperOverClicked } = continueScoring
   const match = isSuperOverClicked ? asSuperOver(continueScoring.liveMatchDetails) : continueScoring.liveMatchDetails
   const isTest = match.seriesType === 'Test'
@@ -47,10 +48,8 @@ export function scoreboardLines(state: MatchState) {
 
   const inningsKey = inningsDataKeys[number - 1]!
   const innings = continueScoring.allInningsData[inningsKey]
-  // A second super over has a higher number, but nothing was bowled before it.
-  const oversBowled = isSuperOverClicked
-    ? calculateBallsInOver(continueScoring, ballsInPlay(continueScoring).filter(isLegalBall).length)
-    : innings.overs || '0.0'
+  const ballsPerOver = ballsOfOver(continueScoring) || 6
+  const oversBowled = calculateBallsInOver(continueScoring, ballsUsed(continueScoring, ballsInPlay(continueScoring)))
   const runsOf = (other: number) =>
     other <= number ? safeToNumber(continueScoring.allInningsData[inningsDataKeys[other - 1]!].score) : 0
   // The side that batted first and the other one, each with both its innings.
@@ -69,14 +68,13 @@ export function scoreboardLines(state: MatchState) {
       matchOvers,
       target,
       target - currentScore,
-      calculateRunRate({ totalRuns: innings.score, overs: oversBowled }),
-      calculateRequiredRunRate({ target, currentScore, oversBowled, totalOvers: matchOvers }),
+      calculateRunRate({ totalRuns: innings.score, overs: oversBowled, ballsPerOver }),
+      calculateRequiredRunRate({ target, currentScore, oversBowled, totalOvers: matchOvers, ballsPerOver }),
     ]
   }
 
   function totals() {
     if (!isTest && (number > 2 || (number === 2 && isRevised))) return [0, 0, 0, 0, 0]
-    const ballsPerOver = safeToNumber(actions.actionsData.ballsPerOver) || 6
     return [...teamOne, ...teamTwo, oversLeft({ overs: match.overs, oversBowled, ballsPerOver })]
   }
 

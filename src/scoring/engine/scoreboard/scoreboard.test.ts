@@ -63,13 +63,17 @@ test('the feed of a first innings, with the newcomer after a wicket and a commen
     '*04,3,9,2,3,31,3.2,1#',
     '*05,0,0,0,0,0#',
     '*06,Cy,1.2,1,12,1#',
-    '*07,31,0,0,0,16.3#',
+    '*07,31,0,0,0,16.4#',
     '*08,0,0#',
     '*09,1,20,7,5,A#',
     '*10,4,W,wd2#',
     '*11,0#',
   ])
 })
+
+/** The last one of so many overs. */
+const lastOver = (overs: string, ballsPerOver = 6) =>
+  Array.from({ length: ballsPerOver }, (_, i) => entry({ over: parseInt(overs, 10) - 1, ball: i + 1 }))
 
 const test4 = [innings(200, '50.0'), innings(150, '40.0'), innings(100, '30.0'), innings(50, '10.0')]
 test.each([
@@ -95,8 +99,31 @@ test.each([
 ])('%s', (_, currentInningsNumber, scores, match, chase, totals) => {
   const [firstInningsData = {}, secondInningsData = {}, thirdInningsData = {}, fourthInningsData = {}] = scores
   const allInningsData = { firstInningsData, secondInningsData, thirdInningsData, fourthInningsData }
-  play({ currentInningsNumber, allInningsData }, match)
+  const inPlay = lastOver(scores[currentInningsNumber - 1]!.overs)
+  const ballsData = { ...continueScoringInitialValues.ballsData, [`inning${currentInningsNumber}Balls`]: inPlay }
+  play({ currentInningsNumber, allInningsData, ballsData }, match)
   expect(scoreboardLines(session())).toEqual(expect.arrayContaining([`*05,${chase}#`, `*07,${totals}#`]))
+})
+
+test('a chase of "100b" with two balls left, after a no-ball', () => {
+  const { ballsData, allInningsData } = continueScoringInitialValues
+  const balls = [...lastOver('20.0', 5).slice(0, 3), entry({ over: 19, ball: 4, ballType: 'No Ball', runs: 1 })]
+  play(
+    {
+      currentInningsNumber: 2,
+      ballsPerOver: 5,
+      ballsData: { ...ballsData, inning2Balls: balls },
+      allInningsData: {
+        ...allInningsData,
+        firstInningsData: innings(119, '20.0'),
+        secondInningsData: innings(114, '19.4'),
+      },
+    },
+    { seriesType: '100b' },
+  )
+  expect(scoreboardLines(session())).toEqual(
+    expect.arrayContaining(['*05,20,120,6,5.82,15.00#', '*07,119,0,114,0,0.2#']),
+  )
 })
 
 test('a super over after a match cut short by rain is a chase of one over', () => {

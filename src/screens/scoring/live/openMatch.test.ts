@@ -197,6 +197,20 @@ describe('a match that is opened', () => {
   })
 })
 
+test.each<[string, unknown, string]>([
+  ['has none yet', null, '0/0 (0.0)'],
+  [
+    'writes numbers as texts, and leaves out what is empty',
+    { inning1Balls: [{ clientId: 1, ballType: 'Good Ball', runs: '4', over: '0', ball: '1', batsman: '101' }] },
+    '4/0 (0.1)',
+  ],
+])('a match whose scorebook %s can be scored', async (_, data, before) => {
+  await newMatch()
+  service.misbehave = (path) => (path.endsWith('/getBalls') ? { reply: { responseState: true, data } } : {})
+  await openMatch(startAgain())
+  expect([isNothingKnown(session()), score()]).toEqual([false, before])
+})
+
 test('what fails is asked for less and less often, and a chase whose start was undone needs no target', async () => {
   await newMatch({ isDls: true, t2Target: 9 })
   await open()

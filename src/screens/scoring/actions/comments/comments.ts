@@ -7,6 +7,7 @@ import {
   eliminateCountBalls,
   isRunupMark,
   setSelectedComment,
+  stripHtmlTags,
   type BallEntry,
   type BallRecord,
   type MatchSession,
@@ -34,7 +35,7 @@ const lastBall = ({ continueScoring }: MatchSession) =>
   eliminateCountBalls(ballsInPlay(continueScoring)).findLast(isPlay)
 
 /** What the scorer has written about the last ball: a ball has one comment. */
-export const remarkOnLastBall = (session: MatchSession) => decodeEntities(lastBall(session)?.comment)
+export const remarkOnLastBall = (session: MatchSession) => decodeEntities(stripHtmlTags(lastBall(session)?.comment))
 
 /** Writes a comment on the last ball. While there is none, it is one on the match. */
 export async function commentOnLastBall(session: MatchSession, comment: string) {
