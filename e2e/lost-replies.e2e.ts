@@ -88,9 +88,9 @@ test('a post and a poll are written once', async () => {
   await openTab(page, 'Home')
   await press(page, 'Add Post')
   await loseReply(page, '/post/create')
-  await page.frameLocator('iframe').getByRole('textbox').pressSequentially('Rain at the ground')
+  await page.frameLocator('iframe').getByRole('textbox').pressSequentially('Rain & hail ')
   await pressButton(page, 'Create Post')
-  await see(page, 'Rain at the ground', 'Add Poll')
+  await see(page, 'Rain & hail', 'Add Poll')
   await press(page, 'Add Poll')
   await fill(page, 'Title', 'Play on?')
   await loseReply(page, '/createEditPoll')
@@ -98,14 +98,21 @@ test('a post and a poll are written once', async () => {
   await see(page, 'Play on?', 'Add Poll')
   await seeNoFailure(page)
 
-  for (const [text, entry, path] of [
-    ['Play on?', 'Delete Poll', '/deletePoll'],
-    ['Rain at the ground', 'Delete Post', '/post/delete'],
-  ] as const) {
-    await loseReply(page, path)
+  const remove = async (text: string, entry: string) => {
     await page.getByTestId('post').filter({ hasText: text }).getByRole('button', { name: 'More' }).click()
     await press(page, entry)
     await pressButton(page, 'Delete')
+  }
+  await service.refuse('/getPostById', 'Not shown now')
+  await service.refuse('/post/delete', 'Not deleted now')
+  await remove('Rain & hail', 'Delete Post')
+  await see(page, 'Not deleted now')
+  for (const [text, entry, path] of [
+    ['Play on?', 'Delete Poll', '/deletePoll'],
+    ['Rain & hail', 'Delete Post', '/post/delete'],
+  ] as const) {
+    await loseReply(page, path)
+    await remove(text, entry)
     await seeNot(page, text)
     await seeNoFailure(page)
   }

@@ -1,8 +1,10 @@
 import { change, holds, isAdded } from '#/core/answers/change'
+import { heldAnswer } from '#/core/answers/held'
 import { question } from '#/core/answers/question'
 import { rowChanged } from '#/core/answers/rowChanges'
 import { newest } from '#/core/answers/held'
 import { heldRow } from '#/core/answers/heldRow'
+import { decodeTexts } from '#/core/decodeEntities'
 import { isDone, type Reply } from '#/core/rest/judge'
 import { postText } from '#/core/rest/plainRequest'
 import { optional, requestUrl } from '#/core/rest/requestUrl'
@@ -173,16 +175,22 @@ interface PostId {
   postId: Id
 }
 
-/** Whether a post hasn't been deleted: else the service refuses to show it. While it refuses everything, that says nothing. */
+/**
+ * Whether a post hasn't been deleted: else the service refuses to show it. It may refuse that for other reasons, so the feed
+ * is looked at as well, where it had the post.
+ */
 export const isPostThereThunk = question<{ isThere: boolean }, PostId>(
   'isPostThereThunk',
   ({ postId }) => socialUrl('/post/getPostById', { postId }),
   {
-    async send(url) {
+    async send(url, _, { postId }) {
       const reply = await sendQuietly(url)
       if (isDone(reply)) return { ...reply, data: { isThere: Boolean(reply.data) } }
-      const isAnswering = reply && isDone(await getHomePageFeedThunk.fetchPage({}, true))
-      return isAnswering ? { responseState: true, data: { isThere: false } } : reply
+      if (!reply) return reply
+      const isMeant = (post: FeedPost) => isSameId(post.postId, postId)
+      const place = heldAnswer(getHomePageFeedThunk, {})?.findIndex(isMeant) ?? 0
+      const feed = await getHomePageFeedThunk.fetchPage({ offSet: Math.max(0, place - 5) }, true)
+      return isDone(feed) ? { ...feed, data: { isThere: feed.data.some(isMeant) } } : reply
     },
   },
 )
@@ -207,7 +215,8 @@ const changeFeed = (tell: () => Promise<Reply | undefined>, isMeant: (post: Feed
 export const createPostThunk = ({ data }: { data: PostPayload }) =>
   changeFeed(
     () => sendQuietly(socialUrl('/post/create'), data),
-    ({ content }) => content === data.content,
+    // What was written is HTML itself.
+    ({ content }) => content === decodeTexts(data.content),
   )
 
 export const editPostThunk = ({ postId, data }: PostId & { data: PostPayload }) => {
@@ -216,7 +225,7 @@ export const editPostThunk = ({ postId, data }: PostId & { data: PostPayload }) 
     tell: () => sendQuietly(socialUrl('/post/edit', { postId }), data),
     question: getPostByIdThunk,
     about: { postId },
-    isMade: holds<FeedPost>({ content, hashTags, imageUrl, shareWith }),
+    isMade: holds<FeedPost>(decodeTexts({ content, hashTags, imageUrl, shareWith })),
   })
 }
 
