@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
-import { Platform, ScrollView } from 'react-native'
+import { AppState, Platform, ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
 
 import { events, report } from '#/core/analytics'
@@ -83,6 +83,11 @@ export default ofMatch(function ScoringScreen() {
     addActionsBeforeBallSave(session, ACTION_LOGS.APP_INIT(VERSION_NO))
     completeMatch()
   }, [session, isConnected])
+  useEffect(() => {
+    // While the phone lay there, somebody else may have gone on.
+    const subscription = AppState.addEventListener('change', (state) => state === 'active' && completeMatch())
+    return () => subscription.remove()
+  }, [])
 
   const isReady = isSettled && session.loader.isComplete
   useEffect(() => {

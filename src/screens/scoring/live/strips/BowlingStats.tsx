@@ -60,7 +60,7 @@ export function BowlingStats() {
     <Box>
       <TableHeader title={t('BOWLING')} columns={isHundred ? columnsInBalls : columns} />
       {!!bowler.name && <FiguresRow player={bowler} figures={figures(bowler)} onEdit={edit(SELECT_BOWLER)} />}
-      {!!previous.name && (
+      {!!previous.name && previous.id !== bowler.id && (
         <FiguresRow player={previous} figures={figures(previous)} onEdit={edit(SELECT_PREV_BOWLER)} />
       )}
       <RunningOver />
