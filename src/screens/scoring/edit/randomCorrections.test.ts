@@ -14,7 +14,7 @@ import { device, engine, match, newMatch, play, restart, session } from '#/scori
 
 import { saveComment } from '../actions/comments/comments'
 import { nextPanel } from '../live/panel/nextPanel'
-import { formats, randomScorer, type Draw } from '../live/panel/testing/randomScorer'
+import { firstSeed, formats, matchesToPlay, randomScorer, type Draw } from '../live/panel/testing/randomScorer'
 import { openFirstInnings } from '../live/startingRuns'
 import {
   addBall,
@@ -33,7 +33,7 @@ import {
 
 /** Random matches whose scorers put balls right now and then. The figures follow, and play goes on where it was. */
 
-if (process.env.SOAK) jest.setTimeout(600_000)
+jest.setTimeout(600_000)
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/core/format', () => ({ ...jest.requireActual('#/core/format'), threadSleep: () => Promise.resolve() }))
 
@@ -260,5 +260,5 @@ test.each<(typeof formats)[number]>([
     expectAgreement()
     for (let i = 0; i < 5; i++) await replaceBatters(draw)
   })
-  await fc.assert(staysRight, { numRuns: process.env.SOAK ? 300 : 4, endOnFailure: true })
+  await fc.assert(staysRight, { numRuns: matchesToPlay(4), seed: firstSeed, endOnFailure: true })
 })

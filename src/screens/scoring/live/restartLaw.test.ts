@@ -1,12 +1,5 @@
 import { ALL_OVERS, CURRENT_OVER, OFF_THE_BAT, SELECT_BATTER, SELECT_BOWLER, SELECT_RUNNER } from '#/core/strings'
-import {
-  ballsOfOver,
-  deletePastBall,
-  startSuperOver,
-  storeBluetoothActions,
-  type LiveMatchDetails,
-  type MatchSession,
-} from '#/scoring/engine'
+import { ballsOfOver, deletePastBall, startSuperOver, storeBluetoothActions, type MatchSession } from '#/scoring/engine'
 import { service } from '#/scoring/engine/testing/fakeService'
 import { engine, match, newMatch, play, session, setIsConnected, startAgain } from '#/scoring/engine/testing/scorer'
 
@@ -28,6 +21,7 @@ import { leaveMatch, openMatch } from './openMatch'
 import { bringInPlayer } from './panel/bringInPlayer'
 import { answerFollowOn, mayFollowOn, startNextInnings } from './panel/innings'
 import { nextPanel, type Panel } from './panel/nextPanel'
+import { firstSeed, formats as commonFormats, matchesToPlay, nextTurns, seeded } from './panel/testing/randomScorer'
 import { undo } from './panel/undo'
 import type { PlayerRole } from './playerRoles'
 import { openFirstInnings } from './startingRuns'
@@ -39,8 +33,7 @@ import { getLastBallDescription } from './strips/lastBall'
  * nothing. Random scorers play every format, and this happens to them at any moment. Where it fails, the test tells the
  * fewest moves that it found to lead there. `MATCHES` plays more of them, `SEED` others.
  */
-const matches = Number(process.env.MATCHES ?? (process.env.SOAK ? 300 : 6))
-const firstSeed = Number(process.env.SEED ?? 1)
+const matches = matchesToPlay(6)
 const LONGEST_MATCH = 100
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
@@ -58,22 +51,16 @@ const allExtras = {
   runsForNoBall: 3,
 }
 const widesBeforeTheLastOver = { extrasAsGoodBalls: true, wideAsGoodBalls: true, oversForExtraConfigToBeApplied: 1 }
-const pairs = { oversPerPair: '1', startingScore: '20', runsLostPerWicket: '5', runsGainPerWicket: '3' }
-const formats: Record<string, Partial<LiveMatchDetails> & { size?: number }> = {
-  'limited overs': { overs: 2, size: 5 },
-  "limited overs by a league's rules": { overs: 2, size: 5, leagueExtrasInfo: allExtras },
-  'a target set for rain': { overs: 3, size: 6, isDls: true, t2RevisedOvers: 2, t2Target: 20 },
+const formats: Record<string, Parameters<typeof newMatch>[0]> = {
+  ...Object.fromEntries(commonFormats),
+  "limited overs by a league's rules": { overs: 2, leagueExtrasInfo: allExtras },
   "a target of the service, by a league's rules": {
     overs: 2,
-    size: 5,
     isDls: true,
     t2RevisedOvers: 1,
     leagueExtrasInfo: widesBeforeTheLastOver,
   },
-  '"100b"': { seriesType: '100b', overs: 2, size: 6 },
-  'pair cricket': { seriesType: 'PairCricket', overs: 4, size: 8, ...pairs },
   '"2X"': { seriesType: '2X', overs: 2, size: 5, leagueExtrasInfo: widesBeforeTheLastOver },
-  '"Test"': { seriesType: 'Test', overs: 0, size: 4 },
 }
 
 // What the scorer has before him, and finds behind the keys
@@ -317,9 +304,9 @@ function movesNow(): Moves[] {
     keypad: () => [...mostly(...ballsAndWickets(state)), retireBatters, ...actionMoves(state), ...corrections(state)],
     innings: () => mostly(nextInnings(state)),
     superOver: () => [1, 2].map((team) => ({ [`super over, team ${team}`]: () => startSuperOver(state, team) })),
-    startSecondInnings: () => [{ 'second innings': () => engine.onClickStartNextInnings({ inningsNumber: 2 }) }],
-    continueFirstInnings: () => [{ 'back to the first innings': engine.onPressContinueFirstInnings }],
-    continueSecondInnings: () => [{ 'back to the second innings': engine.onPressContinueSecondInnings }],
+    startSecondInnings: () => [{ 'second innings': nextTurns.startSecondInnings }],
+    continueFirstInnings: () => [{ 'back to the first innings': nextTurns.continueFirstInnings }],
+    continueSecondInnings: () => [{ 'back to the second innings': nextTurns.continueSecondInnings }],
     endMatch: () => [onlyIf(state.actions.isEndMatchClicked, undoLast)],
   }
   return moves[nextPanel(state)]().filter((kind) => Object.keys(kind).length)
@@ -379,13 +366,6 @@ function isTargetAwaited() {
 
 // A match
 
-const random = (seed: number) => () => {
-  seed = (seed + 0x6d2b79f5) | 0
-  let t = Math.imul(seed ^ (seed >>> 15), 1 | seed)
-  t ^= t + Math.imul(t ^ (t >>> 7), 61 | t)
-  return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32
-}
-
 interface Violation {
   /** What happened, and which parts of the screen it changed. */
   law: string
@@ -399,7 +379,7 @@ async function playMatch(format: string, next: (moves: Moves[]) => string | unde
   const trail: string[] = []
   answer = undefined
   switchTo('good')
-  await newMatch(formats[format])
+  await newMatch({ size: 5, ...formats[format] })
   switchTo('good')
   await untilDone(openMatch(session()))
   await untilDone(openFirstInnings(session()))
@@ -431,7 +411,7 @@ async function playMatch(format: string, next: (moves: Moves[]) => string | unde
 }
 
 function randomMatch(format: string, seed: number) {
-  const draw = random(seed)
+  const draw = seeded(seed)
   const oneOf = <Option>(options: Option[]) => options[Math.floor(draw() * options.length)]!
   let left = LONGEST_MATCH
   return playMatch(format, (moves) => {

@@ -22,9 +22,9 @@ import { openFirstInnings } from '../startingRuns'
 import { chaseText } from '../strips/chase'
 import { getLastBallDescription } from '../strips/lastBall'
 import { bringInPlayer } from './bringInPlayer'
-import { answerFollowOn, mayFollowOn, startNextInnings } from './innings'
+import { mayFollowOn } from './innings'
 import { nextPanel, type Panel } from './nextPanel'
-import { formats } from './testing/randomScorer'
+import { beginNextInnings, firstSeed, formats, matchesToPlay, nextTurns, seeded } from './testing/randomScorer'
 import { undo } from './undo'
 
 /**
@@ -43,22 +43,11 @@ jest.mock('#/navigation/navigate', () => ({
 }))
 jest.setTimeout(600_000)
 
-const firstSeed = Number(process.env.SEED ?? 1)
-const matches = Number(process.env.MATCHES ?? (process.env.SOAK ? 300 : 3))
+const matches = matchesToPlay(3)
 const longestMatch = 120
 const triesInEachState = 3
 
 let random = () => 0
-/** The same seed makes the same choices (mulberry32). */
-function seeded(seed: number) {
-  let state = seed
-  return () => {
-    state = (state + 0x6d2b79f5) | 0
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
-  }
-}
 const draw = <Option>(options: readonly Option[]) => options[Math.floor(random() * options.length)]!
 
 // The screen
@@ -164,13 +153,9 @@ function choose(role: PlayerRole): Tap[] {
 }
 
 function beginInnings(): Tap {
-  if (!mayFollowOn(session())) return { kind: 'begin innings', act: () => startNextInnings(session()) }
   const isFollowOn = draw([true, false])
-  const act = () => {
-    service.match = { ...service.match, isFollowon: Number(isFollowOn) }
-    answerFollowOn(session(), isFollowOn)
-  }
-  return { kind: 'begin innings', name: isFollowOn ? 'following on' : 'no follow-on', act }
+  const name = mayFollowOn(session()) ? (isFollowOn ? 'following on' : 'no follow-on') : undefined
+  return { kind: 'begin innings', name, act: () => beginNextInnings(isFollowOn) }
 }
 
 function beginSuperOver(): Tap {
@@ -191,9 +176,9 @@ const panels: Record<Panel, () => Tap[]> = {
   ],
   innings: () => [beginInnings()],
   superOver: () => [beginSuperOver()],
-  startSecondInnings: () => [{ kind: 'begin turn', act: () => engine.onClickStartNextInnings({ inningsNumber: 2 }) }],
-  continueFirstInnings: () => [{ kind: 'begin turn', act: () => engine.onPressContinueFirstInnings() }],
-  continueSecondInnings: () => [{ kind: 'begin turn', act: () => engine.onPressContinueSecondInnings() }],
+  startSecondInnings: () => [{ kind: 'begin turn', act: nextTurns.startSecondInnings }],
+  continueFirstInnings: () => [{ kind: 'begin turn', act: nextTurns.continueFirstInnings }],
+  continueSecondInnings: () => [{ kind: 'begin turn', act: nextTurns.continueSecondInnings }],
   endMatch: () => [],
 }
 const offered = () => panels[nextPanel(session())]()

@@ -3,11 +3,11 @@ import fc from 'fast-check'
 import { newMatch, session } from '#/scoring/engine/testing/scorer'
 
 import { openFirstInnings } from '../startingRuns'
-import { formats, randomScorer } from './testing/randomScorer'
+import { firstSeed, formats, matchesToPlay, randomScorer } from './testing/randomScorer'
 
 /** Random matches, played by whatever the screen offers. Each comes to its end, and a restart changes nothing. */
 
-if (process.env.SOAK) jest.setTimeout(600_000)
+jest.setTimeout(600_000)
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 jest.mock('#/core/format', () => ({ ...jest.requireActual('#/core/format'), threadSleep: () => Promise.resolve() }))
 
@@ -18,5 +18,5 @@ test.each(formats)('%s', async (_, format) => {
     await openFirstInnings(session())
     for (let count = 0; await makeMove(); count++) expect(count).toBeLessThan(1000)
   })
-  await fc.assert(matchEnds, { numRuns: process.env.SOAK ? 500 : 6, endOnFailure: true })
+  await fc.assert(matchEnds, { numRuns: matchesToPlay(6, 500), seed: firstSeed, endOnFailure: true })
 })

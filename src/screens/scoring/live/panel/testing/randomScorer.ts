@@ -19,7 +19,23 @@ import { answerFollowOn, mayFollowOn, startNextInnings } from '../innings'
 import { nextPanel, type Panel } from '../nextPanel'
 import { undo } from '../undo'
 
-/** A scorer who plays random matches by whatever the screen offers. */
+/** A scorer who plays random matches by whatever the screen offers, and what others like him need too. */
+
+/** `MATCHES` plays more of them, `SEED` others. */
+export const matchesToPlay = (usual: number, inSoak = 300) =>
+  Number(process.env.MATCHES ?? (process.env.SOAK ? inSoak : usual))
+export const firstSeed = Number(process.env.SEED ?? 1)
+
+/** Random numbers from 0 up to 1. The same seed gives the same ones (mulberry32). */
+export function seeded(seed: number) {
+  let state = seed
+  return () => {
+    state = (state + 0x6d2b79f5) | 0
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state)
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
+  }
+}
 
 const pairs = { oversPerPair: '1', startingScore: '20', runsLostPerWicket: '5', runsGainPerWicket: '3' }
 export const formats: [string, Parameters<typeof newMatch>[0]][] = [
@@ -30,6 +46,20 @@ export const formats: [string, Parameters<typeof newMatch>[0]][] = [
   ['"2X"', { seriesType: '2X', overs: 2, size: 5 }],
   ['"Test"', { seriesType: 'Test', overs: 0, size: 4 }],
 ]
+
+/** The panels that wait for nothing but the next turn. */
+export const nextTurns = {
+  startSecondInnings: () => engine.onClickStartNextInnings({ inningsNumber: 2 }),
+  continueFirstInnings: () => engine.onPressContinueFirstInnings(),
+  continueSecondInnings: () => engine.onPressContinueSecondInnings(),
+}
+
+/** Begins the next innings. Where a follow-on may be asked for, the service knows the answer at once. */
+export function beginNextInnings(isFollowOn: boolean) {
+  if (!mayFollowOn(session())) return startNextInnings(session())
+  service.match = { ...service.match, isFollowon: Number(isFollowOn) }
+  answerFollowOn(session(), isFollowOn)
+}
 
 export type Draw = <Option>(...options: Option[]) => Option
 
@@ -91,23 +121,15 @@ export function randomScorer(draw: Draw) {
       replace(SELECT_RUNNER),
       replace(SELECT_BOWLER),
     )(session())
-  const goOn = async () => {
-    if (!mayFollowOn(session())) return startNextInnings(session())
-    const isFollowOn = draw(true, false)
-    service.match.isFollowon = Number(isFollowOn)
-    answerFollowOn(session(), isFollowOn)
-  }
   const moves: Record<Exclude<Panel, 'endMatch'>, () => unknown> = {
     selectBatter: choose(SELECT_BATTER),
     selectRunner: choose(SELECT_RUNNER),
     selectBowler: choose(SELECT_BOWLER),
     overEnd: choose(SELECT_BOWLER),
     keypad: () => (draw(true, ...Array<boolean>(11).fill(false)) ? changeSomething() : enterBall()),
-    innings: goOn,
+    innings: () => beginNextInnings(draw(true, false)),
     superOver: () => startSuperOver(session(), draw(1, 2)),
-    startSecondInnings: () => engine.onClickStartNextInnings({ inningsNumber: 2 }),
-    continueFirstInnings: () => engine.onPressContinueFirstInnings(),
-    continueSecondInnings: () => engine.onPressContinueSecondInnings(),
+    ...nextTurns,
   }
   return async () => {
     const panel = nextPanel(session())
