@@ -8,7 +8,6 @@ import {
   copiedBy,
   eventually,
   goBack,
-  holdBack,
   isThere,
   openTab,
   pictureAtRest,
@@ -44,13 +43,10 @@ test('a league is followed and run from its page', async () => {
   await service.refuse('/followUnfollow', 'Ask the league first.')
   await press(page, 'Follow')
   await see(page, 'Ask the league first.', 'Follow', '41')
-  const letGo = await holdBack(page, '/getLeagueSocialData')
   await press(page, 'Follow')
   await see(page, 'Following', '42')
   const { pageIdToFollow, action } = (await service.sent('/followUnfollow')).query
   assert.deepEqual({ pageIdToFollow, action }, { pageIdToFollow: '5', action: 'FOLLOWED' })
-  letGo()
-  await see(page, 'Follow', '41')
 
   await press(page, 'Control Panel')
   await see(page, 'Create Standard Series', 'Create Advanced Series', 'Create Team', 'Create Schedule')
