@@ -47,3 +47,23 @@ test('balls that were entered again elsewhere count once, and the match can be e
     false,
   )
 })
+
+test('a phone that never noticed that its balls don’t get through asks when it is taken up again', async () => {
+  const page = await startPlay(service)
+  await bat(page, '1')
+  await see(page, 'Saved')
+  await page.route(/saveBalls/, (upload) => upload.abort())
+  await bat(page, '2')
+  await press(page, 'Ok')
+
+  const other = await visitMyGames(service, { userName: 'ann' })
+  await openMatch(other)
+  await bat(other, '24')
+  await see(other, 'Saved')
+
+  await page.unrouteAll()
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await see(page, 'Save Local Balls')
+  await press(page, 'No')
+  await seeLine(page, '7/0 (0.3 / 2 ov)')
+})
