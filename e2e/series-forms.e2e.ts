@@ -149,9 +149,11 @@ test('a squad without a limit keeps it; pair cricket has rules of its own; setti
 
   await service.refuseResource('/details', 'Not now')
   await edit('Spring Cup', 'Edit Series')
-  await see(page, 'No Data Found')
+  await see(page, 'Not now')
   await pictureAtRest(page, 'series-form-not-loaded')
   assert.equal(await page.getByRole('button', { name: 'Edit Standard Series' }).count(), 0)
+  await press(page, 'Try again')
+  await see(page, 'Series Format')
 })
 
 test('an advanced series gets its divisions, then their settings', async () => {

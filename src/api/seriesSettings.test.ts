@@ -8,7 +8,6 @@ import {
   deleteDivisionThunk,
   deletePoweplayThunk,
   deleteStandardSeriesThunk,
-  getDivisionDetailsThunk,
   updateDivisionThunk,
   updateProSeriesThunk,
   updateStandardSeriesThunk,
@@ -41,8 +40,4 @@ test.each([
   const [url, sent] = fetchMock.mock.lastCall as unknown as [string, { method: string; body?: string }]
   expect([sent.method, url]).toEqual([method, BASE_URL + address])
   expect(sent.body && JSON.parse(sent.body)).toEqual(body)
-})
-
-test('settings come without what is around them', async () => {
-  expect(await getDivisionDetailsThunk(ids)).toEqual({ name: 'Gold' })
 })

@@ -1,4 +1,5 @@
 import { outcomeOf } from '#/core/answers/change'
+import { question } from '#/core/answers/question'
 import type { ResourceResponse } from '#/core/rest/envelope'
 import { deleteResource, encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
 import { tellAgain } from '#/core/rest/send'
@@ -76,8 +77,11 @@ export interface SeriesSettingsPayload {
   pairOvers: number | ''
 }
 
-export const getLeagueTagsThunk = ({ leagueId }: { leagueId: Id }) =>
-  getResource<{ tagName: string }[]>(`/league/${encryptedId(leagueId)}/tags`)
+export const getLeagueTagsThunk = question<{ tagName: string }[], { leagueId: Id }>(
+  'getLeagueTagsThunk',
+  ({ leagueId }) => `/league/${encryptedId(leagueId)}/tags`,
+  { send: getResource },
+)
 
 export const createStandardSeriesThunk = ({ leagueId, payload }: { leagueId: Id; payload: SeriesSettingsPayload }) =>
   add(leagueId, payload.name, () =>
@@ -130,9 +134,12 @@ export const deleteStandardSeriesThunk = ({ leagueId, seriesId }: ManagedSeries)
     deleteResource(`/series/${encryptedId(seriesId)}`, { leagueId: encryptedId(leagueId) }),
   )
 
-/** The settings alone, or nothing when they can't be had. The header of a series' page asks for other details. */
-export const getSeriesSettingsThunk = async ({ leagueId, seriesId }: ManagedSeries) =>
-  (await getResource<SeriesSettings>(`/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/details`))?.data
+/** The header of a series' page asks for other details. */
+export const getSeriesSettingsThunk = question<SeriesSettings, ManagedSeries>(
+  'getSeriesSettingsThunk',
+  ({ leagueId, seriesId }) => `/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/details`,
+  { send: getResource },
+)
 
 export const deletePoweplayThunk = ({ leagueId, seriesId, powerplayId }: ManagedSeries & { powerplayId: Id }) =>
   tellAgain(() =>
@@ -173,12 +180,13 @@ export const createProSeriesDivisionsThunk = ({
     }),
   )
 
-const divisionPath = ({ leagueId, seriesId, divisionId }: ManagedDivision) =>
-  `/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}/details`
-
 /** As the details of a series. */
-export const getDivisionDetailsThunk = async (ids: ManagedDivision) =>
-  (await getResource<SeriesSettings>(divisionPath(ids)))?.data
+export const getDivisionDetailsThunk = question<SeriesSettings, ManagedDivision>(
+  'getDivisionDetailsThunk',
+  ({ leagueId, seriesId, divisionId }) =>
+    `/league/${encryptedId(leagueId)}/series/${encryptedId(seriesId)}/division/${encryptedId(divisionId)}/details`,
+  { send: getResource },
+)
 
 export const createDivisionThunk = ({ leagueId, seriesId, data }: ManagedSeries & { data: SeriesSettingsPayload }) =>
   add(leagueId, data.name, () =>

@@ -1,7 +1,6 @@
 import { change, outcomeOf, renew } from '#/core/answers/change'
 import { ask } from '#/core/answers/held'
 import { question } from '#/core/answers/question'
-import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
 import { isDone } from '#/core/rest/judge'
 import { encryptedId, getResource, postResource, putResource } from '#/core/rest/resource'
@@ -167,14 +166,11 @@ interface SeriesOfLeague {
   seriesId?: Id
 }
 
-/** These answers have no envelope, but what is read of one. */
-const getBare = async <Data>(path: string) => (await getResource<Data>(path)) as ResponseEnvelope<Data> | undefined
-
 /** The groups of a series. The teams themselves come with the league's own list. */
 export const getTeamGroupsThunk = question<{ groups?: { groupId: Id; groupName: string }[] }, SeriesOfLeague>(
   'getTeamGroupsThunk',
   ({ leagueId, seriesId }) => `/series/${encryptedId(seriesId)}/teams?year=&leagueId=${encryptedId(leagueId)}`,
-  { send: getBare },
+  { send: getResource },
 )
 
 interface SeriesWithDivisions {
@@ -186,7 +182,7 @@ interface SeriesWithDivisions {
 export const getSeriesInTeamsThunk = question<{ seriesList?: SeriesWithDivisions[] }, SeriesOfLeague>(
   'getSeriesInTeamsThunk',
   ({ leagueId, seriesId }) => `/league/${encryptedId(leagueId)}/series?year=&seriesId=${encryptedId(seriesId)}`,
-  { send: getBare },
+  { send: getResource },
 )
 
 /** A team with the division of the series that it is in, if it is in one; or why that can't be told. */

@@ -1,7 +1,7 @@
 import { decrypt, encrypt } from '../idCipher'
-import type { ResourceResponse } from './envelope'
+import type { ResourceResponse, ResponseEnvelope } from './envelope'
 import { authToken } from './requestUrl'
-import { deleteApi, getApi, postApi, putApi, type RestResult } from './restClient'
+import { deleteApi, getApi, postApi, putApi, type RequestOptions, type RestResult } from './restClient'
 import { tellAgain } from './send'
 
 /**
@@ -35,10 +35,11 @@ async function answered<Data>(request: Promise<RestResult<ResourceResponse<Data>
   return result?.data && 'errorStatus' in result ? { ...result.data, error: result.data.error ?? true } : result?.data
 }
 
-/** Here what the path asks comes after the token. */
-export function getResource<Data>(path: string) {
+/** Sends a question. Here what the path asks comes after the token; the answer has all that is read of an envelope. */
+export async function getResource<Data>(path: string, options?: RequestOptions) {
   const [place, query] = path.split('?')
-  return answered(getApi<ResourceResponse<Data>>(`${address(place!)}${query ? `&${query}` : ''}`))
+  const request = getApi<ResourceResponse<Data>>(`${address(place!)}${query ? `&${query}` : ''}`, options)
+  return (await answered(request)) as ResponseEnvelope<Data> | undefined
 }
 
 export const deleteResource = <Data>(path: string, params?: Params) =>

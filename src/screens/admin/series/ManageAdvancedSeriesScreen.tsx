@@ -2,9 +2,12 @@ import { useRoute, type RouteProp } from '@react-navigation/native'
 import { useState } from 'react'
 
 import { getSeriesSettingsThunk } from '#/api/seriesSettings'
+import { ask } from '#/core/answers/held'
 import { decodeEntities } from '#/core/decodeEntities'
+import { isDone } from '#/core/rest/judge'
 import { t } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent, type FormHandle } from '#/ui/form/FormComponent'
 
@@ -68,16 +71,18 @@ function RenameForm({ clubId, seriesId = '' }: Params) {
   const { isSaving, save } = useSave(t('SERIES'))
   const close = useClose()
   const loaded = useStart(async () => {
-    const settings = await getSeriesSettingsThunk({ leagueId: clubId, seriesId })
-    return { name: decodeEntities(settings?.name) }
+    const settings = await ask(getSeriesSettingsThunk, { leagueId: clubId, seriesId })
+    return { settings, values: { name: decodeEntities(settings?.data?.name) } }
   })
 
   if (!loaded) return <LoaderComponent />
+  const { settings, values } = loaded.start
+  if (!isDone(settings)) return <FailureNotice reply={settings} onTryAgain={loaded.loadAgain} />
   return (
     <>
       <FormComponent
         formConfig={[{ type: 'textInput', identifier: 'name', label: 'Series Name' }]}
-        initialValues={loaded.start}
+        initialValues={values}
         validationSchema={renameRules}
         submitButtonTitle="Submit"
         scrollViewContainerStyle={{ paddingTop: 13 }}

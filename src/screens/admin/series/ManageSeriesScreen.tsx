@@ -7,7 +7,7 @@ import { useTranslation } from '#/i18n'
 import type { RootRoutes } from '#/navigation/routes'
 import { ShowToast } from '#/ui/controls/dialogs/ShowToast'
 import { told } from '#/ui/controls/dialogs/told'
-import { EmptyDataComponent } from '#/ui/controls/placeholders/EmptyDataComponent'
+import { FailureNotice } from '#/ui/controls/placeholders/FailureNotice'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { FormComponent } from '#/ui/form/FormComponent'
 
@@ -24,13 +24,12 @@ type Params = RootRoutes['ManageSeriesScreen']
 
 /** The settings of a series, of a division, or of all divisions of a new advanced series. */
 export default function ManageSeriesScreen() {
-  const { t } = useTranslation()
   const { params } = useRoute<RouteProp<RootRoutes, 'ManageSeriesScreen'>>()
   const loaded = useStart(() => loadSeriesForm(params))
   if (!loaded) return <LoaderComponent />
-  const { values, tags } = loaded.start
+  const { settings, values, tags } = loaded.start
   // Saved from here, the settings of a new series would take the place of those that couldn't be loaded.
-  if (!values) return <EmptyDataComponent title={t('NO_DATA_FOUND')} />
+  if (!values) return <FailureNotice reply={settings} onTryAgain={loaded.loadAgain} />
   return <SeriesForm params={params} initialValues={values} tags={tags} />
 }
 

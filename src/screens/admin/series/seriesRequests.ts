@@ -13,6 +13,7 @@ import {
   updateProSeriesThunk,
   updateStandardSeriesThunk,
 } from '#/api/seriesSettings'
+import { ask } from '#/core/answers/held'
 import { decodeEntities } from '#/core/decodeEntities'
 import { plainId } from '#/core/rest/resource'
 import type { RootRoutes } from '#/navigation/routes'
@@ -21,25 +22,24 @@ import { convertPayload, formInitialValues, mapApiToFormValues, type SeriesFormV
 
 type Params = RootRoutes['ManageSeriesScreen']
 
-interface SeriesFormStart {
-  /** There are none if the settings couldn't be loaded. */
-  values?: SeriesFormValues
-  tags: string[]
-}
-
 const idsOf = ({ clubId, seriesId = '', divisionId = '' }: Params) => ({ leagueId: clubId, seriesId, divisionId })
 
-async function loadValues(params: Params) {
-  if (params.mode === 'Add') return formInitialValues()
-  const load = params.type === 'division' ? getDivisionDetailsThunk : getSeriesSettingsThunk
-  const settings = await load(idsOf(params))
-  return settings && mapApiToFormValues(settings)
+function askForSettings(params: Params) {
+  const ids = idsOf(params)
+  return params.type === 'division' ? ask(getDivisionDetailsThunk, ids) : ask(getSeriesSettingsThunk, ids)
 }
 
-/** What the form of a series starts with. */
-export async function loadSeriesForm(params: Params): Promise<SeriesFormStart> {
-  const [values, tags] = await Promise.all([loadValues(params), getLeagueTagsThunk({ leagueId: params.clubId })])
-  return { values, tags: tags?.data?.map(({ tagName }) => decodeEntities(tagName)) ?? [] }
+/** What the form of a series starts with. There are no values if its settings can't be had; the reply says why. */
+export async function loadSeriesForm(params: Params) {
+  const [settings, { data: tags = [] } = {}] = await Promise.all([
+    params.mode === 'Edit' ? askForSettings(params) : undefined,
+    ask(getLeagueTagsThunk, { leagueId: params.clubId }),
+  ])
+  return {
+    settings,
+    values: params.mode === 'Add' ? formInitialValues() : settings?.data && mapApiToFormValues(settings.data),
+    tags: tags.map(({ tagName }) => decodeEntities(tagName)),
+  }
 }
 
 /** Creates an advanced series, and gives its id if that is known. */
