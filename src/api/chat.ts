@@ -52,10 +52,7 @@ export interface ChatConversation {
   lastMsgTimeStamp?: string
   /** Who has deleted the last message. */
   lastMessageDeletedMembers?: Id[]
-  /**
-   * What has come live since the list did: when its last message of that time was stored, and the one that is last by now, and
-   * those that were counted after it.
-   */
+  /** What has come live since the list did: when the last message was stored then, and the last one by now; and which ones. */
   live?: { since?: string; last?: string; heard: Id[] }
 }
 
