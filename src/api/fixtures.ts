@@ -5,7 +5,7 @@ import { rowOf } from '#/core/answers/rowOf'
 import { isDone } from '#/core/rest/judge'
 import { editionParams, optional, requestUrl } from '#/core/rest/requestUrl'
 import { encryptedId, postResource, putResource } from '#/core/rest/resource'
-import { send, sendQuietly, tellAgain } from '#/core/rest/send'
+import { lookUp, sendQuietly, tellAgain } from '#/core/rest/send'
 import { GET_AVAILABILITY_STATUS_THUNK, MY_SCHEDULES_THUNK } from '#/core/strings'
 import type { FixtureDetails } from '#/scoring/engine/stateTypes'
 
@@ -181,7 +181,7 @@ interface UmpireSearch extends SeriesIds {
 
 /** Names by id. */
 export const getUmpiresForSeriesThunk = ({ clubId, searchType, seriesId, searchString }: UmpireSearch) =>
-  send<Record<string, string>>(
+  lookUp<Record<string, string>>(
     requestUrl('/umpire/getUmpiresForSeries', { clubId, searchType, seriesId, searchString }),
   )
 

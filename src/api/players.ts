@@ -1,7 +1,7 @@
 import { outcomeOf } from '#/core/answers/change'
 import { question } from '#/core/answers/question'
 import { requestUrl } from '#/core/rest/requestUrl'
-import { send, sendQuietly } from '#/core/rest/send'
+import { lookUp, sendQuietly } from '#/core/rest/send'
 
 import { type Id, isSameId, type LeagueIds, type TeamIds } from './ids'
 
@@ -40,7 +40,7 @@ export interface ListedPlayer {
 
 /** The players of a club whose names hold a text. */
 export const getClubPlayersThunk = ({ clubId, teamId, searchStr }: TeamIds & { searchStr: string }) =>
-  send<ListedPlayer[]>(
+  lookUp<ListedPlayer[]>(
     requestUrl('/scoring/livescore/getClubPlayers', { clubId, teamId: teamId || undefined, searchStr }),
   )
 
