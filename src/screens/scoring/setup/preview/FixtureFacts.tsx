@@ -21,7 +21,7 @@ export function FixtureFacts({
       <FixtureFact label={t('SERIES')} value={seriesName} />
       <HStack style={{ gap: 12 }}>
         <FixtureFact label={t('MATCH_TYPE')} value={getMatchType(matchType)} />
-        <FixtureFact label={t('SERIES_TYPE')} value={SeriesType[seriesType as keyof typeof SeriesType]} />
+        <FixtureFact label={t('SERIES_TYPE')} value={SeriesType[seriesType as keyof typeof SeriesType] ?? seriesType} />
       </HStack>
       <HStack style={{ gap: 12 }}>
         <FixtureFact label={t('MATCH_TIME')} value={formatTimeTo12Hour(time)} />

@@ -42,6 +42,7 @@ export default function MatchPreviewScreen() {
   const preview = (
     <Box pt={13} style={{ gap: 12 }}>
       <FixtureCard fixture={fixture} isUpcoming />
+      {loaded && !isThere && <FailureNotice reply={loaded.start} hideImage onTryAgain={loaded.loadAgain} />}
       <Text variant="semiBoldText15Black">{t('PREVIEW')}</Text>
       <FixtureFacts fixture={fixture} />
       {fixture.seriesType !== 'Test' && <Overs />}
@@ -59,7 +60,6 @@ export default function MatchPreviewScreen() {
         ))}
       </HStack>
       {(!loaded || umpires.isLoading) && <LoaderComponent />}
-      {loaded && !isThere && <FailureNotice reply={loaded.start} hideImage onTryAgain={loaded.loadAgain} />}
     </Box>
   )
   return (
