@@ -1,3 +1,5 @@
+import type { InfiniteData } from '@tanstack/react-query'
+
 import { store } from '#/app/store'
 import { setNetInfo } from '../state/appSlices'
 
@@ -6,6 +8,7 @@ import { askNewest, rowAdded } from './growing'
 import { ask, changeAnswer, heldAnswer } from './held'
 import { howToAsk, question } from './question'
 import { changeRow } from './rowChanges'
+import { rowOf } from './rowOf'
 
 interface Message {
   id: number
@@ -173,3 +176,26 @@ test.each<[string, (rows: Message[]) => unknown, expected: number[]]>([
     expect(requests).toBeLessThan(10)
   },
 )
+
+test.each([[[9, 8, 7]], [[9]]])('a list whose service always sends the same page ends with %j', async (rows) => {
+  let requests = 0
+  const getSame = question<Message[], object>(`getSame ${rows}`, () => '', {
+    ids: ['id'],
+    pageSize: 1,
+    isMoving: true,
+    send: async () => (++requests > 9 ? undefined : { responseState: true, data: rows.map((id) => ({ id })) }),
+  })
+  await ask(getSame, {})
+  const query = answers.getQueryCache().find({ queryKey: howToAsk(getSame, {}).queryKey })!
+  const pages = (await query.fetch(undefined, {
+    meta: { fetchMore: { direction: 'forward' } },
+  })) as InfiniteData<object>
+  expect(pages.pages.at(-1)).toMatchObject({ data: [], hasMore: false })
+  expect(
+    await ask(
+      rowOf(getSame, () => false),
+      {},
+    ),
+  ).toEqual({ responseState: true })
+  expect(requests).toBeLessThan(8)
+})

@@ -147,7 +147,13 @@ async function joiningPage<Data, Argument extends object>(
   for (let step = 5; page.start && page.following.length === page.rows.length; step *= 2) {
     page = await pageAt(Math.max(0, page.start - step))
   }
-  while (page.rows.length && !page.following.length) page = await pageAt(page.start + page.rows.length)
+  const idsOf = (rows: unknown[]) => rows.map((row) => idOf(question, row)).join()
+  while (page.rows.length && !page.following.length) {
+    const last = idsOf(page.rows)
+    page = await pageAt(page.start + page.rows.length)
+    // The service doesn't heed where a page begins, and has no more.
+    if (idsOf(page.rows) === last) page.rows = []
+  }
   const { reply, start, rows, following } = page
   return { ...reply, data: withRows(question, reply.data, following) as Data, end: start + rows.length, rows }
 }
