@@ -144,6 +144,22 @@ test('a report of a post is answered', async () => {
   await see(page, 'Thank you. We will look at this post.')
 })
 
+test('a new player is no other one of his name', async () => {
+  const page = await visit(service, '/viewTeam.do?clubId=38131&seriesId=72&teamId=21')
+  await openTab(page, 'Players')
+  await see(page, 'Arun Mehta')
+  await press(page, 'Add New Player')
+  await see(page, 'Existing Players')
+  await press(page, 'Add New Player')
+  await fill(page, 'First Name', 'Arun')
+  await fill(page, 'Last Name', 'Mehta')
+  await page.getByRole('dialog').getByText('Save', { exact: true }).click()
+  await see(page, 'Player ID - N/A')
+  await service.answer({ path: '/addPlayerToTeam', drop: true })
+  await press(page, 'Save')
+  await see(page, 'Something went wrong, please try again')
+})
+
 test('what is deleted in a chat has gone', async () => {
   const page = await openChats(service)
   await press(page, 'Ann Archer')

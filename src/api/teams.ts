@@ -140,11 +140,17 @@ export const addPlayerToTeamThunk = ({ clubId, data }: LeagueIds & { data: AddTe
     tell: () => sendQuietly(requestUrl('/admin/addPlayerToTeam', { clubId }), data),
     question: getTeamPlayersThunk,
     about: { clubId, teamId: data.teamId },
-    isMade: ({ teamPlayers = [] }) =>
-      data.playerIds.every((id) => teamPlayers.some(({ playerID }) => playerID === id)) &&
-      data.newPlayers.every((added) =>
-        teamPlayers.some(({ firstName, lastName }) => firstName === added.fName && lastName === added.lName),
-      ),
+    isMade(now, before, wasHeld) {
+      const has = (list: typeof now, id: Id) => Boolean(list?.teamPlayers?.some(({ playerID }) => playerID === id))
+      // A new player may have the name of one who has been there before.
+      const added = now?.teamPlayers?.filter(({ playerID }) => wasHeld && !has(before, playerID)) ?? []
+      return (
+        data.playerIds.every((id) => has(now, id)) &&
+        data.newPlayers.every(({ fName, lName }) =>
+          added.some(({ firstName, lastName }) => firstName === fName && lastName === lName),
+        )
+      )
+    },
   })
 
 export async function deletePlayerFromTeamThunk({ clubId, teamId, data }: LeagueIds & { teamId: Id; data: number[] }) {
