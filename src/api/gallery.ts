@@ -47,6 +47,6 @@ export const deleteGalleryImageThunk = ({ clubId, matchId, imageIds }: MatchIds 
     },
     question: getGalleryImagesThunk,
     about: { clubId, matchId },
-    isMade: (images) => !images.some(({ id }) => imageIds.includes(id)),
+    isMade: (images = []) => !images.some(({ id }) => imageIds.includes(id)),
     isRepeatable: true,
   })

@@ -178,7 +178,7 @@ export const getLeagueSocialThunk = question<LeagueSocialData, LeagueIds>(
   { ids: ['pageId'], send: getSocial },
 )
 
-export const isFollowed = ({ following }: LeagueSocialData) => Number(following) === 1
+export const isFollowed = ({ following }: LeagueSocialData = {}) => Number(following) === 1
 
 /** Follows a league's page or stops following it. */
 export const followUnfollowThunk = ({

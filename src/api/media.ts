@@ -46,7 +46,7 @@ export const changePicture = <Ids extends object>(
     tell,
     question,
     about,
-    isMade: (now, before) => Boolean(before) && pathsOf(now) !== pathsOf(before!),
+    isMade: (now, before) => Boolean(now && before) && pathsOf(now!) !== pathsOf(before!),
   })
 
 export function saveHeaderPicture<Ids extends Record<keyof Ids, Id | undefined>>(

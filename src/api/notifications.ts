@@ -115,7 +115,7 @@ export const setNotificationPauseTimeThunk = ({ pauseTime }: { pauseTime: string
     tell: () => sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPauseTime`, { pauseTime })),
     question: getNotificationPauseTimeThunk,
     about: {},
-    isMade: ({ expiryTime }) => isNotificationPaused(expiryTime) === (pauseTime !== 'off'),
+    isMade: (now) => isNotificationPaused(now?.expiryTime) === (pauseTime !== 'off'),
     isRepeatable: true,
   })
 
@@ -131,7 +131,7 @@ export const setNotificationPreferencesThunk = ({ data }: { data: NotificationPr
     tell: () => sendQuietly(requestUrl(`${SOCIAL_BASE_URL}/user/setNotificationPreferences`), data),
     question: getNotificationPreferencesThunk,
     about: {},
-    isMade: (now) =>
+    isMade: (now = []) =>
       data.every(({ preferenceType, preferenceValue }) =>
         now.some((held) => held.preferenceType === preferenceType && held.preferenceValue === preferenceValue),
       ),

@@ -136,7 +136,7 @@ export const claimYourProfileThunk = ({ claimed: userId, ids }: { claimed: Id; i
     tell: () => sendQuietly(requestUrl('/user/claimYourProfile', { userId })),
     question: getUserDetailsThunk,
     about: ids,
-    isMade: ({ claimStatus }) => claimStatus !== 'unClaimedProfile',
+    isMade: (now) => Boolean(now) && now!.claimStatus !== 'unClaimedProfile',
   })
 
 // Who knows whom
@@ -173,7 +173,7 @@ async function relate(playerId: Id, path: string, params: Record<string, Id>, be
     about,
     isMade: (now) =>
       Object.entries(become).every(
-        ([flag, value]) => Number(now[flag as keyof UserSocialDetails] ?? 0) === Number(value),
+        ([flag, value]) => Number(now?.[flag as keyof UserSocialDetails] ?? 0) === Number(value),
       ),
     isRepeatable: true,
   })

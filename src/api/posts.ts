@@ -1,8 +1,7 @@
 import { change, holds, isAdded } from '#/core/answers/change'
-import { heldAnswer } from '#/core/answers/held'
+import { heldAnswer, newest } from '#/core/answers/held'
 import { question } from '#/core/answers/question'
 import { rowChanged } from '#/core/answers/rowChanges'
-import { newest } from '#/core/answers/held'
 import { heldRow } from '#/core/answers/heldRow'
 import { decodeTexts } from '#/core/decodeEntities'
 import { isDone, type Reply } from '#/core/rest/judge'
@@ -234,7 +233,7 @@ export const deletePostThunk = ({ postId }: PostId) =>
     tell: () => sendQuietly(socialUrl('/post/delete', { postId })),
     question: isPostThereThunk,
     about: { postId },
-    isMade: ({ isThere }) => !isThere,
+    isMade: (now) => now?.isThere === false,
     isRepeatable: true,
   })
 
@@ -267,7 +266,7 @@ const changeOpinion = (path: string, { postId, likeOrDislike: likeDislike, isGiv
     tell: () => sendQuietly(socialUrl(path, { postId, likeDislike })),
     question: getPostByIdThunk,
     about: { postId },
-    isMade: ({ isLiked, isDisLiked }) => (likeDislike ? isLiked : isDisLiked) === (isGiven ? '1' : '0'),
+    isMade: (now) => (likeDislike ? now?.isLiked : now?.isDisLiked) === (isGiven ? '1' : '0'),
     isRepeatable: true,
   })
 
@@ -309,12 +308,15 @@ export type Remark = PostComment | CommentReply
 export const remarkId = (remark: Remark) => ('replyId' in remark ? remark.replyId : remark.commentId)
 export const remarkText = (remark: Remark) => ('replyId' in remark ? remark.replyMessage : remark.content)
 
-const remarksOf = ({ comments = [], commentReplies = [] }: CommentsOfPost): Remark[] => [...comments, ...commentReplies]
+const remarksOf = ({ comments = [], commentReplies = [] }: Partial<CommentsOfPost> = {}): Remark[] => [
+  ...comments,
+  ...commentReplies,
+]
 
 const changeComments = (
   postId: Id,
   tell: () => Promise<Reply | undefined>,
-  isMade: (now: CommentsOfPost, before: CommentsOfPost | undefined, wasHeld: boolean) => boolean,
+  isMade: (now: CommentsOfPost | undefined, before: CommentsOfPost | undefined, wasHeld: boolean) => boolean,
   isRepeatable = false,
 ) => change({ tell, question: commentsThunk, about: { postId }, isMade, isRepeatable })
 
@@ -349,8 +351,10 @@ export const likeDisLikecommentsThunk = ({ commentId, postId, isLiked }: Comment
     postId,
     () =>
       sendQuietly(socialUrl('/comment/like', { commentId, postId, ...(isLiked ? { addLike: 1 } : { removeLike: 1 }) })),
-    ({ comments = [] }) =>
-      comments.some((one) => isSameId(one.commentId, commentId) && one.isLiked === (isLiked ? '1' : '0')),
+    (all) =>
+      Boolean(
+        all?.comments?.some((one) => isSameId(one.commentId, commentId) && one.isLiked === (isLiked ? '1' : '0')),
+      ),
     true,
   )
 

@@ -106,10 +106,10 @@ async function add<Data>(
     tell,
     question: getSeriesListThunk,
     about: { clubId: leagueId },
-    isMade({ seriesList }, before) {
+    isMade(now, before) {
       const isNew = ({ seriesID, seriesName }: SeriesListItem) =>
         seriesName === name && !before?.seriesList?.some((older) => older.seriesID === seriesID)
-      added = seriesList?.find(isNew)
+      added = now?.seriesList?.find(isNew)
       return Boolean(added)
     },
   })
@@ -122,7 +122,7 @@ async function deleteOf(leagueId: Id, deleted: Id, tell: () => Promise<ResourceR
     tell,
     question: getSeriesListThunk,
     about: { clubId: leagueId },
-    isMade: ({ seriesList = [] }) => !seriesList.some(({ seriesID }) => isSameId(seriesID, deleted)),
+    isMade: (now) => !now?.seriesList?.some(({ seriesID }) => isSameId(seriesID, deleted)),
     isRepeatable: true,
   })
   await renewSeries(leagueId)

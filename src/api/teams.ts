@@ -113,8 +113,8 @@ export const saveTeamsLogoThunk = ({ clubId, seriesId, teamId, ...picture }: Tea
 export const renewTeams = (clubId?: Id) => renew(getTeamsListThunk, { clubId })
 
 /** Whether a list has a team that is meant. */
-export const hasTeam = ({ teamsList }: TeamsList, isMeant: (team: TeamListItem) => boolean) =>
-  Boolean(teamsList?.some(({ teams }) => teams?.some(isMeant)))
+export const hasTeam = (list: TeamsList | undefined, isMeant: (team: TeamListItem) => boolean) =>
+  Boolean(list?.teamsList?.some(({ teams }) => teams?.some(isMeant)))
 
 export async function deleteTeamThunk({ clubId, seriesId, teamId }: TeamIds) {
   const reply = await outcomeOf({
@@ -158,7 +158,7 @@ export async function deletePlayerFromTeamThunk({ clubId, teamId, data }: League
     tell: () => sendQuietly(requestUrl('/admin/deletePlayerFromTeam', { clubId, teamId }), data),
     question: getTeamPlayersThunk,
     about: { clubId, teamId },
-    isMade: ({ teamPlayers = [] }) => !teamPlayers.some(({ playerID }) => data.includes(playerID)),
+    isMade: (now) => !now?.teamPlayers?.some(({ playerID }) => data.includes(playerID)),
     isRepeatable: true,
   })
   await renew(getTeamPlayersThunk, { clubId, teamId })
@@ -199,7 +199,7 @@ export async function getTeamWithDivision({ clubId, seriesId, teamId }: TeamIds)
   ])
   const divisions = series?.data?.seriesList?.find(({ id }) => isSameId(id, seriesId))?.divisionsList ?? []
   const lists = await Promise.all(divisions.map(({ id }) => ask(getTeamsListThunk, { clubId, seriesID: id })))
-  const place = lists.findIndex((list) => hasTeam(list?.data ?? {}, ({ teamID }) => isSameId(teamID, teamId)))
+  const place = lists.findIndex((list) => hasTeam(list?.data, ({ teamID }) => isSameId(teamID, teamId)))
   const failed = [team, series, ...(place < 0 ? lists : [])].filter((reply): boolean => !isDone(reply))
   if (!isDone(team) || failed.length) return { ...failed[0], responseState: false, data: undefined }
   return { ...team, data: { ...team.data, division: divisions[place]?.id } }

@@ -33,17 +33,20 @@ test.each<[string, Reply | undefined, string[] | undefined, Reply | undefined, i
     teams = after
     return reply
   }
-  const isMade = (all: string[]) => all.includes('Tigers')
+  const isMade = (all: string[] = []) => all.includes('Tigers')
   expect(await change({ tell, question: getTeams, about: { clubId: 12 }, isMade, isRepeatable })).toEqual(expected)
   // Whoever looks at them next asks anew.
   expect(answers.getQueryState(keyOf(getTeams, { clubId: 12 }))?.isInvalidated).toBe(true)
 })
 
-test('what the service writes otherwise, or not at all, is found as it is shown', async () => {
-  const about = { clubId: 13 }
-  teams = null as never
-  await ask(getTeams, about)
-  const tell = async () => void (teams = ['St John&#39;s'])
-  const isMade = isAdded((all: string[]) => all.filter((name) => name === "St John's"))
-  expect(await change({ tell, question: getTeams, about, isMade })).toEqual(found)
-})
+test.each([null, {}])(
+  'what the service writes otherwise, or not at all (%j), is found as it is shown',
+  async (nothing) => {
+    const about = { clubId: 13 }
+    teams = nothing as never
+    await ask(getTeams, about)
+    const tell = async () => void (teams = ['St John&#39;s'])
+    const isMade = isAdded((all: string[]) => all.filter((name) => name === "St John's"))
+    expect(await change({ tell, question: getTeams, about, isMade })).toEqual(found)
+  },
+)

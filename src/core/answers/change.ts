@@ -29,7 +29,7 @@ interface Change<Answer, Data, Argument extends object> {
    * Whether it has the change, by what it answers now and by what was held before. Texts come as they are shown. An empty list
    * may be missing: `wasHeld` tells it from one that was never asked for.
    */
-  isMade: (now: Data, before: Data | undefined, wasHeld: boolean) => boolean
+  isMade: (now: Data | undefined, before: Data | undefined, wasHeld: boolean) => boolean
   /**
    * Doing it twice is the same as doing it once, as with a deletion. A browser may send a request twice, and the service
    * refuse the second one; so the change is also looked for after a refusal. Without this a refusal is final.
@@ -86,5 +86,6 @@ export const isAdded =
  */
 export const holds =
   <Data extends object>(sent: Partial<Record<keyof Data, unknown>>) =>
-  (data: Data) =>
+  (data: Data | undefined) =>
+    data !== undefined &&
     Object.entries(sent).every(([name, value]) => String(data[name as keyof Data] ?? '') === String(value ?? ''))

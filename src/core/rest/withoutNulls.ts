@@ -6,3 +6,9 @@ export function withoutNulls<Data>(data: Data): Data {
   for (const name in data) if (data[name] !== null) fields[name] = withoutNulls(data[name])
   return fields as Data
 }
+
+/** An answer as the app keeps it: nothing where the service says null, {} or nothing. */
+export function answered<Data>(data: Data): Data | undefined {
+  const isEmpty = data === null || (typeof data === 'object' && !Array.isArray(data) && !Object.keys(data).length)
+  return isEmpty ? undefined : data
+}

@@ -110,7 +110,7 @@ export const saveChangeScorerThunk = createGlAsyncThunk(
       tell: () => get('/scoring/livescore/saveChangeScorer', { clubId, matchId, scorer }, quiet),
       question: fetchSchedulesThunk,
       about: { clubId, type: 'scoring' },
-      isMade: (now, before) => isOwn(before?.myMatches) && !isOwn(now.myMatches),
+      isMade: (now, before) => isOwn(before?.myMatches) && !isOwn(now?.myMatches),
     })
   },
 )

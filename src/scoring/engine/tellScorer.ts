@@ -6,7 +6,7 @@ import type { MatchSession } from './session'
 
 /** Such as "Lions vs Tigers". */
 export function titleOfMatch({ continueScoring: { liveMatchDetails }, fixture }: MatchSession) {
-  const { teamOneName, teamTwoName } = liveMatchDetails.matchId ? liveMatchDetails : fixture
+  const { teamOneName = '', teamTwoName = '' } = liveMatchDetails.matchId ? liveMatchDetails : fixture
   return decodeEntities(`${teamOneName} vs ${teamTwoName}`)
 }
 

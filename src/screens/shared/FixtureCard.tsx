@@ -49,7 +49,7 @@ export function FixtureCard<Fixture extends FixtureListItem>({
   const ground = showAnswers ? fixture.location : fixture.ground
   return (
     <CardWithButtons
-      label={`${fixture.teamOneName} vs ${fixture.teamTwoName}`}
+      label={`${fixture.teamOneName ?? ''} vs ${fixture.teamTwoName ?? ''}`}
       onPress={onPress && (() => onPress(fixture))}
       style={[styles.card, style]}
     >

@@ -36,7 +36,11 @@ export function MatchCard({ match, onPress, isResult = false, onMore, showScores
   const standing = typeof status === 'number' ? (status ? t('LIVE') : '') : sentence(status)
   const played = [date && formatDate({ dateString: date }), time && formatTime(time)].filter(Boolean).join('  •  ')
   return (
-    <CardWithButtons label={`${sides[0].name} vs ${sides[1].name}`} onPress={onPress} style={[styles.card, style]}>
+    <CardWithButtons
+      label={`${sides[0].name ?? ''} vs ${sides[1].name ?? ''}`}
+      onPress={onPress}
+      style={[styles.card, style]}
+    >
       <HStack style={[styles.line, isResult && { alignItems: 'flex-start' }]}>
         <HtmlEntitiesText
           text={seriesName}

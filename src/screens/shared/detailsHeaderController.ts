@@ -72,5 +72,6 @@ export async function savePicture(owner: HeaderOwner, picture: HeaderPicture) {
   if (!isDone(await told(t('UPLOAD_IMAGE'), sendPicture(owner, picture)))) return
   const reply = await newest(details[type], ids)
   // The user's picture elsewhere in the app follows.
-  if (type === 'player' && isDone(reply)) changeLoginDetails({ profileImage: reply.data.profileImagePath })
+  if (type === 'player' && isDone(reply) && reply.data)
+    changeLoginDetails({ profileImage: reply.data.profileImagePath })
 }

@@ -94,7 +94,7 @@ export default function CreateTeamPlayers() {
             renderItem={({ item: { playerID, ...player } }) => (
               <PlayerRow
                 name={fullName(player)}
-                idText={`Player ID - ${playerID}`}
+                idText={`Player ID - ${playerID ?? 'N/A'}`}
                 isPicked={ticked.includes(playerID)}
                 onPress={() => toggle(playerID)}
               />

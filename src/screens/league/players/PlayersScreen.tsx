@@ -81,7 +81,7 @@ export function PlayersScreen({ clubId, seriesId, teamId, maximum = 0 }: Players
               role={player.playingRole}
               jerseyNumber={player.jerseyNumber}
               picture={player.profilepic_file_path}
-              idText={`Player ID - ${player.playerID}`}
+              idText={`Player ID - ${player.playerID ?? 'N/A'}`}
               onPress={() => {
                 setChosen(player)
                 sheet.current?.open()

@@ -43,7 +43,7 @@ export function PointsTableScreen(tab: SeriesTabProps) {
             )}
             {teams.length ? (
               <PointsTableComponent
-                data={teams.map(({ team }) => team)}
+                data={teams.flatMap(({ team }) => team ?? [])}
                 selectedTeamId={teamId}
                 onPressTeam={
                   page === 'team'

@@ -59,7 +59,7 @@ const Header = () => (
   </HStack>
 )
 
-const Row = ({ oversBowled, oversRemaining, data }: ParScores) => (
+const Row = ({ oversBowled, oversRemaining, data = [] }: ParScores) => (
   <HStack style={[styles.row, { height: 30 }]}>
     {[oversBowled, oversRemaining].map((overs, index) => (
       <Box key={index} style={styles.overs}>

@@ -1,3 +1,4 @@
+import { safeToNumber } from '#/core/format'
 import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 import type { Slice } from '#/ui/charts/ChartLegend'
 import type { ChartPoint } from '#/ui/charts/points'
@@ -24,7 +25,8 @@ export interface Outlier {
   share: number
 }
 
-const sum = (entries: Entry[]) => entries.reduce((total, [, value]) => total + value, 0)
+/** The service may leave out what didn't come. */
+const sum = (entries: Entry[]) => entries.reduce((total, [, value]) => total + safeToNumber(value), 0)
 
 /** A share of some figures in percent. */
 export const percent = (value: number, entries: Entry[], decimals = 0) =>
