@@ -42,7 +42,7 @@ export function AvailabilityDialog({ fixture, playerId, initialChoice, onClose, 
       playerId: Number(playerId ?? ownId),
       playerAvailabilityStatus,
     })
-    if (!isDone(await toldInModal(t('SELECT_AVAILABILITY'), change))) return
+    if (!isDone(await toldInModal(t(availabilities[playerAvailabilityStatus].title), change))) return
     // Who has closed it may have another one open by now.
     if (isOpen.current) onClose()
     onSaved?.(playerAvailabilityStatus)

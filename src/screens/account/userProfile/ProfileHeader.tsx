@@ -7,6 +7,7 @@ import { getMyClubsThunk } from '#/api/leagues'
 import { claimYourProfileThunk, type UserDetails, type UserSocialDetails } from '#/api/people'
 import { getStatsThunk } from '#/api/statistics'
 import { renew } from '#/core/answers/change'
+import { decodeEntities } from '#/core/decodeEntities'
 import { fullName } from '#/core/format'
 import { isDone } from '#/core/rest/judge'
 import { changeLoginDetails } from '#/core/session/loginRecord'
@@ -81,7 +82,7 @@ function Claim({ ids, user }: ProfileHeaderProps) {
   const { run } = useBusy()
   const claim = async () => {
     const change = claimYourProfileThunk({ claimed: user.userId, ids })
-    if (!isDone(await told(t('CLAIM_PROFILE'), change))) return
+    if (!isDone(await told(decodeEntities(fullName(user)), change))) return
     void renew(getStatsThunk)
     void renew(getMyClubsThunk)
   }

@@ -5,8 +5,8 @@ import { getleaguesDetailsThunk } from '#/api/leagues'
 import type { Decision } from '#/api/players'
 import { ask, changeAnswer } from '#/core/answers/held'
 import { type AnswerView } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/decodeEntities'
 import { isDone, type Reply } from '#/core/rest/judge'
-import { t } from '#/i18n'
 import { LoaderComponent } from '#/ui/controls/placeholders/LoaderComponent'
 import { NothingThere } from '#/ui/controls/placeholders/NothingThere'
 import { useBusy } from '#/ui/kit/useBusy'
@@ -29,7 +29,8 @@ export function ApprovalsPage({ clubId, answer, applicants, emptyText, count, de
   const { isBusy, run } = useBusy()
 
   async function decideAndReload(playerId: number, decision: Decision) {
-    if (isDone(await toldInModal(t('APPROVE_PLAYERS'), decide(playerId, decision)))) {
+    const name = applicants?.find((one) => one.playerId === playerId)?.name
+    if (isDone(await toldInModal(decodeEntities(name), decide(playerId, decision)))) {
       changeAnswer(getleaguesDetailsThunk, { clubId }, (details) => ({
         ...details,
         [count]: Math.max(0, (details[count] || 0) - 1),

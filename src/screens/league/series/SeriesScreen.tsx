@@ -5,6 +5,7 @@ import type { Id } from '#/api/ids'
 import { getSeriesListThunk, type SeriesListItem } from '#/api/series'
 import { deleteDivisionThunk, deleteStandardSeriesThunk } from '#/api/seriesSettings'
 import { useAnswer } from '#/core/answers/useAnswer'
+import { decodeEntities } from '#/core/decodeEntities'
 import { isDone } from '#/core/rest/judge'
 import { getSkipLogin } from '#/core/state/selectors'
 import { useTranslation } from '#/i18n'
@@ -45,13 +46,14 @@ export function SeriesScreen({ clubId, year, choices, onPressCreateSeries }: Ser
 
   const kind = chosen && kindOfSeries(chosen, list)
 
-  async function deleteSeries({ seriesID, parentSeriesId }: SeriesListItem) {
+  async function deleteSeries(series: SeriesListItem) {
+    const { seriesID, parentSeriesId } = series
     setIsAsking(false)
     const deletion =
       kind === 'division'
         ? deleteDivisionThunk({ leagueId: clubId, seriesId: parentSeriesId!, divisionId: seriesID })
         : deleteStandardSeriesThunk({ leagueId: clubId, seriesId: seriesID })
-    const reply = await told(t('CONFIRM_DELETE'), deletion)
+    const reply = await told(decodeEntities(nameOfSeries(series)), deletion)
     if (isDone(reply) && reply.message?.text) ShowToast({ title: reply.message.text })
   }
 
