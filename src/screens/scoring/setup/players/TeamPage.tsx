@@ -55,7 +55,10 @@ export function TeamPage({ clubId, team }: TeamProps & { clubId: number }) {
   const finalPlayers = teamOf(details, team).finalEleven?.length
   if (finalPlayers) {
     const [before, after] = [t('MATCH_CAPTAIN_FINALIZED_PLAYERS_PREFIX'), t('MATCH_CAPTAIN_FINALIZED_PLAYERS_SUFFIX')]
-    return <EmptyDataComponent title={`${before} ${finalPlayers} ${after}`} />
+    // The words first: on a small phone the picture takes all the room.
+    return (
+      <EmptyDataComponent title={`${before} ${finalPlayers} ${after}`} style={{ flexDirection: 'column-reverse' }} />
+    )
   }
   return (
     <>
