@@ -20,7 +20,7 @@ const bowler = { playerID: 1, matches: 3, runs: 20, wickets: 2, balls: 18 }
 
 test.each([
   [undefined, '3.0', '6.7'],
-  ['100b', '3.3', '5.7'],
+  ['100b', '3.3', '5.6'],
 ])('a bowler to watch in the overs of "%s"', (seriesType, overs, economy) => {
   const [watched] = playersToWatch({ teamTwoBowlingStats: [bowler] }, { ...info, seriesType })
   expect(watched).toMatchObject({ teamName: 'Otters', isBowler: true, isBatter: false })

@@ -1,6 +1,8 @@
 import type { LastResults, MatchInfo, PlayersToWatch, PlayerToWatch } from '#/api/matches'
-import { calculateEconomy, calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
+import { calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
 import type { StatItem } from '#/ui/controls/cards/Stats'
+
+import { economyOf } from '../tables/rows'
 
 /** How often each side of a match has won lately, in the order of the teams' ids, and how often nobody has. */
 export function headToHead(
@@ -53,6 +55,6 @@ function bowling({ runs = 0, wickets = 0, balls = 0 }: PlayerToWatch, { seriesTy
   const overs = calculateOverNumber(balls, seriesType)
   return [
     { title: 'Wickets:', value: `${runs}/${wickets}`, inBracketValue: overs },
-    { title: 'Econ:', value: calculateEconomy({ runsConceded: runs, oversBowled: overs }) },
+    { title: 'Econ:', value: economyOf(runs, overs, seriesType) },
   ]
 }
