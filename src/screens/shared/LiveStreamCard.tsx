@@ -30,7 +30,11 @@ export function LiveStreamCard({ stream }: { stream: LiveStreamMatch }) {
   return (
     <Pressable
       onPress={() =>
-        openScreen('ScoreCardScreen', { ...matchCentreParams({ ...stream, isComplete: iscomplete }), showVideo: true })
+        openScreen('ScoreCardScreen', {
+          ...matchCentreParams({ ...stream, isComplete: iscomplete }),
+          showReload: false,
+          showVideo: true,
+        })
       }
       style={styles.card}
     >

@@ -19,7 +19,9 @@ import { hasParScore, runsNeededText } from './chase'
 
 /** The card of the match, what the chase needs, and the ways to its streams, documents and administration. */
 export function MatchHeader(page: MatchTabProps) {
-  const { match, info, headers } = page
+  const { match, headers } = page
+  // Until it comes, the list that the match was opened from knows the format.
+  const info = page.info ?? { seriesType: match.seriesType }
   if (!headers) {
     return (
       <Box px={13} pt={13} pb={4}>
@@ -34,7 +36,7 @@ export function MatchHeader(page: MatchTabProps) {
       <HStack style={styles.line}>
         <Box style={{ flex: 1, gap: 4 }}>
           {!!chase && <Text variant="mediumText12Black">Target : {chase}</Text>}
-          <ParScore {...page} />
+          <ParScore {...page} info={info} />
         </Box>
         <StreamButton links={headers.live_streaming_link} size={20} />
         {!!headers.matchDocLinks?.length && mayManage(page) && (
