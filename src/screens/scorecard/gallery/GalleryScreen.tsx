@@ -71,7 +71,7 @@ export function GalleryScreen({ clubId, matchId, headers }: MatchTabProps) {
       image={image}
       isSelected={selection.includes(image.id)}
       onPress={() => (selection.length ? toggle(image.id) : show(index))}
-      onLongPress={isManager ? () => setChosen([image.id]) : undefined}
+      onLongPress={() => isManager && setChosen([image.id])}
       onDelete={isManager ? () => setIdsToDelete([image.id]) : undefined}
     />
   )

@@ -13,8 +13,8 @@ interface PhotoTileProps {
   image: GalleryImage
   isSelected: boolean
   onPress: () => void
-  /** These two are for those who look after the gallery. */
-  onLongPress?: () => void
+  onLongPress: () => void
+  /** For those who look after the gallery. */
   onDelete?: () => void
 }
 

@@ -24,9 +24,10 @@ export function SquadsComponent({ info, headers }: MatchTabProps) {
   const { t } = useTranslation()
   // Another answer folds them up again.
   const [openedFor, setOpenedFor] = useState<MatchInfo>()
+  const { teamOneName, teamTwoName } = headers ?? info ?? {}
   const sides = [
-    { name: headers?.teamOneName, logo: headers?.t1_logo_file_path, players: info?.team1Players ?? [] },
-    { name: headers?.teamTwoName, logo: headers?.t2_logo_file_path, players: info?.team2Players ?? [] },
+    { name: teamOneName, logo: headers?.t1_logo_file_path, players: info?.team1Players ?? [] },
+    { name: teamTwoName, logo: headers?.t2_logo_file_path, players: info?.team2Players ?? [] },
   ]
   const isExpanded = openedFor === info || sides.every(({ players }) => players.length <= shownAtFirst)
   return (
