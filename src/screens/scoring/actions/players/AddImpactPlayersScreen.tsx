@@ -30,7 +30,7 @@ export default ofMatch(function AddImpactPlayersScreen() {
   const [team, setTeam] = useState<TeamNumber>(1)
   const [chosen, setChosen] = useState<{ comesIn?: string; leaves?: string }>({})
   const [isSaving, setIsSaving] = useState(false)
-  const [isNeeded, setIsNeeded] = useState(false)
+  const [isInTheMiddle, setIsInTheMiddle] = useState(false)
 
   const teams = teamNumbers.map((id) => ({ id, value: teamOfMatch(match, id).name ?? '' }))
   const { players, nonPlayingPlayers } = teamOfMatch(match, team)
@@ -49,7 +49,7 @@ export default ofMatch(function AddImpactPlayersScreen() {
   }
   const save = async () => {
     if (!comesIn || !leaves) return
-    if (inTheMiddle(session).some((id) => Number(id) === Number(leaves.id))) return setIsNeeded(true)
+    if (inTheMiddle(session).some((id) => Number(id) === Number(leaves.id))) return setIsInTheMiddle(true)
     setIsSaving(true)
     const isSaved = await substitute(session, { team, comesIn: String(comesIn.id), leaves: String(leaves.id) })
     setIsSaving(false)
@@ -92,11 +92,11 @@ export default ofMatch(function AddImpactPlayersScreen() {
       </HStack>
       {isSaving && <BgLoader />}
       <InfoModal
-        showModal={isNeeded}
+        showModal={isInTheMiddle}
         headerTitle={t('ALERT')}
         description={t('CURRENT_BATSMAN_RUNNER_BOWLER_CANNOT_BE_SUBSTITUTED')}
         rightButtonTitle={t('OK')}
-        onClickOk={() => setIsNeeded(false)}
+        onClickOk={() => setIsInTheMiddle(false)}
         hideCloseIcon
       />
     </Box>
