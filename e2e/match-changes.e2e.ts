@@ -170,7 +170,10 @@ async function loseOvers(page: Page, overs: string) {
 test('rain costs an over, costs two after all, and then none; every ball stays', async () => {
   const page = await startPlay(service)
   await bat(page, '4')
+  await service.refuse('/getDLInterruptions', 'Not yet.')
   await openAction(page, 'Match Settings', 'Delayed Match')
+  await see(page, 'Not yet.')
+  await press(page, 'Try again')
   await see(page, 'No Interruptions')
   await service.refuse('/saveDLInterruption', 'Not now.')
   await press(page, 'ADD INTERRUPTION')
