@@ -249,6 +249,11 @@ export const getSearchUsersThunk = createGlAsyncThunk(
     ),
 )
 
-export const fetchClubsListThunk = createGlAsyncThunk(CLUB_LIST_THUNK, (args: { isClubsList?: boolean } | void) =>
-  get(isEdition() && args?.isClubsList ? '/league/getClubList' : '/player/mygame/my-clubs', editionParams()),
+/** Nobody is interrupted before it has failed twice. */
+export const fetchClubsListThunk = createGlAsyncThunk(
+  CLUB_LIST_THUNK,
+  async (args: { isClubsList?: boolean } | void) => {
+    const path = isEdition() && args?.isClubsList ? '/league/getClubList' : '/player/mygame/my-clubs'
+    return (await get(path, editionParams(), quiet)) ?? get(path, editionParams())
+  },
 )
