@@ -5,7 +5,7 @@ import type { LeagueListItem } from '#/api/leagues'
 export const leagueSlice = createSlice({
   name: 'leagueSlice',
   initialState: {} as {
-    /** The one whose page, series or team was opened last, for pages that belong to none. The others have it in their params. */
+    /** The one whose page, series or team was looked at last. Pages that belong to a league know it by their params. */
     selectedLeague?: Partial<LeagueListItem>
   },
   reducers: {

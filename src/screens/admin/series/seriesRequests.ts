@@ -31,14 +31,14 @@ function askForSettings(params: Params) {
 
 /** What the form of a series starts with. There are no values if its settings can't be had; the reply says why. */
 export async function loadSeriesForm(params: Params) {
-  const [settings, { data: tags = [] } = {}] = await Promise.all([
+  const [settings, tags] = await Promise.all([
     params.mode === 'Edit' ? askForSettings(params) : undefined,
     ask(getLeagueTagsThunk, { leagueId: params.clubId }),
   ])
   return {
     settings,
     values: params.mode === 'Add' ? formInitialValues() : settings?.data && mapApiToFormValues(settings.data),
-    tags: tags.map(({ tagName }) => decodeEntities(tagName)),
+    tags: tags?.data?.map(({ tagName }) => decodeEntities(tagName)) ?? [],
   }
 }
 
