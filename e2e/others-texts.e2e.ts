@@ -4,7 +4,7 @@ import { test } from 'node:test'
 import { io } from 'socket.io-client'
 
 import { encryptChatText } from '../service/keys'
-import { openChats } from './chatPhones'
+import { isSent, openChats, write } from './chatPhones'
 import { startForTests } from './service'
 import { isThere, press, see, settle, visitMyGames } from './steps'
 
@@ -59,5 +59,19 @@ test('nobody speaks in what two others say to each other', async () => {
   ann.emit('sendMessage', { members: ['7'], message: { ...message, timestamp: new Date().toISOString() } })
   await sam.waitForTimeout(1500)
   assert.equal(await isThere(sam, 'As Eli'), 0)
+  ann.disconnect()
+})
+
+test('nobody makes what another one has sent look unsent', async () => {
+  const { token } = await asAnn()
+  const sam = await openChats(service)
+  await press(sam, 'Ann Archer')
+  await write(sam, 'Nets at six?')
+  await isSent(sam)
+  await sam.waitForTimeout(1500)
+  const ann = io(service.address, { path: '/socket/socket.io', query: { authToken: token } })
+  ann.emit('updateMessageStatus', { members: ['7'], conversationId: 1, status: 'Unsent' })
+  await sam.waitForTimeout(1500)
+  assert.equal(await isThere(sam, 'Not sent'), 0)
   ann.disconnect()
 })

@@ -147,7 +147,8 @@ async function receive(message: StoredMessage) {
 
 async function changeStatuses({ status, ...about }: StatusChange) {
   const conversation = knownConversation(conversationIdOf(about))
-  if (!conversation) return
+  // Others write it, and only this phone knows what it hasn't sent.
+  if (!conversation || /^(Unsent|Sending)$/.test(status)) return
   const { changeMessages } = await loadMessages()
   changeMessages(conversation, (message) => (message.status === 'Read' ? message : { ...message, status }))
 }
