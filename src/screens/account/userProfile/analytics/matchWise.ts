@@ -28,12 +28,12 @@ export function matchWiseChart(matches: Entry[], yAxisLabel: string): InsightCha
 
 export const runsPerInnings = ({ battingStats = [] }: MatchWiseStats = {}) =>
   matchWiseChart(
-    battingStats.map(({ matchDate, runs = 0 }) => [matchDate, runs]),
+    battingStats.map(({ matchDate = '', runs = 0 }) => [matchDate, runs]),
     'Runs',
   )
 
 export const wicketsPerInnings = ({ bowlingStats = [] }: MatchWiseStats = {}) =>
   matchWiseChart(
-    bowlingStats.map(({ matchDate, wickets = 0 }) => [matchDate, wickets]),
+    bowlingStats.map(({ matchDate = '', wickets = 0 }) => [matchDate, wickets]),
     'Wickets',
   )

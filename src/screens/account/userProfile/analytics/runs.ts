@@ -26,7 +26,7 @@ export function positions({ innings, runs, averages, strikeRates }: BattingPosit
   ]
 }
 
-const nameOf = ({ runs }: RunsBreakdownRow) => `${runs}s`
+const nameOf = ({ runs = 0 }: RunsBreakdownRow) => `${runs}s`
 const totals = (rows: RunsBreakdownRow[]) => rows.map((row): Entry => [nameOf(row), row.total])
 
 /** The strokes that brought the most runs. */
