@@ -12,7 +12,7 @@ import {
 } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { ballsOfOver, count, inningsTotal, inPlay, resultOf, toOvers, turnsOf } from './figures'
+import { ballsOfOver, count, inningsTotal, inPlay, resultOf, toBalls, toOvers, turnsOf } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, facedBy, isWicket, scoreOf } from './players'
 import { store } from './store'
@@ -210,14 +210,22 @@ function summaryOfSide(match: LiveMatch, side: 0 | 1) {
   }
 }
 
+/** Sides that bat in turns ("2X") come back to the first one, unless that is all out. */
+function isTargetSet(match: LiveMatch) {
+  const { seriesType, overs } = match.facts
+  const { balls, wickets } = inningsTotal(match, 1)
+  const isFirstDone = balls >= toBalls(overs, 6) || wickets >= match.sides[0].players.length - 1
+  return seriesType !== 'Test' && playOf(match, 2).length > 0 && (seriesType !== '2X' || isFirstDone)
+}
+
 /** How a match stands while it runs, or how its super over does. */
 function statusOf(match: LiveMatch) {
-  const { isComplete, seriesType, isDls, t2Target, t2RevisedOvers } = match.facts
+  const { isComplete, isDls, t2Target, t2RevisedOvers } = match.facts
   if (isComplete || !playOf(match, 1).length) return ''
   const superOver = superOverOf(match)
   const [first, second] = superOver ?? [1, 2].map((number) => ({ ...inningsTotal(match, number), side: number - 1 }))
   const nameOf = ({ side }: { side: number }) => match.sides[side]!.name
-  if (superOver ? !second : seriesType === 'Test' || !playOf(match, 2).length) return `${nameOf(first!)} bat first`
+  if (superOver ? !second : !isTargetSet(match)) return `${nameOf(first!)} bat first`
   const isRevised = !superOver && isDls && t2Target && t2RevisedOvers
   const needed = Math.max(0, (isRevised ? t2Target : first!.runs + 1) - second!.runs)
   return `${nameOf(second!)} need ${count(needed, 'run')} to win`
