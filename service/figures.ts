@@ -110,6 +110,10 @@ export function inningsTotal(match: LiveMatch, inningsNumber: number) {
   }
 }
 
+/** The wickets that end an innings. A result may be entered for a team whose players nobody has named. */
+export const wicketsToFall = ({ fixture, sides, summary }: LiveMatch, side: 0 | 1) =>
+  Math.max(sides[side].players.length, summary ? fixture.maximumPlayers : 0) - 1
+
 /** How a match ended: who won, 0 for nobody, and the same in words. Nothing while it is under way. */
 export function resultOf(match: LiveMatch): { winner: number; text: string } | undefined {
   const { facts, sides, summary } = match
@@ -131,7 +135,7 @@ export function resultOf(match: LiveMatch): { winner: number; text: string } | u
   const level = facts.t2Target && facts.t2RevisedOvers ? facts.t2Target - 1 : one!
   const lead = Math.abs(level - two!)
   const ahead = level > two! ? 0 : 1
-  const wicketsLeft = sides[last.side].players.length - 1 - last.wickets
+  const wicketsLeft = wicketsToFall(match, last.side) - last.wickets
   if (facts.seriesType === 'Test' && wicketsLeft > 0 && last.side !== ahead) return { winner: 0, text: 'Match drawn' }
   if (!lead) {
     const { winner = 0, abandoneType } = match.decision ?? {}
@@ -143,7 +147,9 @@ export function resultOf(match: LiveMatch): { winner: number; text: string } | u
 
   const runs = count(lead, 'run')
   const hasBattedLess = inningsOf(ahead).length < inningsOf(ahead ? 0 : 1).length
-  const margin = last.side === ahead ? count(wicketsLeft, 'wicket') : hasBattedLess ? `an innings and ${runs}` : runs
+  // In pair cricket a chase goes on when it has been won, and wickets end nothing.
+  const isWonByWickets = last.side === ahead && wicketsLeft > 0 && facts.seriesType !== 'PairCricket'
+  const margin = isWonByWickets ? count(wicketsLeft, 'wicket') : hasBattedLess ? `an innings and ${runs}` : runs
   return { winner: sides[ahead].teamId, text: `${sides[ahead].name} won by ${margin}` }
 }
 export const count = (number: number, what: string) => `${number} ${what}${number === 1 ? '' : 's'}`

@@ -21,6 +21,8 @@ import { summaryPayload, transformMatchData, type MatchSummaryDetails } from '#/
 
 import { appPublicKey, encryptId } from './keys'
 import { createService } from './server'
+import { rulesOfMatches } from './seriesSettings'
+import { store } from './store'
 
 const service = createService()
 let address = ''
@@ -52,6 +54,17 @@ const encrypt = (value: string) =>
   publicEncrypt({ ...key, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(value)).toString('base64')
 const logIn = (userName: string, password: string) =>
   ask<LoginDetails>('/core/user/validateLogin', { checkSum1: encrypt(userName), checkSum2: encrypt(password) })
+
+/** A result as its form sends it. */
+function enterResult(fixtureId: number, result: object) {
+  const innings = ['t1_1', 't2_1', 't1_2', 't2_2']
+  const nothing = innings.flatMap((turn) => ['total', 'wickets', 'balls'].map((name) => [turn + name, 0]))
+  return ask(`/core/scoring/livescore/saveLiveMatchInfo?clubId=38131&fixtureId=${fixtureId}`, {
+    ...Object.fromEntries(nothing),
+    ...{ isMatchSummary: true, isComplete: 1 },
+    ...result,
+  })
+}
 
 describe('signing in', () => {
   test.each([
@@ -144,6 +157,7 @@ describe('the balls of a match', () => {
     ['past a target that rain has lowered', { t2Target: 3, t2RevisedOvers: 1 }, [3], {}, 'Tigers won by 3 wickets'],
     // What the wicket costs one side, and gives the other
     ['pair cricket', { seriesType: 'PairCricket', runsGainPerWicket: '3' }, [6, -2], {}, 'Lions won by 3 runs'],
+    ['pair cricket that goes on when it is won', { seriesType: 'PairCricket' }, [6, 1], {}, 'Tigers won by 3 runs'],
   ])('bring the result that the scorer has seen: %s', async (_, facts, chase, ending, result) => {
     await ask('/test/match', { matchId: 9001, ...facts })
     const scored = (number: number, inningsNumber: number, runs: number) =>
@@ -254,15 +268,11 @@ describe('what matches come to', () => {
     expect(sum([0, ...phases.map((phase) => phase.runs)])).toBe(bowling.runsConceded)
   })
 
-  test('a result that is entered by hand is told everywhere, also of a fixture that nobody has begun', async () => {
-    const zero = Object.fromEntries(
-      ['t1_1', 't2_1', 't1_2', 't2_2'].flatMap((turn) => ['total', 'wickets', 'balls'].map((name) => [turn + name, 0])),
-    )
-    await ask(`/core/scoring/livescore/saveLiveMatchInfo?${league}&fixtureId=502`, {
-      ...zero,
-      isMatchSummary: true,
+  test('a result that is entered by hand is told everywhere, also of a team whose players nobody has named', async () => {
+    const squad = store.teams.find(({ teamID }) => teamID === 21)!.squad
+    await ask('/core/admin/deletePlayerFromTeam?teamId=21', [...squad])
+    await enterResult(502, {
       battingFirst: 22,
-      isComplete: 1,
       t1_1total: 120,
       t1_1balls: 118,
       t2_1total: 121,
