@@ -2,7 +2,7 @@ import { quotientText } from '#/scoring/engine/arithmetic/quotients'
 import type { CareerRow, CareerStats } from '#/api/statistics'
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { ballsPerOver, pointsOf, recordsOf, toOvers } from './figures'
+import { ballsPerOver, pointsOf, recordsOf, toOvers, whoPlayed } from './figures'
 import type { LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, total } from './players'
 import { store } from './store'
@@ -22,9 +22,7 @@ const inningsOf = (match: LiveMatch) =>
     .filter(({ balls }) => balls.length)
 
 export const careerOf = (id: PlayerId) =>
-  store.matches
-    .filter(({ facts, sides }) => facts.isComplete && sides.some(({ players }) => players.includes(id)))
-    .flatMap(inningsOf)
+  store.matches.filter((match) => match.facts.isComplete && whoPlayed(match).includes(id)).flatMap(inningsOf)
 
 export function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key) {
   const groups = new Map<Key, Item[]>()

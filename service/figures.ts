@@ -161,9 +161,22 @@ export const recordsOf = ({ balls }: LiveMatch, inningsNumber: number) =>
 /** What a player's figures are worth: a wicket 20 runs, a catch 10. */
 export const pointsOf = ({ runs = 0, wickets = 0, catches = 0 }) => runs + 20 * wickets + 10 * catches
 
-/** The players of a match with their figures, the best first. */
-export function mvpRanking({ facts, sides, balls }: LiveMatch) {
-  const records = [...balls.values()]
+/** Who has played for a side: its players, and whoever has made room for others since. */
+export function playedFor(match: LiveMatch, side: 0 | 1) {
+  const seen = [1, 2, 3, 4].flatMap((number) =>
+    recordsOf(match, number).flatMap(({ batsman, runner, bowler, wicketTaker1, wicketTaker2 }) =>
+      battingSide(match, number) === side ? [batsman, runner] : [bowler, wicketTaker1, wicketTaker2],
+    ),
+  )
+  const { players, impactPlayerOut } = match.sides[side]
+  return [...new Set([...players, impactPlayerOut, ...seen])].filter(Boolean)
+}
+export const whoPlayed = (match: LiveMatch) => [...playedFor(match, 0), ...playedFor(match, 1)]
+
+/** The players of a match with their figures, the best first. A super over counts for nobody. */
+export function mvpRanking(match: LiveMatch) {
+  const { facts } = match
+  const records = [1, 2, 3, 4].flatMap((number) => recordsOf(match, number))
   const figures = (playerId: PlayerId) => {
     const player = store.players.find(({ playerID }) => playerID === playerId)
     const batting = battingOf(records, playerId)
@@ -183,8 +196,7 @@ export function mvpRanking({ facts, sides, balls }: LiveMatch) {
       catches,
     }
   }
-  return sides
-    .flatMap(({ players }) => players)
+  return whoPlayed(match)
     .map(figures)
     .sort((a, b) => b.totalPoints - a.totalPoints)
 }

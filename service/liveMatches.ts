@@ -20,7 +20,8 @@ interface Side {
   name: string
   players: PlayerId[]
   wicketKeeper: PlayerId
-  /** Who made room for an impact player; 0 for nobody. */
+  /** The impact player, and who made room for him; 0 for nobody. */
+  impactPlayerIn: PlayerId
   impactPlayerOut: PlayerId
 }
 
@@ -91,8 +92,7 @@ export function matchRecord({ facts, sides: [one, two], battingPositions }: Live
     [...players]
       .sort((a, b) => position(a) - position(b) || a - b)
       .map((playerId) => ({ playerId, name: nameOf(playerId) }))
-  const others = ({ teamId, players, impactPlayerOut }: Side) =>
-    namesOf(squadOf(teamId).filter((id) => !players.includes(id) && id !== impactPlayerOut))
+  const others = ({ teamId, players }: Side) => namesOf(squadOf(teamId).filter((id) => !players.includes(id)))
   return {
     ...facts,
     teamOne: one.teamId,
@@ -169,8 +169,8 @@ export function startMatch(fixture: Fixture, matchId: number, start: MatchStart)
       clubStructure: true,
     },
     sides: [
-      { teamId: teamOne, name: teamOneName, impactPlayerOut: 0, ...start.sides[0] },
-      { teamId: teamTwo, name: teamTwoName, impactPlayerOut: 0, ...start.sides[1] },
+      { teamId: teamOne, name: teamOneName, impactPlayerIn: 0, impactPlayerOut: 0, ...start.sides[0] },
+      { teamId: teamTwo, name: teamTwoName, impactPlayerIn: 0, impactPlayerOut: 0, ...start.sides[1] },
     ],
     battingPositions: start.battingPositions ?? {},
     scorer: start.scorer,
@@ -238,10 +238,11 @@ export function changeMatch(match: LiveMatch, changes: MatchChanges) {
 
   const substituted = sides.find(({ teamId }) => teamId === changes.teamId)
   if (substituted && changes.impactPlayerIn) {
+    substituted.impactPlayerIn = Number(changes.impactPlayerIn)
     substituted.impactPlayerOut = Number(changes.impactPlayerOut)
     substituted.players = substituted.players
       .filter((id) => id !== substituted.impactPlayerOut)
-      .concat(Number(changes.impactPlayerIn))
+      .concat(substituted.impactPlayerIn)
   }
 
   if (facts.battingFirst === two.teamId) sides.reverse()

@@ -4,6 +4,7 @@ import { changeMatch, startWithSquads, type LiveMatch } from './liveMatches'
 import { fixture, type Fixture } from './data/leagues'
 import { localDay, seasonDay } from './data/days'
 import { grounds, seasons } from './data/season'
+import { mvpRanking } from './figures'
 import { luckOf, playInnings, playMatch } from './play'
 import { resetStore, store } from './store'
 
@@ -40,6 +41,7 @@ function playSeasons() {
       rotatePlayers(match)
       playMatch(match)
       changeMatch(match, { isComplete: 1 })
+      match.playerOfTheMatch = mvpRanking(match)[0]!.playerId
     })
   }
 }

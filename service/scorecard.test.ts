@@ -39,7 +39,7 @@ function keptMatch(): LiveMatch {
   const { liveMatchDetails: details, ballsData } = match()
   const side = (teamId: number, name: string, players = {}) => ({
     ...{ teamId, name, players: Object.keys(players).map(Number) },
-    ...{ wicketKeeper: 0, impactPlayerOut: 0 },
+    ...{ wicketKeeper: 0, impactPlayerIn: 0, impactPlayerOut: 0 },
   })
   return {
     facts: details,

@@ -66,17 +66,23 @@ function bowlingRow(balls: BallRecord[], id: PlayerId, ballsPerOver: number): Bo
   return { ...playerOf(id), balls: legalBalls, maidens, runs, wickets, wides, noBalls }
 }
 
+/** Whether somebody came in, or made room, as impact player. */
+const impactOf = ({ sides }: LiveMatch, id: PlayerId) => ({
+  impactPlayerIn: sides.some(({ impactPlayerIn }) => impactPlayerIn === id),
+  impactPlayerOut: sides.some(({ impactPlayerOut }) => impactPlayerOut === id),
+})
+
 /** Who stands at the wickets and who bowls: the bowler of the running over first, then the one before. */
 export function latestPlayers(match: LiveMatch): Pick<BallByBallData, 'latestBatting' | 'latestBowling'> {
   const play = inPlay(match)
   if (!play) return {}
   const { balls, batsman, runner, bowler } = play
   const perOver = ballsOfOver(match, balls)
-  const batter = (id: PlayerId) => (id ? battingRow(balls, id) : undefined)
+  const batter = (id: PlayerId) => (id ? { ...battingRow(balls, id), ...impactOf(match, id) } : undefined)
   const bowlerOf = (id?: PlayerId) => {
     if (!id) return undefined
     const { balls: legalBalls = 0, ...row } = bowlingRow(balls, id, perOver)
-    return { ...row, overs: toOvers(legalBalls, perOver) }
+    return { ...row, ...impactOf(match, id), overs: toOvers(legalBalls, perOver) }
   }
   const before = balls.findLast((ball) => isDelivery(ball) && ball.bowler !== bowler)
   return {
@@ -88,7 +94,7 @@ export function latestPlayers(match: LiveMatch): Pick<BallByBallData, 'latestBat
 function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | null {
   const records = ballsData(match)[`inning${number}Balls`].filter((ball) => !ball.isSuperOver)
   if (!records.length) return null
-  const { players, impactPlayerOut, name } = match.sides[battingSide(match, number)]
+  const { players, name } = match.sides[battingSide(match, number)]
   const perOver = ballsOfOver(match, records)
   const { runs, wickets, overs } = inningsTotal(match, number)
   const deliveries = records.filter(isDelivery)
@@ -106,11 +112,11 @@ function inningsOf(match: LiveMatch, number: InningsNumber): ScorecardInnings | 
     extras: { b: byes, lb: lbyes, w: wides, nb: noballs, p: penalties },
     batting: [...new Set([...batters, ...players])].map((id) => ({
       ...battingRow(records, id),
-      impactPlayerOut: id === impactPlayerOut,
+      ...impactOf(match, id),
     })),
     bowling: [...bowlers].map((id) => {
       const { balls = 0, ...row } = bowlingRow(deliveries, id, perOver)
-      return { ...row, balls: ballsForApp(match, balls, perOver) }
+      return { ...row, ...impactOf(match, id), balls: ballsForApp(match, balls, perOver) }
     }),
     fallOfWickets: records.filter(isWicket).map((ball, index) => {
       const soFar = records.slice(0, records.indexOf(ball) + 1)

@@ -6,17 +6,18 @@ import type { AddressInfo } from 'node:net'
 import { text } from 'node:stream/consumers'
 
 import type { ChatConversation } from '#/api/chat'
-import type { MatchHeaders, MatchListItem } from '#/api/matches'
+import type { FixtureListItem, SchedulesList } from '#/api/fixtures'
+import type { MatchHeaders, MatchInfo, MatchListItem } from '#/api/matches'
 import type { FeedPost } from '#/api/posts'
 import type { StoredMessage } from '#/api/messages'
 import type { BattingPositions, BowlingPhase, Counts, RunsBreakdownRow } from '#/api/playerInsights'
-import type { BallByBallData, ScoreCardSummary } from '#/api/scorecards'
+import type { BallByBallData, ScoreCardData, ScoreCardSummary } from '#/api/scorecards'
 import type { SeriesList } from '#/api/series'
 import type { BattingLeaderRow, BowlingLeaderRow, CareerRow, CareerStats, PointsTableGroup } from '#/api/statistics'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import type { LoginDetails } from '#/core/session/loginSlice'
-import type { BallRecord, BallsData, LiveMatchDetails } from '#/scoring/engine/stateTypes'
-import { convertPayload, formInitialValues } from '#/screens/admin/series/seriesForm'
+import type { BallRecord, BallsData, LiveMatchDetails, MvpPlayer } from '#/scoring/engine/stateTypes'
+import { convertPayload, formInitialValues, type SeriesFormValues } from '#/screens/admin/series/seriesForm'
 import { summaryPayload, transformMatchData, type MatchSummaryDetails } from '#/screens/scoring/summary/matchSummary'
 
 import { appPublicKey, encryptId } from './keys'
@@ -334,6 +335,27 @@ describe('a match that is under way', () => {
     expect(await details()).toMatchObject({ innings1Total: { runs: 30 } })
     await save(ball(2, { inningsNumber: 1, runs: 4 }))
     expect(await details()).toMatchObject({ innings1Total: { runs: 25 }, comment: 'Rain at tea' })
+  })
+
+  test('keeps the figures of whoever makes room for an impact player', async () => {
+    const { players1, nonPlayingPlayers2, teamTwo } = await told<LiveMatchDetails>('scoring/livescore/getLiveMatchInfo')
+    const [batsman = 0, runner = 0] = Object.keys(players1!).map(Number)
+    const [substitute] = Object.keys(nonPlayingPlayers2!).map(Number)
+    const change = { matchID: 9100, teamId: teamTwo, impactPlayerIn: String(substitute), impactPlayerOut: '301' }
+    await save(ball(1, { inningsNumber: 2, runs: 6, batsman: 301, runner: 302, bowler: batsman }))
+    await save(ball(2, { inningsNumber: 1, runs: 6, isSuperOver: 1, batsman: 301, runner: 302, bowler: batsman }))
+    await ask(`/core/scoring/livescore/saveLiveMatchInfo?${match}`, change)
+    await save(ball(3, { inningsNumber: 2, runs: 4, batsman: substitute, runner: 302, bowler: runner }))
+
+    const after = await told<LiveMatchDetails>('scoring/livescore/getLiveMatchInfo')
+    expect(after.nonPlayingPlayers2).toHaveProperty('301')
+    const ranking = await told<MvpPlayer[]>('scoring/livescore/getManOfTheMatchInfo')
+    expect(ranking.find(({ playerId }) => playerId === 301)).toMatchObject({ runsScored: 6, ballsFaced: 1 })
+    const { innings2 } = await told<ScoreCardData>('scoreCard/getScoreCard')
+    const rowOf = (id?: number) => innings2?.batting?.find(({ playerID }) => playerID === id)
+    expect(rowOf(301)).toMatchObject({ impactPlayerIn: false, impactPlayerOut: true, runsScored: 6 })
+    expect(rowOf(substitute)).toMatchObject({ impactPlayerIn: true, impactPlayerOut: false, runsScored: 4 })
+    expect(await told<MatchInfo>('match/getMatchInfo')).not.toHaveProperty('manOfTheMatch')
   })
 
   test('tells of its super over, under the name of the side that bats in it', async () => {

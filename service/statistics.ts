@@ -10,7 +10,8 @@ import type {
 import type { BallRecord, PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Team } from './data/leagues'
-import { ballsPerOver, inningsTotal, pointsOf, recordsOf, resultOf } from './figures'
+import { groupBy } from './career'
+import { ballsPerOver, inningsTotal, playedFor, pointsOf, recordsOf, resultOf, wicketsToFall } from './figures'
 import type { LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, fieldingOf, isBowlersWicket, isWicket, total } from './players'
 import { seriesOf, settingsOf } from './seriesSettings'
@@ -56,9 +57,9 @@ export function playerRecords(matches: LiveMatch[], { teamId, isPowerPlay }: Cho
   }
   for (const match of matches) {
     const innings = inningsOf(match).map((balls) => balls.filter(({ over }) => !isPowerPlay || over < 6))
-    for (const side of match.sides.filter((one) => !teamId || one.teamId === teamId)) {
-      for (const id of side.players) {
-        const record = recordOf(id, side.name)
+    for (const side of ([0, 1] as const).filter((one) => !teamId || match.sides[one].teamId === teamId)) {
+      for (const id of playedFor(match, side)) {
+        const record = recordOf(id, match.sides[side].name)
         const has = (isHis: (ball: BallRecord) => boolean) => innings.filter((balls) => balls.some(isHis))
         record.matches += 1
         record.batting.push(

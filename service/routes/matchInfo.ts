@@ -1,6 +1,6 @@
 import { formatTimeTo12Hour } from '#/core/dates'
 
-import { ballsPerOver, inningsTotal, mvpRanking, parScore, resultOf, toBalls } from '../figures'
+import { ballsPerOver, inningsTotal, mvpRanking, parScore, playedFor, resultOf, toBalls } from '../figures'
 import { matchRecord, namesOf, type LiveMatch } from '../liveMatches'
 import { findMatch } from '../lookups'
 import type { Routes } from '../routing'
@@ -33,11 +33,7 @@ export const matchInfoRoutes: Routes = {
     const others = (side: 0 | 1) =>
       playersOf((id) => squads[side]!.squad.includes(id) && !match.sides[side].players.includes(id))
     const { umpire1Id, time } = match.fixture
-    const ranking = mvpRanking(match)
-    // Until somebody is chosen, whoever did most in a finished match.
-    const best =
-      ranking.find(({ playerId }) => playerId === match.playerOfTheMatch) ??
-      ranking.slice(0, 1).find(({ totalPoints }) => match.facts.isComplete && totalPoints > 0)
+    const best = mvpRanking(match).find(({ playerId }) => playerId === match.playerOfTheMatch)
     return {
       fixtureId: match.fixture.fixtureId,
       teamOne,
@@ -63,7 +59,7 @@ export const matchInfoRoutes: Routes = {
       canCreateCaptainReport: 1,
       manOfTheMatch: best && {
         playerName: `${best.fName} ${best.lName}`,
-        teamName: match.sides.find(({ players }) => players.includes(best.playerId))?.name,
+        teamName: match.sides[playedFor(match, 0).includes(best.playerId) ? 0 : 1].name,
         profilePicFilePath: best.profilePicURL,
         runsScored: best.runsScored,
         wickets: best.wickets,
