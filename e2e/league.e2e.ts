@@ -211,7 +211,7 @@ test('without a network a tab does not claim that there is nothing', async () =>
     return (await isThere(page, 'Otters')) || undefined
   })
   await openTab(page, 'Matches')
-  await see(page, 'Lions')
+  await see(page, 'Red Hawks')
 })
 
 test('results are limited by the choices above them', async () => {

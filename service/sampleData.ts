@@ -59,6 +59,7 @@ function startInnings(fixtureId: number, matchId: number) {
   const planned = fixtureOf(fixtureId)
   beginByNow(planned)
   const match = startWithSquads(planned, matchId, 8)
+  rotatePlayers(match)
   changeMatch(match, { status: 'live', tossWon: planned.teamOne, battingFirst: planned.teamOne })
   const [batting, bowling] = match.sides
   playInnings(

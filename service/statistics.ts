@@ -117,7 +117,7 @@ export function fieldingLeader({ player, matches, fielding }: PlayerRecord): Fie
   }
 }
 
-/** The best players of all, as `mvpRanking` counts. */
+/** The best players of all, as `mvpRanking` counts. Who has done nothing yet has no rank. */
 export const rankingRows = (records: PlayerRecord[]): PlayerRankingRow[] =>
   records
     .map((record) => {
@@ -127,6 +127,7 @@ export const rankingRows = (records: PlayerRecord[]): PlayerRankingRow[] =>
       const total = battingPoints + bowlingPoints + fieldingPoints
       return { ...record.player, battingPoints, bowlingPoints, fieldingPoints, otherPoints: 0, total }
     })
+    .filter(({ total }) => total > 0)
     .sort((a, b) => b.total - a.total)
 
 type Ranked = BattingLeaderRow | BowlingLeaderRow | FieldingLeaderRow | PlayerRankingRow
@@ -224,10 +225,13 @@ export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
   const records = playerRecords(matches)
   const [batting, bowling] = [records.flatMap((one) => one.batting), records.flatMap((one) => one.bowling)]
   const balls = matches.flatMap(inningsOf).flat()
-  const totals = matches
-    .flatMap((match) => [1, 2, 3, 4].map((number) => inningsTotal(match, number)))
-    .filter((innings) => innings.balls)
-    .map(({ runs }) => runs)
+  const totalsOf = (some: LiveMatch[]) =>
+    some
+      .flatMap((match) => [1, 2, 3, 4].map((number) => inningsTotal(match, number)))
+      .filter((innings) => innings.balls)
+      .map(({ runs }) => runs)
+  const totals = totalsOf(matches)
+  const finalTotals = totalsOf(matches.filter(({ facts, summary }) => facts.isComplete && !summary?.isAbandoned))
   const best = [...bowling].sort((a, b) => b.wickets - a.wickets || a.runs - b.runs)[0]
   const scores = (from: number, to = Infinity) => batting.filter(({ runs }) => runs >= from && runs < to).length
   const outs = (outMethods: string[]) => balls.filter(({ outMethod }) => outMethods.includes(outMethod)).length
@@ -253,7 +257,7 @@ export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
     noBalls: total(bowling, ({ noBalls }) => noBalls),
     highestRunsScoredPlayerRuns: Math.max(0, ...batting.map(({ runs }) => runs)),
     bestBowlingFigure: best ? `${best.wickets}/${best.runs}` : '-',
-    lowestTotal: totals.length ? Math.min(...totals) : 0,
+    lowestTotal: finalTotals.length ? Math.min(...finalTotals) : 0,
     highestTotal: Math.max(0, ...totals),
   }
 }

@@ -300,7 +300,7 @@ export const fixtures = [
   fixture(503, [22, 21], { date: seasonDay('05/05/2026'), time: '06:00:00.000 PM', maxOvers: 20, umpire1Id: 901 }),
   fixture(504, [21, 23], { date: dayAfter(0), time: '06:30:00.000 PM', maxOvers: 20 }),
   fixture(505, [24, 21], { date: dayAfter(0), time: '11:45:00.000 PM', maxOvers: 20 }),
-  fixture(506, [21, 24], { date: dayAfter(7), time: '06:30:00.000 PM', maxOvers: 20, umpire1Id: 900 }),
+  fixture(506, [21, 24], { date: dayAfter(8), time: '06:30:00.000 PM', maxOvers: 20, umpire1Id: 900 }),
   fixture(507, [22, 23], { date: dayAfter(9), time: 'TBD', maxOvers: 20, umpire1Id: 900 }),
   fixture(508, [24, 22], { date: 'TBD', time: 'TBD', maxOvers: 20 }),
   fixture(509, [91, 94], { date: dayAfter(0), time: '02:00:00.000 PM', maxOvers: 20, ground: 'Aberdeen' }),

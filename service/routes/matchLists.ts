@@ -1,4 +1,5 @@
-import { internationalClubId, type Team } from '../data/leagues'
+import { internationalClubId, type Fixture, type Team } from '../data/leagues'
+import { whoPlayed } from '../figures'
 import { fixtureListItem, fixturesOf, matchesOf, matchListItem, ownTeam, page } from '../lists'
 import type { RouteContext, Routes } from '../routing'
 import { accountOf, signedIn } from '../session'
@@ -20,11 +21,16 @@ function teamEntry({ teamID, teamName, logo_file_path, clubId, seriesId }: Team)
   return { teamID, teamName, logo_file_path, clubId, clubName, sport, seriesId, seriesName: series?.seriesName }
 }
 
+/** Whoever opens a fixture for scoring makes a match of it, which stands among the matches from then on. */
+const isToCome = ({ matchId }: Fixture) => !matchId
+
 /** Matches and fixtures: those of a league, series or team, and the user's own. */
 export const matchListRoutes: Routes = {
   'GET /core/match/getMatches': (request) => page(request, matchesOf(request)).map(matchListItem),
   'GET /core/match/getSchedule': (request) => ({
-    fixtureList: page(request, fixturesOf(request)).map((fixture) => fixtureListItem(fixture, playerOf(request))),
+    fixtureList: page(request, fixturesOf(request, isToCome)).map((fixture) =>
+      fixtureListItem(fixture, playerOf(request)),
+    ),
     canCreate: 1,
   }),
 
@@ -35,19 +41,19 @@ export const matchListRoutes: Routes = {
     return {
       liveMatches: matches.filter((match) => !isOver(match)).map(matchListItem),
       completedMatches: matches.filter(isOver).slice(0, 4).map(matchListItem),
-      upcomingMatches: fixturesOf(asked, ({ matchId }) => !matchId).map((fixture) => fixtureListItem(fixture)),
+      upcomingMatches: fixturesOf(asked, isToCome).map((fixture) => fixtureListItem(fixture)),
     }
   },
 
   /** Of the user, or of the player that the request names. */
   'GET /core/player/mygame/my-matches-all': (request) => {
     const playerId = Number(request.query.playerId) || signedIn(request).playerID
-    const own = matchesOf(request, ({ sides }) => sides.some(({ players }) => players.includes(playerId)))
+    const own = matchesOf(request, (match) => whoPlayed(match).includes(playerId))
     return { cricketMatches: page(request, own).map(matchListItem) }
   },
   'GET /core/player/mygame/my-schedules': (request) => {
     const { playerID } = signedIn(request)
-    return fixturesOf(request, (fixture) => !!ownTeam(fixture, playerID)).map((fixture) =>
+    return fixturesOf(request, (fixture) => isToCome(fixture) && !!ownTeam(fixture, playerID)).map((fixture) =>
       fixtureListItem(fixture, playerID),
     )
   },
