@@ -11,6 +11,7 @@ import type {
 
 import type { Fixture, Player, Team } from './data/leagues'
 import type { MatchSummary } from './routes/matchSummary'
+import { Refusal } from './routing'
 import { pairRulesOf } from './seriesSettings'
 import { nextId, store } from './store'
 
@@ -142,6 +143,13 @@ interface MatchStart {
   jerseyNumbers?: LiveMatchDetails['playersLatestJerseyNumbers']
 }
 
+/** The teams of a fixture. As long as one of them is open, nobody can play it. */
+export function teamsOf({ teamOne, teamTwo }: Fixture) {
+  const [one, two] = [teamOne, teamTwo].map((id) => store.teams.find(({ teamID }) => teamID === id))
+  if (!one || !two) throw new Refusal('Choose both teams of this match first.')
+  return [one, two] as const
+}
+
 /** Opens a fixture for scoring. */
 export function startMatch(fixture: Fixture, matchId: number, start: MatchStart) {
   const { teamOne, teamTwo, teamOneName = '', teamTwoName = '', seriesName = '' } = fixture
@@ -185,8 +193,7 @@ export function startMatch(fixture: Fixture, matchId: number, start: MatchStart)
 
 /** Opens a fixture with the first players of both squads, in the shirts that they own. */
 export function startWithSquads(fixture: Fixture, matchId: number, scorer: number) {
-  const teamOf = (id: number) => store.teams.find(({ teamID }) => teamID === id)!
-  const [one, two] = [teamOf(fixture.teamOne), teamOf(fixture.teamTwo)]
+  const [one, two] = teamsOf(fixture)
   const side = ({ squad, wicketKeeper }: Team) => ({ players: squad.slice(0, fixture.maximumPlayers), wicketKeeper })
   const shirt = (id: PlayerId) => [id, store.players.find(({ playerID }) => playerID === id)!.jerseyNumber]
   return startMatch(fixture, matchId, {

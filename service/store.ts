@@ -17,7 +17,7 @@ import {
   sponsors,
   unApprovedPlayers,
 } from './data/content'
-import { allPlayers, fixtures, leagues, seriesList, teams, umpires } from './data/leagues'
+import { allPlayers, fixtures, leagues, sampleRules, seriesList, teams, umpires } from './data/leagues'
 import { sampleNotifications } from './data/notifications'
 import { connections, followers } from './data/people'
 import { comments, polls, posts } from './data/posts'
@@ -41,8 +41,8 @@ const sampleData = () => ({
   endedSessions: new Set<string>(),
   ...structuredClone({ leagues, seriesList, teams, players: allPlayers, umpires, fixtures, grounds }),
   ...structuredClone({ news, articles, sponsors, albums, documents, unApprovedPlayers, profileClaims }),
-  /** The rules of those series that have been changed, by series id. */
-  seriesSettings: new Map<number, Partial<SeriesSettings>>([[65, { groups: 2 }]]),
+  /** The rules of those series that have some of their own, by series id. */
+  seriesSettings: new Map<number, Partial<SeriesSettings>>(sampleRules),
   matches: [] as LiveMatch[],
   /** Whether players can play, by fixture id and player id. */
   availability: new Map<string, string>(sampleAnswers),

@@ -1,4 +1,5 @@
 import type { FixtureArrangements } from '#/api/fixtures'
+import type { SeriesSettings } from '#/api/seriesSettings'
 import type { FixtureDetails, PlayerId } from '#/scoring/engine/stateTypes'
 
 import { localDay, seasonDay } from './days'
@@ -139,6 +140,15 @@ export const seriesList = [
   newSeries(7, 1, 'Summer Cup', 'Twenty20'),
   newSeries(90, internationalClubId, 'Northern Trophy', 'Twenty20'),
   newSeries(91, internationalClubId, 'Scotland &amp; Ireland, One Day Series', 'One Day'),
+]
+
+/** What differs from the usual rules of a format, by series id. */
+export const sampleRules: [seriesId: number, rules: Partial<SeriesSettings>][] = [
+  [60, { maxOvers: 5, maxPlayers: 6 }],
+  [65, { groups: 2 }],
+  [70, { maxOvers: 2 }],
+  [71, { maxOvers: 2, maxPlayers: 4 }],
+  [91, { maxOvers: 50 }],
 ]
 
 const roles = ['Batter', 'Bowler', 'All Rounder']

@@ -1,7 +1,7 @@
 import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import type { Fixture, Player, Team } from '../data/leagues'
-import { namesOf, signUp, startMatch, type NewPlayer } from '../liveMatches'
+import { namesOf, signUp, startMatch, teamsOf, type NewPlayer } from '../liveMatches'
 import { fixturesOf } from '../lists'
 import { findFixture } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
@@ -88,11 +88,12 @@ function createMatch(request: RouteContext) {
   const fixture = findFixture(request)
   if (fixture.matchId) throw new Refusal('This match is being scored already.')
 
+  const [one, two] = teamsOf(fixture)
   const creation = request.body as MatchCreation
   const { team1NewPlayers, team2NewPlayers } = creation
   const ids = new Map([
-    ...team1NewPlayers.map((player) => [player.newPlayerId, signUp(player, fixture.teamOne)] as const),
-    ...team2NewPlayers.map((player) => [player.newPlayerId, signUp(player, fixture.teamTwo)] as const),
+    ...team1NewPlayers.map((player) => [player.newPlayerId, signUp(player, one.teamID)] as const),
+    ...team2NewPlayers.map((player) => [player.newPlayerId, signUp(player, two.teamID)] as const),
   ])
   const ownId = (id: PlayerId) => ids.get(id) ?? id
   const side = (players: PlayerId[], newPlayers: NewPlayer[], wicketKeeper: PlayerId) => ({
