@@ -1,4 +1,5 @@
 import type { LeagueCreateBody } from '#/api/leagues'
+import { formatDate } from '#/core/dates'
 import type { PlayerId } from '#/scoring/engine/stateTypes'
 
 import { league, type League } from '../data/leagues'
@@ -107,8 +108,8 @@ export const leagueRoutes: Routes = {
     }))
   },
   'GET /core/series/getSeriesDetails': (request) => {
-    const { seriesName, ...series } = findSeries(request)
-    return { ...series, name: seriesName, canChangeBGImage: 1 }
+    const { seriesName, startDate, ...series } = findSeries(request)
+    return { ...series, name: seriesName, startDate: formatDate({ dateString: startDate }), canChangeBGImage: 1 }
   },
   'GET /core/team/getTeam': (request) => {
     const team = findTeam(request)
