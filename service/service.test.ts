@@ -292,17 +292,64 @@ describe('what matches come to', () => {
   })
 })
 
-test('the points table goes by the points and groups that are set, without matches that are played again', async () => {
-  const series = '?clubId=38131&seriesId=72'
-  const values = { ...formInitialValues(), name: 'Midweek League', groups: '2', winPoints: '3' }
-  const settings = { ...convertPayload(values), token, leagueId: encryptId(38131) }
-  await send(`/core/league/series/${encryptId(72)}/standard`, settings, token, 'PUT')
-  const abandoned = { isMatchSummary: true, isComplete: 1, isAbandoned: 1, winner: -2 }
-  await ask(`/core/scoring/livescore/saveLiveMatchInfo${series}&fixtureId=502`, abandoned)
+describe('the points table', () => {
+  const changeSeries = (changes: Partial<SeriesFormValues>) => {
+    const values = { ...formInitialValues(), name: 'Midweek League', ...changes }
+    const settings = { ...convertPayload(values), token, leagueId: encryptId(38131) }
+    return send(`/core/league/series/${encryptId(72)}/standard`, settings, token, 'PUT')
+  }
+  const tables = async () =>
+    (await ask<PointsTableGroup[]>('/core/team/getPointsTable?clubId=38131&seriesId=72')).data.map(({ teams = [] }) =>
+      teams.map(({ team }) => team),
+    )
+  test('goes by the points and groups that are set, without matches that are played again', async () => {
+    await changeSeries({ groups: '2', winPoints: '3' })
+    await enterResult(502, { isAbandoned: 1, winner: -2 })
+    const [teams, ...others] = await tables()
+    expect([teams?.length, others]).toEqual([4, []])
+    for (const team of teams!) expect(team).toMatchObject({ matches: 6, points: 3 * team.won })
+  })
 
-  const [{ teams } = {}, ...others] = (await ask<PointsTableGroup[]>(`/core/team/getPointsTable${series}`)).data
-  expect([teams?.length, others]).toEqual([4, []])
-  for (const { team } of teams!) expect(team).toMatchObject({ matches: 6, points: 3 * team.won! })
+  test('gives a bonus for a clear win, and makes the run rate of no abandoned match', async () => {
+    await changeSeries({ bonusPoints: '5' })
+    const rowOf = async (teamId: number) => (await tables())[0]!.find(({ teamID }) => teamID === teamId)!
+    const before = await rowOf(21)
+    const played = { battingFirst: 21, t1_1balls: 120, t2_1balls: 120, t2_1total: 100 }
+    await enterResult(506, { ...played, t1_1total: 300, isAbandoned: 1, abandoneType: 'abandoned', winner: 21 })
+    expect(await rowOf(21)).toEqual({ ...before, matches: 7, won: before.won + 1, points: before.points + 2 })
+    await enterResult(502, { ...played, t1_1total: 125 })
+    expect((await rowOf(21)).points).toBe(before.points + 4)
+    await enterResult(504, { ...played, t1_1total: 126 })
+    expect((await rowOf(21)).points).toBe(before.points + 11)
+  })
+
+  test('ranks teams by what is set, and those that it leaves level by what comes next', async () => {
+    // Now Otters and Harriers have three wins each, two of them by Otters against Harriers.
+    await enterResult(502, { battingFirst: 21, t1_1total: 101, t1_1balls: 120, t2_1total: 100, t2_1balls: 120 })
+    await enterResult(507, { battingFirst: 22, t1_1total: 300, t1_1balls: 120, t2_1total: 100, t2_1balls: 120 })
+    for (const [order, names] of [
+      ['nrr', 'Harriers Badgers Otters Kestrels'],
+      ['wins,nrr', 'Badgers Kestrels Harriers Otters'],
+      ['points,H2H,nrr', 'Badgers Kestrels Otters Harriers'],
+    ] as const) {
+      await changeSeries({ rankingOrder: order.split(',').map((id) => ({ id, value: id })) })
+      expect((await tables())[0]!.map(({ teamName }) => teamName).join(' ')).toBe(names)
+    }
+  })
+})
+
+test('a match that is being scored stands among the matches, and no longer among those to come', async () => {
+  const { fixtureList } = (await ask<SchedulesList>('/core/match/getSchedule?clubId=38131')).data
+  const own = (await ask<FixtureListItem[]>('/core/player/mygame/my-schedules')).data
+  for (const list of [fixtureList!, own]) expect(new Set(list.map(({ matchId }) => matchId))).toEqual(new Set([0]))
+  const { cricketMatches } = (await ask<{ cricketMatches: MatchListItem[] }>('/core/player/mygame/my-matches-all')).data
+  expect(cricketMatches[0]).toMatchObject({ matchId: 9100, isComplete: 0 })
+})
+
+test('the sample matches are as long as their series say, and stay so when an administrator saves them', () => {
+  for (const { seriesId, maxOvers, maximumPlayers } of store.fixtures) {
+    expect({ seriesId, maxOvers, maximumPlayers }).toEqual({ seriesId, ...rulesOfMatches(seriesId) })
+  }
 })
 
 describe('a match that is under way', () => {

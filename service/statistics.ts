@@ -181,32 +181,36 @@ export function topStats(records: PlayerRecord[]): TopStatItem[] {
 const noPoints = -1
 const isPlayedAgain = -2
 
-/** How a team stands after these matches. Who is all out is taken to have batted all of the overs. */
-export function pointsTableRow({ teamID, teamName, logo_file_path }: Team, matches: LiveMatch[]): PointsTableRow {
-  const played = matches.filter((match) => match.sides.some(({ teamId }) => teamId === teamID))
-  const results = played.flatMap((match) => {
+/** The runs and overs of a side. Who is all out is taken to have batted all of them, and abandoned play is none. */
+function paceOf(match: LiveMatch, side: 0 | 1) {
+  const { summary, facts } = match
+  if (summary?.isAbandoned && summary.abandoneType !== 'superover') return { runs: 0, overs: 0 }
+  const { runs, wickets, balls } = inningsTotal(match, side + 1)
+  const isAllOut = wickets >= wicketsToFall(match, side)
+  return { runs, overs: isAllOut ? Number(facts.overs) : balls / ballsPerOver(facts) }
+}
+
+function runRate(innings: ReturnType<typeof paceOf>[]) {
+  const overs = total(innings, (one) => one.overs)
+  return overs ? total(innings, ({ runs }) => runs) / overs : 0
+}
+
+/** How a team stands after these matches. */
+function pointsTableRow({ teamID, teamName, logo_file_path }: Team, matches: LiveMatch[]): PointsTableRow {
+  const results = matches.flatMap((match) => {
     const result = resultOf(match)
     const said = match.summary?.isAbandoned && match.summary.winner
-    if (!result || said === isPlayedAgain) return []
+    const isIn = match.sides.some(({ teamId }) => teamId === teamID)
+    if (!isIn || !result || said === isPlayedAgain) return []
     const { winner, text } = result
     const end = winner > 0 ? (winner === teamID ? 'win' : 'lost') : text === 'Match tied' ? 'tie' : 'abandoned'
+    const [first, second] = [paceOf(match, 0), paceOf(match, 1)]
+    const [own, other] = match.sides[0].teamId === teamID ? [first, second] : [second, first]
     const { points } = settingsOf(seriesOf(match.fixture.seriesId))
-    return [{ match, end, points: said === noPoints ? 0 : points[end] }] as const
+    const bonus = end === 'win' && runRate([own]) > 1.25 * runRate([other]) ? points.bonus : 0
+    return [{ end, own, other, points: said === noPoints ? 0 : points[end] + bonus }] as const
   })
   const count = (one: (typeof results)[number]['end']) => results.filter(({ end }) => end === one).length
-
-  const rate = (isOwn: boolean) => {
-    const innings = results.flatMap(({ match }) =>
-      match.sides.flatMap(({ teamId, players }, side) => {
-        if ((teamId === teamID) !== isOwn) return []
-        const { runs, wickets, balls } = inningsTotal(match, side + 1)
-        const isAllOut = wickets >= players.length - 1
-        return { runs, overs: isAllOut ? Number(match.facts.overs) : balls / ballsPerOver(match.facts) }
-      }),
-    )
-    const overs = total(innings, (one) => one.overs)
-    return overs ? total(innings, ({ runs }) => runs) / overs : 0
-  }
   return {
     teamID,
     teamName,
@@ -217,9 +221,34 @@ export function pointsTableRow({ teamID, teamName, logo_file_path }: Team, match
     tie: count('tie'),
     noResult: count('abandoned'),
     points: total(results, ({ points }) => points),
-    netRunRate: rate(true) - rate(false),
+    netRunRate: runRate(results.map(({ own }) => own)) - runRate(results.map(({ other }) => other)),
   }
 }
+
+/** What ranks teams, by the names in the settings of a series. Head to head only the matches among them count. */
+const criteria: Record<string, (row: PointsTableRow) => number> = {
+  points: ({ points }) => points,
+  nrr: ({ netRunRate }) => netRunRate,
+  wins: ({ won }) => won,
+  winpercent: ({ won, matches }) => won / (matches || 1),
+  H2H: ({ won }) => won,
+}
+
+/** Each criterion parts those teams that the ones before it leave level. */
+function rank(teams: Team[], matches: LiveMatch[], [criterion = '', ...others]: string[]): PointsTableRow[] {
+  const valueOf = criteria[criterion]
+  if (!valueOf || teams.length < 2) return teams.map((team) => pointsTableRow(team, matches))
+  const isAmongThem = ({ sides }: LiveMatch) =>
+    sides.every(({ teamId }) => teams.some(({ teamID }) => teamID === teamId))
+  const counted = criterion === 'H2H' ? matches.filter(isAmongThem) : matches
+  return groupBy(teams, (team) => valueOf(pointsTableRow(team, counted)))
+    .sort(([one], [other]) => other - one)
+    .flatMap(([, level]) => rank(level, matches, others))
+}
+
+/** The teams of a group, the best first. */
+export const pointsTable = (teams: Team[], matches: LiveMatch[]) =>
+  rank(teams, matches, settingsOf(seriesOf(teams[0]?.seriesId)).rankingOrder.split(','))
 
 export function seriesNumbers(matches: LiveMatch[]): SeriesNumbers {
   const records = playerRecords(matches)

@@ -9,7 +9,7 @@ import { findLeague, findSeries, findTeam } from '../lookups'
 import { Refusal, type RouteContext, type Routes } from '../routing'
 import { groupOf, groupsOf } from '../seriesSettings'
 import { signedIn, viewerOf } from '../session'
-import { pointsTableRow } from '../statistics'
+import { pointsTable } from '../statistics'
 import { nextId, store } from '../store'
 
 const listed = ({ logoFilePath, ...league }: League) => ({ ...league, logo_file_path: logoFilePath })
@@ -102,9 +102,7 @@ export const leagueRoutes: Routes = {
     )
     return groups.map(({ group, teams }) => ({
       groupName: groups.length > 1 ? group.groupName : 'League Points Table',
-      teams: teams
-        .map((team) => ({ team: pointsTableRow(team, matches) }))
-        .sort((a, b) => b.team.points - a.team.points || b.team.netRunRate - a.team.netRunRate),
+      teams: pointsTable(teams, matches).map((team) => ({ team })),
     }))
   },
   'GET /core/series/getSeriesDetails': (request) => {
