@@ -98,6 +98,8 @@ test.each(formats)('%s', async (name, format) => {
       if (!innings) continue
       const { total, wickets, batting = [], extras, fallOfWickets = [] } = innings
       expect(sum(batting.map(({ runsScored }) => runsScored)) + sum(Object.values(extras ?? {}))).toBe(total)
+      // In a super over the scorer sees that alone.
+      if (!match().isSuperOverClicked) expect(total).toBe(inningsScore(session(), number).runs)
       expect(fallOfWickets).toHaveLength(Number(wickets))
       const out = batting.filter(({ outStringNoLink: how = '' }) => !['not out', 'DNB'].includes(how))
       // There batters stay in, and may be out several times.
