@@ -38,7 +38,7 @@ export const getTotalBalls = (overs?: OversText | number | null, seriesType?: st
 export const calculateBallsInOver = (match: ContinueScoringState, balls?: number) =>
   oversText(balls || 0, ballsOfOver(match) || 6)
 
-/** Six balls an over, whatever the format: bowlers' economies are made with it. */
+/** Six balls an over, whatever the format. */
 export const formulaOverToBalls = (overs?: OversText | number | null) => ballCount(overs, 6)
 
 /** The legal balls of one turn where each side bats twice over the overs of one innings ("2X"). */

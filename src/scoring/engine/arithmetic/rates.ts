@@ -2,7 +2,7 @@ import { safeToNumber } from '#/core/format'
 
 import { goodBallsBatsmanArr } from '../ballTypes'
 import type { BallType } from '../stateTypes'
-import { ballCount, formulaOverToBalls, getBallsPerOverSeriesType, getTotalBalls } from './overs'
+import { ballCount, getBallsPerOverSeriesType, getTotalBalls } from './overs'
 import { quotientText, rateText } from './quotients'
 
 type NumberOrText = number | string | null
@@ -20,11 +20,14 @@ export function calculateStrikeRate({
 export function calculateEconomy({
   runsConceded,
   oversBowled,
+  seriesType,
 }: {
   runsConceded?: NumberOrText
   oversBowled?: NumberOrText
+  seriesType?: string
 }) {
-  return rateText(safeToNumber(runsConceded) * 6, formulaOverToBalls(oversBowled), 1)
+  const runs = safeToNumber(runsConceded) * getBallsPerOverSeriesType({ seriesType })
+  return rateText(runs, getTotalBalls(oversBowled, seriesType), 1)
 }
 
 export function battingAverage({

@@ -1,8 +1,6 @@
 import type { LastResults, MatchInfo, PlayersToWatch, PlayerToWatch } from '#/api/matches'
-import { calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
+import { calculateEconomy, calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
 import type { StatItem } from '#/ui/controls/cards/Stats'
-
-import { economyOf } from '../tables/rows'
 
 /** How often each side of a match has won lately, in the order of the teams' ids, and how often nobody has. */
 export function headToHead(
@@ -55,6 +53,6 @@ function bowling({ runs = 0, wickets = 0, balls = 0 }: PlayerToWatch, { seriesTy
   const overs = calculateOverNumber(balls, seriesType)
   return [
     { title: 'Wickets:', value: `${runs}/${wickets}`, inBracketValue: overs },
-    { title: 'Econ:', value: economyOf(runs, overs, seriesType) },
+    { title: 'Econ:', value: calculateEconomy({ runsConceded: runs, oversBowled: overs, seriesType }) },
   ]
 }

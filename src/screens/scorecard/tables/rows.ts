@@ -1,12 +1,6 @@
 import type { MatchInfo } from '#/api/matches'
 import type { BattingRow, BowlingRow } from '#/api/scorecards'
-import {
-  calculateOverNumber,
-  calculateStrikeRate,
-  getBallsPerOverSeriesType,
-  getTotalBalls,
-  rateText,
-} from '#/scoring/engine/arithmetic'
+import { calculateEconomy, calculateOverNumber, calculateStrikeRate } from '#/scoring/engine/arithmetic'
 
 type Value = number | string | undefined
 
@@ -48,14 +42,14 @@ export const battingRow = (row: BattingRow, info?: MatchInfo, outDetails = row.o
   outDetails,
 })
 
-/** What a bowler has conceded in an over of the format. */
-export const economyOf = (runs = 0, overs?: string, seriesType?: string) =>
-  rateText(runs * getBallsPerOverSeriesType({ seriesType }), getTotalBalls(overs, seriesType), 1)
-
 /** The overs are those of the feed, or made from the balls of the scorecard. */
 export function bowlingRow(row: BowlingRow, info?: MatchInfo): StatsTableRow {
   const overs = row.overs ?? calculateOverNumber(row.balls, info?.seriesType)
-  const economy = economyOf(row.runs, overs, info?.seriesType)
+  const economy = calculateEconomy({
+    runsConceded: row.runs,
+    oversBowled: overs,
+    seriesType: info?.seriesType,
+  })
   return {
     ...playerOf(row, info),
     details: [overs, row.maidens, row.runs, row.wickets, economy, row.wides, row.noBalls],
