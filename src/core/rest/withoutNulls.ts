@@ -7,8 +7,11 @@ export function withoutNulls<Data>(data: Data): Data {
   return fields as Data
 }
 
-/** An answer as the app keeps it: nothing where the service says null, {} or nothing. */
+/**
+ * An answer as the app keeps it. Where there is nothing the service says null or {}, also in place of a list; an empty list
+ * reads as either.
+ */
 export function answered<Data>(data: Data): Data | undefined {
-  const isEmpty = data === null || (typeof data === 'object' && !Array.isArray(data) && !Object.keys(data).length)
-  return isEmpty ? undefined : data
+  const isEmpty = data && typeof data === 'object' && !Object.keys(data).length
+  return isEmpty ? ([] as Data) : (data ?? undefined)
 }
