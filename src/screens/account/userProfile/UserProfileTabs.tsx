@@ -41,7 +41,7 @@ export default function UserProfileTabs() {
   const [isSaving, setIsSaving] = useState(false)
 
   if (details.isLoading || social.isLoading) return <LoaderComponent />
-  if (!user) return <NothingThere answer={details} text={t('NO_DATA_FOUND')} />
+  if (!user || !Object.keys(user).length) return <NothingThere answer={details} text={t('NO_DATA_FOUND')} />
 
   const ids = playerId ? { playerId } : { userId: userId! }
   const player = Number(playerId ?? user.playerID)
