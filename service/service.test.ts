@@ -402,7 +402,13 @@ describe('a match that is under way', () => {
     const rowOf = (id?: number) => innings2?.batting?.find(({ playerID }) => playerID === id)
     expect(rowOf(301)).toMatchObject({ impactPlayerIn: false, impactPlayerOut: true, runsScored: 6 })
     expect(rowOf(substitute)).toMatchObject({ impactPlayerIn: true, impactPlayerOut: false, runsScored: 4 })
+  })
+
+  test('has no player of the match before somebody has chosen him', async () => {
+    await ask('/test/match', { matchId: 9100, isComplete: 1 })
     expect(await told<MatchInfo>('match/getMatchInfo')).not.toHaveProperty('manOfTheMatch')
+    await ask(`/core/scoring/livescore/updateManOfTheMatch?${match}&playerId=402`)
+    expect(await told<MatchInfo>('match/getMatchInfo')).toMatchObject({ manOfTheMatch: { playerName: 'Mia North' } })
   })
 
   test('tells of its super over, under the name of the side that bats in it', async () => {
