@@ -177,6 +177,11 @@ test('the way of a ball is captured once, and can be left out', async () => {
   await seeLine(page, '4/0 (0.2 / 2 ov)')
   await see(page, '(1) Ann Archer', '(2) Ben Brook')
   assert.equal((await captured()).length, 3)
+
+  await press(page, 'Double')
+  await see(page, 'Pitch Map')
+  await page.goBack()
+  await seeLine(page, '6/0 (0.3 / 2 ov)')
 })
 
 /** Presses as a thumb that bounces after 120 ms, on a phone that gets to the second press later. */

@@ -48,7 +48,7 @@ test('balls that were entered again elsewhere count once, and the match can be e
   )
 })
 
-test('a phone that never noticed that its balls don’t get through asks when it is taken up again', async () => {
+test('a phone that is taken up again has what others have scored, and asks about balls that never got through', async () => {
   const page = await startPlay(service)
   await bat(page, '1')
   await see(page, 'Saved')
@@ -62,8 +62,14 @@ test('a phone that never noticed that its balls don’t get through asks when it
   await see(other, 'Saved')
 
   await page.unrouteAll()
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  const takeUp = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await takeUp()
   await see(page, 'Save Local Balls')
   await press(page, 'No')
   await seeLine(page, '7/0 (0.3 / 2 ov)')
+
+  await bat(other, '6')
+  await seeLine(other, 'Saved at 0.4')
+  await takeUp()
+  await seeLine(page, '13/0 (0.4 / 2 ov)')
 })

@@ -52,12 +52,17 @@ export class MatchLoader {
     this.pause = AGAIN_AFTER
     if (this.visit.signal.aborted) this.visit = new AbortController()
     this.isGoingLive = true
-    this.isMatchOld = true
-    this.areBallsOld = true
+    this.doubt()
     // An end that he has only asked for before isn't meant any more.
     this.session.journal.settle(({ asked, ...decided }) => decided)
     this.join()
     return this.load()
+  }
+
+  /** Others may have gone on with the match: the next load brings all of it anew. */
+  doubt() {
+    this.isMatchOld = true
+    this.areBallsOld = true
   }
 
   close() {

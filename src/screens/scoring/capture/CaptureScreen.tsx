@@ -2,12 +2,13 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, type ReactNode } from 'react'
 
 import { useMatchSession } from '#/core/state/gl'
+import { useIsInSight } from '#/core/state/useIsInSight'
 import { useTranslation } from '#/i18n'
 import { addActionsBeforeBallSave, type BallEntry } from '#/scoring/engine'
 import { CancelButton } from '#/ui/controls/buttons/CancelButton'
 import { SubmitButton } from '#/ui/controls/buttons/SubmitButton'
 import { Box, HStack } from '#/ui/kit/Box'
-import { useBackKey } from '#/ui/kit/useBackKey'
+import { useLayer } from '#/ui/kit/useLayer'
 import { newDesignColors } from '#/ui/theme/palettes'
 
 import { finishDelivery, finishIfTakenAway } from '../live/entry/enterDelivery'
@@ -35,7 +36,10 @@ export function CaptureScreen({ delivery, cancelLog, onSave, children }: Capture
     addActionsBeforeBallSave(session, cancelLog)
     finishDelivery(session, delivery)
   }
-  useBackKey(once(() => finishDelivery(session, delivery)))
+  useLayer(
+    once(() => finishDelivery(session, delivery)),
+    useIsInSight(),
+  )
   // At once: the scoring screen, which closes as well, forgets that a super over is on.
   useLayoutEffect(() => () => finishIfTakenAway(session, delivery), [session, delivery])
 

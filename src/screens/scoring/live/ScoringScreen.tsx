@@ -85,9 +85,13 @@ export default ofMatch(function ScoringScreen() {
   }, [session, isConnected])
   useEffect(() => {
     // While the phone lay there, somebody else may have gone on.
-    const subscription = AppState.addEventListener('change', (state) => state === 'active' && completeMatch())
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return
+      session.loader.doubt()
+      completeMatch()
+    })
     return () => subscription.remove()
-  }, [])
+  }, [session])
 
   const isReady = isSettled && session.loader.isComplete
   useEffect(() => {
