@@ -12,7 +12,7 @@ import {
 } from '#/scoring/engine/ballTypes'
 import type { BallRecord, BallType, InningsNumber, PlayerId } from '#/scoring/engine/stateTypes'
 
-import { ballsOfOver, count, inningsTotal, inPlay, resultOf, toBalls, toOvers, turnsOf } from './figures'
+import { ballsOfOver, count, inningsTotal, inPlay, playedFor, resultOf, toBalls, toOvers, turnsOf } from './figures'
 import { ballsData, type LiveMatch } from './liveMatches'
 import { battingOf, bowlingOf, facedBy, isWicket, scoreOf } from './players'
 import { store } from './store'
@@ -238,9 +238,7 @@ function superOverOf(match: LiveMatch) {
   const innings = [inning1Balls, inning2Balls].flatMap((balls) => {
     const own = balls.filter((ball) => isSuperOverBall(ball) && ball.over === over)
     const batter = own.findLast(({ batsman }) => batsman)?.batsman
-    return batter
-      ? [{ runs: scoreOf(own), side: match.sides.findIndex(({ players }) => players.includes(batter)) }]
-      : []
+    return batter ? [{ runs: scoreOf(own), side: playedFor(match, 0).includes(batter) ? 0 : 1 }] : []
   })
   return innings.length ? innings : undefined
 }
