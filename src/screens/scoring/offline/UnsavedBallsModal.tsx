@@ -7,7 +7,7 @@ import { allBalls, withClientId, type BallRecord } from '#/scoring/engine'
 import { ModalComponent } from '#/ui/controls/dialogs/ModalComponent'
 import { Text } from '#/ui/kit/Text'
 
-import { discardUnsavedBalls, findUnsavedBalls } from './unsavedBalls'
+import { discardUnsavedBalls, findUnsavedBalls, saveUnsavedBalls } from './unsavedBalls'
 
 const waitingBalls = ({ continueScoring }: MatchState) =>
   allBalls(continueScoring.ballsData).filter(({ isSaved }) => !isSaved)
@@ -41,7 +41,7 @@ export function UnsavedBallsModal({ onSettled }: { onSettled: () => void }) {
       rightButtonTitle="Yes"
       onClickCancel={answer((balls) => discardUnsavedBalls(session, balls))}
       // They are in the score, and stay on the device until the service has them.
-      onClickOk={answer(session.engine.saveWaitingBalls)}
+      onClickOk={answer((balls) => saveUnsavedBalls(session, balls))}
       contentStyle={{ width: '70%' }}
     >
       <Text variant="textSmallGray" style={{ textAlign: 'center' }}>

@@ -1,7 +1,7 @@
 import { service } from '#/scoring/engine/testing/fakeService'
-import { lastBall, newMatch, open, play, session } from '#/scoring/engine/testing/scorer'
+import { device, lastBall, loadMatch, newMatch, open, play, session, startAgain } from '#/scoring/engine/testing/scorer'
 
-import { findUnsavedBalls } from './unsavedBalls'
+import { findUnsavedBalls, saveUnsavedBalls } from './unsavedBalls'
 
 jest.mock('#/core/ciphers', () => ({ getContentToken: () => 'token' }))
 
@@ -21,4 +21,21 @@ test.each([
   answer()
   await Promise.all([ball, next])
   expect((await found).map((left) => left.clientId)).toEqual(asked ? [clientId] : [])
+})
+
+test('balls that others may have entered again are only sent once the scorer can see that', async () => {
+  await newMatch()
+  await open()
+  service.misbehave = () => ({ isLost: true })
+  await play('G1')
+  service.misbehave = () => ({})
+  const [waiting] = await device.getUnSavedBalls()
+  service.balls.set('9', { ...waiting!, clientId: Number(waiting!.clientId) + 1 })
+  service.asked.length = 0
+  startAgain()
+  await saveUnsavedBalls(session(), [waiting!])
+  expect(service.bodies('saveBalls')).toEqual([])
+  await loadMatch()
+  await saveUnsavedBalls(session(), [waiting!])
+  expect(service.bodies('saveBalls')).toMatchObject([[{ clientId: waiting!.clientId }]])
 })

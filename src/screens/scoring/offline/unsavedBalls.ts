@@ -50,13 +50,18 @@ export async function isReadyTo(aim: keyof typeof refusals, session: MatchSessio
   return Boolean(isReady)
 }
 
-/** The network is back. Others may have taken over meanwhile: the next ball would take all along that wait here. */
+/**
+ * The network is back, or the scorer. Others may have taken over meanwhile: the next ball would take all along that wait here.
+ * True when they have.
+ */
 export async function askIfLeftBehind(session: MatchSession) {
   const isInFront = screenInFront()
-  if (await isEverythingSaved(session)) return
+  if (await isEverythingSaved(session)) return false
   const answer = isAsLeft(session)
   void waitForAnswer(session, answer)
-  if ((await answer) === false && isInFront()) openAnew(session)
+  const isLeftBehind = (await answer) === false
+  if (isLeftBehind && isInFront()) openAnew(session)
+  return isLeftBehind
 }
 
 /** Finds the balls that an earlier session has left behind, and deletes again what the service hasn't confirmed. */
@@ -66,6 +71,12 @@ export async function findUnsavedBalls(session: MatchSession) {
   await allAnswered(session)
   void repeatDeletions(session)
   return (await session.device.getUnSavedBalls()).filter(isOld)
+}
+
+/** Until the match has come, its scorer can't see whether others have entered them again: then he is asked once more. */
+export async function saveUnsavedBalls(session: MatchSession, balls: BallRecord[]) {
+  if (!session.loader.isComplete && (await askIfLeftBehind(session))) return
+  await session.engine.saveWaitingBalls(balls)
 }
 
 /** The service may have got them all the same, so it is told. Nobody has to wait for that. */
