@@ -92,7 +92,7 @@ test('the scorer looks at the chase that he scores', async () => {
 
 test('whoever comes before the first ball sees it, and keeps what he has on a bad line', async () => {
   const page = await openMatchCentre(9001)
-  await see(page, 'No updates yet. Check back soon.')
+  await see(page, 'Innings Name', 'Stay tuned for live ball-by-ball updates.')
   await picture(page, 'match-centre-before')
   const ball = { over: 0, ball: 1, runsDisplay: 4, runs: 4, ballType: 'Good Ball', bowlerName: 'Eli East' }
   const commentary = 'Driven &amp; <b>gone</b>.</br>What a start!<img src=x onerror=alert(1)>'
