@@ -147,8 +147,9 @@ export function resultOf(match: LiveMatch): { winner: number; text: string } | u
 
   const runs = count(lead, 'run')
   const hasBattedLess = inningsOf(ahead).length < inningsOf(ahead ? 0 : 1).length
-  // In pair cricket a chase goes on when it has been won, and wickets end nothing.
-  const isWonByWickets = last.side === ahead && wicketsLeft > 0 && facts.seriesType !== 'PairCricket'
+  // Only a chase is. In pair cricket it goes on when it has been won, and wickets end nothing.
+  const isChase = played.length > 1 && facts.seriesType !== 'PairCricket'
+  const isWonByWickets = isChase && last.side === ahead && wicketsLeft > 0
   const margin = isWonByWickets ? count(wicketsLeft, 'wicket') : hasBattedLess ? `an innings and ${runs}` : runs
   return { winner: sides[ahead].teamId, text: `${sides[ahead].name} won by ${margin}` }
 }
