@@ -1,3 +1,4 @@
+import { screenInFront } from '../state/screenInFront'
 import type { ResponseEnvelope } from './envelope'
 import { getApi, postApi, type RequestOptions } from './restClient'
 import { withoutNulls } from './withoutNulls'
@@ -24,8 +25,13 @@ export async function send<Data>(
 /** Tells the service of a change. Whoever asked for that says what came of it, so that no modal does before it is known. */
 export const sendQuietly = <Data>(url: string, body?: unknown) => send<Data>(url, body, { isQuiet: true })
 
-/** Looks something up on the way to something else: nobody is interrupted before it has failed twice. */
-export const lookUp = async <Data>(url: string) => (await sendQuietly<Data>(url)) ?? send<Data>(url)
+/** For what is looked up on the way: only who still waits when it has failed twice is interrupted. */
+export async function askTwice<Answer>(ask: (options: { isQuiet: boolean }) => Promise<Answer | undefined>) {
+  const isWaiting = screenInFront()
+  return (await ask({ isQuiet: true })) ?? ask({ isQuiet: !isWaiting() })
+}
+
+export const lookUp = <Data>(url: string) => askTwice((options) => send<Data>(url, undefined, options))
 
 /** For a change that comes to the same when it is told twice: where only the reply was lost, the next one says what came of it. */
 export const tellAgain = async <Answer>(tell: () => Promise<Answer | undefined>) => (await tell()) ?? tell()

@@ -6,7 +6,7 @@ import { otherMeta } from '#/core/state/appSlices'
 import type { ResponseEnvelope } from '#/core/rest/envelope'
 import { editionParams, publicUrl, requestUrl } from '#/core/rest/requestUrl'
 import { getApi, postApi, type RestResult } from '#/core/rest/restClient'
-import { tellAgain } from '#/core/rest/send'
+import { askTwice, tellAgain } from '#/core/rest/send'
 import { withoutNulls } from '#/core/rest/withoutNulls'
 import { isEdition, SOCIAL_BASE_URL } from '#/core/settings'
 import {
@@ -249,11 +249,7 @@ export const getSearchUsersThunk = createGlAsyncThunk(
     ),
 )
 
-/** Nobody is interrupted before it has failed twice. */
-export const fetchClubsListThunk = createGlAsyncThunk(
-  CLUB_LIST_THUNK,
-  async (args: { isClubsList?: boolean } | void) => {
-    const path = isEdition() && args?.isClubsList ? '/league/getClubList' : '/player/mygame/my-clubs'
-    return (await get(path, editionParams(), quiet)) ?? get(path, editionParams())
-  },
-)
+export const fetchClubsListThunk = createGlAsyncThunk(CLUB_LIST_THUNK, (args: { isClubsList?: boolean } | void) => {
+  const path = isEdition() && args?.isClubsList ? '/league/getClubList' : '/player/mygame/my-clubs'
+  return askTwice((options) => get(path, editionParams(), options))
+})
