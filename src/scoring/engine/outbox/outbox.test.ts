@@ -8,6 +8,7 @@ import {
   addActionsBeforeBallSave,
   getBallsThunk,
   getLiveMatchInfoThunk,
+  isAsLeft,
   isEverythingSaved,
   openSession,
   saveEverything,
@@ -289,6 +290,21 @@ describe('a match that is opened with balls that only the device has', () => {
     expect([isReady, uploads()]).toEqual([undefined, []])
     await jest.advanceTimersByTimeAsync(11_000)
     expect([await isEverythingSaved(session()), uploads()]).toEqual([true, [ids(unsaved)]])
+  })
+
+  test.each<[string, () => void, number]>([
+    ['take them along where they have not', () => {}, 4],
+    ['wait as well where they have', scoreElsewhere, 0],
+  ])('new balls wait until it is known whether others have gone on, and %s', async (_, happen, count) => {
+    happen()
+    goOnline((path) => ({ answersAfter: path.endsWith('/getBalls') ? threadSleep(8000) : undefined }))
+    service.asked.length = 0
+    void isAsLeft(session())
+    void play('G1')
+    await jest.advanceTimersByTimeAsync(7000)
+    expect([score(), uploads()]).toEqual(['13/0 (0.5)', []])
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(uploads().flat()).toHaveLength(count)
   })
 
   test('goes on without them when he gives them up', async () => {

@@ -16,6 +16,7 @@ import { ownBalls } from '../strayBalls'
 import { tellScorer } from '../tellScorer'
 import { ballsUnderWay, whileUnderWay } from './ballsUnderWay'
 import { deleteBallThunk } from './sendDeletions'
+import { isAsLeftUnderWay } from './isAsLeft'
 import { takeBackRefused } from './takeBackRefused'
 import { waitForAnswer } from './waitForAnswer'
 
@@ -35,10 +36,11 @@ export const saveBallsInSever = (session: MatchSession, records: BallRecord[], o
   waitForAnswer(session, upload(session, records, { onSaved }))
 
 /** Sends records that have waited, in the form that they have by now. Should the service take none at present, they wait on. */
-export function saveWaitingBalls(session: MatchSession, records: BallRecord[]) {
-  const waiting = allBalls(session.continueScoring.ballsData).filter(isUnsaved).filter(sameRecordIn(records))
-  return waitForAnswer(session, upload(session, waiting, { haveWaited: true }))
-}
+export const saveWaitingBalls = (session: MatchSession, records: BallRecord[]) =>
+  waitForAnswer(session, upload(session, stillUnsaved(session, records), { haveWaited: true }))
+
+const stillUnsaved = (session: MatchSession, records: BallRecord[]) =>
+  allBalls(session.continueScoring.ballsData).filter(isUnsaved).filter(sameRecordIn(records))
 
 async function upload(
   session: MatchSession,
@@ -47,7 +49,11 @@ async function upload(
 ) {
   try {
     correctBalls(session, records)
-    const balls = sendableNow(ownBalls(session, records))
+    const question = haveWaited ? undefined : isAsLeftUnderWay(session)
+    // Where others have gone on, its scorer says first what counts.
+    if (question && (await question) === false) return
+
+    const balls = sendableNow(ownBalls(session, question ? stillUnsaved(session, records) : records))
     if (!balls.length) return
 
     const refusal = await send(session, balls, onSaved)
