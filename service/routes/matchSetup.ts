@@ -44,6 +44,7 @@ const umpire = (fixture: Fixture, place: 1 | 2) => {
 function creationDetails(fixture: Fixture) {
   const [one, two] = [teamOf(fixture.teamOne), teamOf(fixture.teamTwo)]
   const squad = (team?: Team) => namesOf(team?.squad ?? [])
+  const finalEleven = (teamId: number) => store.elevens.get(`${fixture.fixtureId} ${teamId}`) ?? []
   const clubPlayers = namesOf(
     store.teams.filter(({ clubId }) => clubId === fixture.clubId).flatMap((team) => team.squad),
   )
@@ -60,8 +61,8 @@ function creationDetails(fixture: Fixture) {
     teamTwoCaptain: two?.captain,
     teamOneWicketKeeper: one?.wicketKeeper,
     teamTwoWicketKeeper: two?.wicketKeeper,
-    teamOnePlayingXI: [],
-    teamTwoPlayingXI: [],
+    teamOnePlayingXI: finalEleven(fixture.teamOne),
+    teamTwoPlayingXI: finalEleven(fixture.teamTwo),
     maximumPlayers: fixture.maximumPlayers,
     canAddPlayers: true,
     clubStructure: true,
