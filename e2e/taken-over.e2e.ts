@@ -9,6 +9,15 @@ import { press, see, seeNot, visitMyGames } from './steps'
 
 const service = startForTests()
 
+/** Ann enters the two again that Sam's phone has kept to itself, and a four. */
+async function takeOver() {
+  const other = await visitMyGames(service, { userName: 'ann' })
+  await openMatch(other)
+  await bat(other, '24')
+  await see(other, 'Saved')
+  return other
+}
+
 test('balls that were entered again elsewhere count once, and the match can be ended from the phone that was left behind', async () => {
   const page = await startPlay(service)
   await bat(page, '1')
@@ -18,10 +27,7 @@ test('balls that were entered again elsewhere count once, and the match can be e
   await bat(page, '2')
   await seeLine(page, '3/0 (0.2 / 2 ov)')
 
-  const other = await visitMyGames(service, { userName: 'ann' })
-  await openMatch(other)
-  await bat(other, '24')
-  await see(other, 'Saved')
+  const other = await takeOver()
   await seeLine(other, '7/0 (0.3 / 2 ov)')
 
   await page.context().setOffline(false)
@@ -56,10 +62,7 @@ test('a phone that is taken up again has what others have scored, and asks about
   await bat(page, '2')
   await press(page, 'Ok')
 
-  const other = await visitMyGames(service, { userName: 'ann' })
-  await openMatch(other)
-  await bat(other, '24')
-  await see(other, 'Saved')
+  const other = await takeOver()
 
   await page.unrouteAll()
   const takeUp = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))

@@ -1,7 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query'
 
 import type { ResponseEnvelope } from '../rest/envelope'
-import { answered, withoutNulls } from '../rest/withoutNulls'
+import { asKept, withoutNulls } from '../rest/withoutNulls'
 import { whileSignedIn } from '../session/whileSignedIn'
 import { answers, Unanswered } from './client'
 import { howToAsk, keyOf, pageOf, type Page, type Question } from './question'
@@ -46,7 +46,7 @@ export const askAside = <Data, Argument extends object>(question: Question<Data,
       gcTime: 0,
       async queryFn() {
         const reply = await pageOf(question, argument, true)
-        return { ...reply, data: answered(withoutNulls(reply.data)) as Data }
+        return { ...reply, data: asKept(withoutNulls(reply.data)) as Data }
       },
     }),
   )

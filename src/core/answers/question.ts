@@ -3,7 +3,7 @@ import { replaceEqualDeep, type InfiniteData } from '@tanstack/react-query'
 import type { ResponseEnvelope } from '../rest/envelope'
 import { isDone } from '../rest/judge'
 import { send as sendRequest } from '../rest/send'
-import { answered, withoutNulls } from '../rest/withoutNulls'
+import { asKept, withoutNulls } from '../rest/withoutNulls'
 import { answers, moreTries, Unanswered } from './client'
 import { stepNumber, withRunningChanges } from './rowChanges'
 import { idOf, rowsOf, withRows, type ListPages } from './rows'
@@ -175,7 +175,7 @@ export function howToAsk<Data, Argument extends object>(question: Question<Data,
       const reply: ResponseEnvelope<Data> & { end?: number; rows?: unknown[] } = isNext
         ? await joiningPage(question, argument!, pageParam, isQuiet)
         : await pageOf(question, { ...argument!, offSet: pageParam || undefined }, isQuiet)
-      const data = answered(question.keepsNulls ? reply.data : withoutNulls(reply.data))
+      const data = asKept(question.keepsNulls ? reply.data : withoutNulls(reply.data))
       const { pageSize = Infinity } = question
       return {
         data: withRunningChanges(question, data, askedAt) as Data,

@@ -11,7 +11,7 @@ export function withoutNulls<Data>(data: Data): Data {
  * An answer as the app keeps it. Where there is nothing the service says null or {}, also in place of a list; an empty list
  * reads as either.
  */
-export function answered<Data>(data: Data): Data | undefined {
+export function asKept<Data>(data: Data): Data | undefined {
   const isEmpty = data && typeof data === 'object' && !Object.keys(data).length
   return isEmpty ? ([] as Data) : (data ?? undefined)
 }

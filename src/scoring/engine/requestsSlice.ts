@@ -1,4 +1,4 @@
-import { answered } from '#/core/rest/withoutNulls'
+import { asKept } from '#/core/rest/withoutNulls'
 import { createGlSlice, glStore } from '#/core/state/gl'
 import { LIVE_SCORING_SLICE } from '#/core/strings'
 
@@ -25,7 +25,7 @@ const liveScoringSlice = createGlSlice({
       .addCase(fetchClubsListThunk.pending, (state) => void (state.meta = { clubsLoading: true }))
       .addCase(fetchClubsListThunk.fulfilled, (state, { payload }: Reply) => {
         state.meta = { clubsLoading: false, status: 'success' }
-        state.clubsList = answered(payload.data) ?? state.clubsList
+        state.clubsList = asKept(payload.data) ?? state.clubsList
       })
       .addCase(fetchClubsListThunk.rejected, (state) => void (state.meta = { clubsLoading: false }))
   },
